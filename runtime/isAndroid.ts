@@ -1,0 +1,4 @@
+import {phoneOS} from './phone'
+
+export const isAndroid = () => phoneOS() === 'android'
+export const ifAndroid = <T>(android: T, other: T): T => (isAndroid() ? android : other)
