@@ -1,0 +1,16 @@
+import {existsSync} from 'node:fs'
+import {delimiter, join} from 'node:path'
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+const places = [
+  ...(process.env.PATH ?? '').split(delimiter).flatMap(folder => names.map(name => join(folder, name))),
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+]
+
+/** The browser that the tests drive: what CHROMIUM names, else the first one installed. */
+export function findChromium() {
+  const named = process.env.CHROMIUM
+  if (named && !existsSync(named)) throw Error(`CHROMIUM names ${named}, which is not there.`)
+  return named || places.find(existsSync)
+}
