@@ -7,7 +7,9 @@ export {
   Line,
   LinearGradient,
   Path,
+  type PathProps,
   RadialGradient,
   Rect,
   Stop,
+  type SvgProps,
 } from 'react-native-svg'

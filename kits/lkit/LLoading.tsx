@@ -1,0 +1,35 @@
+import {Spinner, type SpinnerProps} from '@app/ui/Spinner'
+import {StyleSheet, View} from 'react-native'
+import {useLTheme} from './LProvider'
+
+export interface LLoadingProps {
+  visible?: boolean
+  /** Distance from the top of the screen: what lies above stays free. */
+  offsetTop?: number
+  color?: string
+}
+
+function Loading({visible = true, offsetTop = 0, color}: LLoadingProps) {
+  const {themeColor, c10} = useLTheme()
+  if (!visible) return null
+  return (
+    <View style={[styles.layer, {top: offsetTop}]}>
+      <Spinner color={color ?? themeColor ?? c10 ?? '#F18D00'} />
+    </View>
+  )
+}
+
+/** An overlay with a spinner; `Spin` is the spinner alone. */
+export const LLoading = Object.assign(Loading, {Spin: (props: SpinnerProps) => <Spinner {...props} />})
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 1999,
+  },
+})

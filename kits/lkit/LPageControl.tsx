@@ -1,0 +1,50 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {LTouchableView} from './LTouchableView'
+
+export interface LPageControlProps {
+  numberOfPages?: number
+  currentPage?: number
+  /** Draws nothing when there is no page. */
+  hidesForSinglePage?: boolean
+  horizontal?: boolean
+  spacing?: number
+  indicatorStyle?: StyleProp<ViewStyle>
+  currentIndicatorStyle?: StyleProp<ViewStyle>
+  onPageIndicatorPress?: (index: number) => void
+}
+
+export function LPageControl({
+  numberOfPages = 0,
+  currentPage,
+  hidesForSinglePage = false,
+  horizontal = true,
+  spacing = 5,
+  indicatorStyle,
+  currentIndicatorStyle,
+  onPageIndicatorPress,
+}: LPageControlProps) {
+  if (hidesForSinglePage && !numberOfPages) return null
+  return (
+    <View style={[styles.dots, horizontal && styles.row]}>
+      {Array.from({length: numberOfPages}, (_, index) => (
+        <LTouchableView
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          key={index}
+          onPress={onPageIndicatorPress && (() => onPageIndicatorPress(index))}
+          style={[
+            styles.dot,
+            index === currentPage ? [styles.current, currentIndicatorStyle] : indicatorStyle,
+            index > 0 && (horizontal ? {marginLeft: spacing} : {marginTop: spacing}),
+          ]}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dots: {alignItems: 'center', justifyContent: 'center'},
+  row: {flexDirection: 'row'},
+  dot: {width: 4, height: 4, borderRadius: 2, backgroundColor: '#666'},
+  current: {width: 16, backgroundColor: '#F18D00'},
+})

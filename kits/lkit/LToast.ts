@@ -1,0 +1,1 @@
+export {toast as LToast} from '@app/ui/toast'

@@ -1,0 +1,4 @@
+import {createTouchable} from '@app/ui/createTouchable'
+
+/** The kit's one touchable: it drops presses that follow one within 800 ms. */
+export const LTouchableView = createTouchable({throttleMs: 800})

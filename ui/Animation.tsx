@@ -1,0 +1,25 @@
+import LottieView from 'lottie-react-native'
+import type {StyleProp, ViewStyle} from 'react-native'
+
+export interface AnimationProps {
+  /** The animation's record, or where to load it from. */
+  source: object | {uri: string}
+  loop?: boolean | undefined
+  speed?: number | undefined
+  onEnd?: (() => void) | undefined
+  style?: StyleProp<ViewStyle>
+}
+
+/** A vector animation that plays while it is shown. */
+export function Animation({source, loop = true, speed = 1, onEnd, style}: AnimationProps) {
+  return (
+    <LottieView
+      autoPlay
+      source={source as {uri: string}}
+      loop={loop}
+      speed={speed}
+      onAnimationFinish={cancelled => !cancelled && onEnd?.()}
+      style={style}
+    />
+  )
+}

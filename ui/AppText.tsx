@@ -1,0 +1,42 @@
+import {type Insets, Text, type TextProps} from 'react-native'
+import type {Throttle, TouchableComponent} from './createTouchable'
+import {Touchable} from './Touchable'
+
+export interface AppTextProps extends Omit<TextProps, 'onPress'> {
+  size?: number | undefined
+  color?: string | undefined
+  /** Makes the text a throttled button. */
+  onPress?: (() => void) | undefined
+  /** How far around itself a pressable text answers: a number for all four sides. */
+  hitSlop?: Insets | number | undefined
+  throttle?: Throttle | undefined
+  elementId?: string | undefined
+  touchable?: TouchableComponent | undefined
+}
+
+/** Text whose size is the design's, whatever font size the phone is set to. */
+export function AppText({
+  size,
+  color,
+  style,
+  onPress,
+  hitSlop,
+  throttle,
+  elementId,
+  touchable: Press = Touchable,
+  ...rest
+}: AppTextProps) {
+  const text = (
+    <Text
+      allowFontScaling={false}
+      {...rest}
+      style={[size !== undefined && {fontSize: size}, color !== undefined && {color}, style]}
+    />
+  )
+  if (!onPress) return text
+  return (
+    <Press onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
+      {text}
+    </Press>
+  )
+}

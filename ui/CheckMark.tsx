@@ -1,0 +1,81 @@
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import type {Throttle, TouchableComponent} from './createTouchable'
+import {defineGlyph} from './glyph'
+import {tick} from './shapes'
+import {Touchable} from './Touchable'
+
+export interface CheckMarkProps {
+  checked: boolean
+  /** Called with the new state; without it the mark only shows. */
+  onChange?: ((checked: boolean) => void) | undefined
+  disabled?: boolean | undefined
+  size?: number | undefined
+  shape?: 'round' | 'square' | undefined
+  colors: {fill: string; tick: string; ring: string; empty?: string}
+  /** Drawings of the two states, in place of the plain mark. */
+  marks?: {checked: ReactNode; unchecked: ReactNode} | undefined
+  /** What a screen reader calls it; the children serve when they are a text. */
+  label?: string | undefined
+  throttle?: Throttle | undefined
+  elementId?: string | undefined
+  touchable?: TouchableComponent | undefined
+  style?: StyleProp<ViewStyle>
+  /** Drawn after the mark, and pressable with it. */
+  children?: ReactNode
+}
+
+const Tick = defineGlyph({size: 20, parts: [{d: tick, stroke: 90, color: '#FFFFFF'}]})
+
+export function CheckMark({
+  checked,
+  onChange,
+  disabled,
+  size = 20,
+  shape = 'round',
+  colors,
+  marks,
+  label,
+  throttle = false,
+  elementId,
+  touchable: Press = Touchable,
+  style,
+  children,
+}: CheckMarkProps) {
+  const radius = shape === 'round' ? size / 2 : size / 5
+  const plain = checked ? (
+    <View style={{borderRadius: radius, backgroundColor: colors.fill}}>
+      <Tick size={size} color={colors.tick} />
+    </View>
+  ) : (
+    <View
+      style={{
+        width: size,
+        height: size,
+        borderRadius: radius,
+        borderWidth: 1,
+        borderColor: colors.ring,
+        backgroundColor: colors.empty,
+      }}
+    />
+  )
+  return (
+    <Press
+      role="checkbox"
+      aria-checked={checked}
+      aria-disabled={disabled}
+      aria-label={label}
+      hitSlop={10}
+      throttle={throttle}
+      elementId={elementId}
+      disabled={disabled}
+      onPress={onChange && (() => onChange(!checked))}
+      style={[styles.row, style]}
+    >
+      {marks ? (checked ? marks.checked : marks.unchecked) : plain}
+      {children}
+    </Press>
+  )
+}
+
+const styles = StyleSheet.create({row: {flexDirection: 'row', alignItems: 'center'}})

@@ -1,0 +1,88 @@
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {AppText} from './AppText'
+import {DirectedView} from './DirectedView'
+import {navigationBarHeight} from './metrics'
+
+export interface NavBarProps {
+  /** The safe area above the bar. */
+  insetTop: number
+  background: string
+  /** Floats over the page, without a fill. */
+  absolute?: boolean | undefined
+  left?: ReactNode
+  /** A text is drawn on one line in the middle, an element unchanged; without a title the left side takes the room. */
+  title?: ReactNode
+  titleColor: string
+  right?: ReactNode
+  /** Least width of the sides: equal ones keep the title in the middle. */
+  sideMinWidth?: number | {left: number; right: number} | undefined
+  /** Fills the bar behind its items. */
+  maskView?: ReactNode
+  /** `reverse`: the items run from right to left; `mirror`: their drawings are mirrored too, but not the title; false:
+   * from left to right; without it as the page does. */
+  rtl?: 'reverse' | 'mirror' | false | undefined
+  titleStyle?: StyleProp<TextStyle>
+  leftStyle?: StyleProp<ViewStyle>
+  rightStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+}
+
+/** The bar at the top of a page: 44 high below the safe area. */
+export function NavBar({
+  insetTop,
+  background,
+  absolute,
+  left,
+  title,
+  titleColor,
+  right,
+  sideMinWidth = 44,
+  maskView,
+  rtl,
+  titleStyle,
+  leftStyle,
+  rightStyle,
+  style,
+}: NavBarProps) {
+  const sides = typeof sideMinWidth === 'number' ? {left: sideMinWidth, right: sideMinWidth} : sideMinWidth
+  const titled = title !== undefined && title !== null && title !== false
+  return (
+    <DirectedView
+      rtl={rtl === undefined ? undefined : rtl === 'reverse'}
+      style={[
+        styles.bar,
+        {height: navigationBarHeight + insetTop, paddingTop: insetTop, backgroundColor: background},
+        absolute && styles.absolute,
+        rtl === 'mirror' && styles.mirror,
+        style,
+      ]}
+    >
+      {maskView !== undefined && <View style={StyleSheet.absoluteFill}>{maskView}</View>}
+      <View style={[styles.side, {minWidth: sides.left}, !titled && styles.wide, leftStyle]}>{left}</View>
+      {typeof title === 'string' ? (
+        <AppText
+          role="heading"
+          numberOfLines={1}
+          color={titleColor}
+          style={[styles.title, rtl === 'mirror' && styles.mirror, titleStyle]}
+        >
+          {title}
+        </AppText>
+      ) : (
+        title
+      )}
+      <View style={[styles.side, styles.end, {minWidth: sides.right}, rightStyle]}>{right}</View>
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', zIndex: 999},
+  absolute: {position: 'absolute', top: 0, left: 0, backgroundColor: 'transparent'},
+  mirror: {transform: [{scaleX: -1}]},
+  side: {flexDirection: 'row', alignItems: 'center', height: '100%'},
+  end: {justifyContent: 'flex-end'},
+  wide: {flexGrow: 1},
+  title: {flex: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center'},
+})

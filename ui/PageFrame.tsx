@@ -1,0 +1,79 @@
+import type {ReactNode, Ref} from 'react'
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
+import {DirectedView} from './DirectedView'
+
+export interface PageFrameProps {
+  header?: ReactNode
+  background: string
+  /** Drawn behind the top of the page. */
+  backgroundImage?: ImageSourcePropType | undefined
+  backgroundImageStyle?: StyleProp<ImageStyle>
+  /** Shown in place of the content: an error or empty view. */
+  instead?: ReactNode
+  /** Laid over the content while it loads. */
+  busy?: ReactNode
+  /** Settings of the scroll view around the content; false: the content scrolls itself. */
+  scroll?: false | (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
+  /** Drawn last, over everything. */
+  above?: ReactNode
+  rtl?: boolean | undefined
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+export function PageFrame({
+  header,
+  background,
+  backgroundImage,
+  backgroundImageStyle,
+  instead,
+  busy,
+  scroll = {},
+  above,
+  rtl,
+  style,
+  children,
+}: PageFrameProps) {
+  const replaced = instead !== undefined && instead !== null && instead !== false
+  const content =
+    scroll === false ? (
+      children
+    ) : (
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        {...scroll}
+        style={[styles.scroll, scroll.style]}
+      >
+        {children}
+      </ScrollView>
+    )
+  return (
+    <DirectedView rtl={rtl} style={[styles.page, {backgroundColor: background}, style]}>
+      {backgroundImage !== undefined && (
+        <Image source={backgroundImage} resizeMode="cover" style={[styles.picture, backgroundImageStyle]} />
+      )}
+      {header}
+      {replaced ? instead : content}
+      {!replaced && busy}
+      {above}
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  picture: {position: 'absolute', top: 0, left: 0, width: '100%', height: 500},
+  scroll: {flex: 1},
+})

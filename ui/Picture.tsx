@@ -1,0 +1,97 @@
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {
+  Image,
+  ImageBackground,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+} from 'react-native'
+import type {Throttle, TouchableComponent} from './createTouchable'
+import {naturalSize} from './naturalSize'
+import {Touchable} from './Touchable'
+
+export interface PictureProps extends Omit<ImageProps, 'source' | 'style'> {
+  source?: ImageSourcePropType | undefined
+  /** Width and height. */
+  size?: number | undefined
+  /** Dimmed, and deaf to presses. */
+  disabled?: boolean | undefined
+  onPress?: (() => void) | undefined
+  hitSlop?: Insets | number | undefined
+  throttle?: Throttle | undefined
+  elementId?: string | undefined
+  touchable?: TouchableComponent | undefined
+  /** Shown while the picture loads and after it has failed. */
+  fallback?: ImageSourcePropType | undefined
+  /** The height follows the picture's proportions at the width that `style` gives: measured when first shown, or
+   * again for every other source. */
+  autoHeight?: 'once' | 'onChange' | false | undefined
+  /** Sources that it refuses are not loaded. */
+  accept?: ((source: ImageSourcePropType) => boolean) | undefined
+  style?: StyleProp<ImageStyle>
+  /** Drawn on the picture. */
+  children?: ReactNode
+}
+
+export function Picture({
+  source,
+  size = 44,
+  disabled,
+  onPress,
+  hitSlop,
+  throttle,
+  elementId,
+  touchable: Press = Touchable,
+  fallback,
+  autoHeight = false,
+  accept,
+  style,
+  children,
+  onError,
+  ...rest
+}: PictureProps) {
+  const address = addressOf(source)
+  const [failed, setFailed] = useState<unknown>()
+  const [height, setHeight] = useState(0)
+  const width = Number(StyleSheet.flatten(style)?.width)
+
+  const measure = useEffectEvent(() => {
+    if (source && width > 0) naturalSize(source, (w, h) => setHeight((width * h) / w))
+  })
+  const measured = autoHeight === 'onChange' ? `${address} ${width}` : autoHeight
+  useEffect(() => {
+    if (measured) measure()
+  }, [measured])
+
+  const usable = source !== undefined && failed !== address && (!accept || accept(source))
+  const picture = {
+    ...rest,
+    source: usable ? source : fallback,
+    defaultSource: fallback as ImageProps['defaultSource'],
+    onError: (event: Parameters<NonNullable<ImageProps['onError']>>[0]) => {
+      setFailed(address)
+      onError?.(event)
+    },
+    style: [{width: size, height: size, opacity: disabled ? 0.4 : 1}, autoHeight !== false && {height}, style],
+  }
+  const drawn = children ? <ImageBackground {...picture}>{children}</ImageBackground> : <Image {...picture} />
+  if (!onPress) return drawn
+  return (
+    <Press
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={hitSlop}
+      throttle={throttle}
+      elementId={elementId}
+      aria-label={rest['aria-label'] ?? rest.accessibilityLabel ?? rest.alt}
+    >
+      {drawn}
+    </Press>
+  )
+}
+
+const addressOf = (source: ImageSourcePropType | undefined): unknown =>
+  source && typeof source === 'object' && 'uri' in source ? source.uri : source

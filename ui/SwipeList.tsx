@@ -1,0 +1,95 @@
+import {type ReactNode, type Ref, useState} from 'react'
+import {FlatList, type FlatListProps} from 'react-native'
+import {SwipeRow} from './SwipeRow'
+
+interface SwipeListRows<T> {
+  renderItem(item: T, index: number): ReactNode
+  /** What lies behind a row. */
+  renderHidden?: ((item: T, index: number) => ReactNode) | undefined
+  /** How far rows open to the right (positive) or to the left (negative); 0 keeps that side shut. */
+  leftOpenValue?: number | undefined
+  rightOpenValue?: number | undefined
+  onRowOpen?: ((key: string) => void) | undefined
+  onGestureBegan?: ((key: string) => void) | undefined
+}
+
+export interface SwipeListProps<T>
+  extends SwipeListRows<T>,
+    Omit<FlatListProps<T>, 'renderItem' | 'keyExtractor' | 'data' | 'extraData'> {
+  data: readonly T[]
+  keyOf(item: T, index: number): string
+  ref?: Ref<FlatList<T>> | undefined
+}
+
+/** A list whose rows slide aside, one at a time; scrolling shuts the open one. */
+export function SwipeList<T>({
+  data,
+  keyOf,
+  renderItem,
+  renderHidden,
+  leftOpenValue,
+  rightOpenValue,
+  onRowOpen,
+  onGestureBegan,
+  onScrollBeginDrag,
+  ...rest
+}: SwipeListProps<T>) {
+  const [openKey, setOpenKey] = useState<string>()
+  const rows = {renderItem, renderHidden, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
+  return (
+    <FlatList
+      showsVerticalScrollIndicator={false}
+      {...rest}
+      data={data}
+      keyExtractor={keyOf}
+      onScrollBeginDrag={event => {
+        setOpenKey(undefined)
+        onScrollBeginDrag?.(event)
+      }}
+      renderItem={({item, index}) => {
+        const key = keyOf(item, index)
+        return <Row {...rows} item={item} index={index} rowKey={key} open={key === openKey} setOpenKey={setOpenKey} />
+      }}
+    />
+  )
+}
+
+interface RowProps<T> extends SwipeListRows<T> {
+  item: T
+  index: number
+  rowKey: string
+  open: boolean
+  setOpenKey(key: string | undefined): void
+}
+
+// A component of its own, so that what a row shows is drawn anew only when its item changes.
+function Row<T>({
+  item,
+  index,
+  rowKey,
+  open,
+  setOpenKey,
+  renderItem,
+  renderHidden,
+  leftOpenValue,
+  rightOpenValue,
+  onRowOpen,
+  onGestureBegan,
+}: RowProps<T>) {
+  const changeOpen = (next: boolean) => {
+    setOpenKey(next ? rowKey : undefined)
+    if (next) onRowOpen?.(rowKey)
+  }
+  return (
+    <SwipeRow
+      leftOpenValue={leftOpenValue}
+      rightOpenValue={rightOpenValue}
+      open={open}
+      onOpenChange={changeOpen}
+      onGestureBegan={() => onGestureBegan?.(rowKey)}
+      hidden={renderHidden?.(item, index)}
+    >
+      {renderItem(item, index)}
+    </SwipeRow>
+  )
+}

@@ -1,0 +1,20 @@
+import {render} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {createIcon, defineGlyph, type GlyphColor, partColor} from './glyph'
+
+test.each<[string, GlyphColor | undefined, string[]]>([
+  ['no colour: each part its own', undefined, ['own0', 'own1']],
+  ['an empty text: the same', '', ['own0', 'own1']],
+  ['one colour: every part', 'red', ['red', 'red']],
+  ['a list: by position', ['red', 'blue'], ['red', 'blue']],
+  ['a gap or a short list: the own colour', [undefined], ['own0', 'own1']],
+])('%s', (_case, color, painted) => {
+  expect([0, 1].map(index => partColor(color, index, `own${index}`))).toEqual(painted)
+})
+
+test('an icon is found by its exact name only', () => {
+  const Icon = createIcon({tick: defineGlyph({size: 18, parts: [{d: 'M0 0', color: 'red'}]})})
+  const drawn = (name?: string) => render(<Icon name={name} />).container.querySelector('svg')
+  expect(drawn('tick')?.getAttribute('width')).toBe('18')
+  expect([drawn('Tick'), drawn('toString'), drawn()]).toEqual([null, null, null])
+})

@@ -1,0 +1,8 @@
+import {useState} from 'react'
+
+/** Follows every change of the owner's flag, and can hide by itself without telling the owner. */
+export function useOwnVisibility(visible: boolean | undefined): [shown: boolean, hide: () => void] {
+  const [state, setState] = useState({given: visible, shown: Boolean(visible)})
+  if (state.given !== visible) setState({given: visible, shown: Boolean(visible)})
+  return [state.shown, () => setState({given: visible, shown: false})]
+}

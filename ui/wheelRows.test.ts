@@ -1,0 +1,30 @@
+import {expect, test} from 'vitest'
+import {endlessColumn, rowAt} from './wheelRows'
+
+const hours = endlessColumn(Array.from({length: 24}, (_, hour) => String(hour).padStart(2, '0')))
+
+test.each([
+  [7, 31, '07'],
+  [0, 24, '00'],
+  [23, 47, '23'],
+])('hour %i stands in the middle block, at row %i', (value, row, text) => {
+  expect([hours.rowOf(value), hours.texts[row], hours.valueAt(row)]).toEqual([row, text, value])
+})
+
+test.each([
+  ['the block above', 5, 5],
+  ['the first row of the block below', 48, 0],
+  ['the last row', 71, 23],
+])('turned to %s', (_case, row, value) => {
+  expect(hours.valueAt(row)).toBe(value)
+})
+
+test.each([
+  [0, 0],
+  [24, 0],
+  [26, 1],
+  [-30, 0],
+  [900, 6],
+])('scrolled to %i, a wheel of seven rows shows row %i', (offset, row) => {
+  expect(rowAt(offset, 50, 7)).toBe(row)
+})
