@@ -1,0 +1,56 @@
+import {Component, type ComponentType, type ReactNode} from 'react'
+import {type Reporter, reportRejection, reportRenderFailure, reportUncaught} from './boundaryReports'
+import {catchUncaught} from './catchUncaught'
+import type {ReportForm} from './reportForms'
+import {setReportingPlugin} from './reportingPlugin'
+
+export interface FailureViewProps {
+  onRetry(): void
+  onClose(): void
+}
+
+export interface ErrorBoundaryProps extends Reporter {
+  children?: ReactNode
+  /** Shown in place of what crashed. Without it the place stays empty, as in a host's page. */
+  failure?: ComponentType<FailureViewProps>
+  /** Told before what crashed is built anew. */
+  onRetry?(): void
+  onClose?(): void
+  form?: ReportForm
+}
+
+/** Reports a plug-in's uncaught failures, and offers a way on where a screen crashed. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasError: boolean}> {
+  override state = {hasError: false}
+
+  constructor(props: ErrorBoundaryProps) {
+    super(props)
+    const {module, params, version, form} = props
+    setReportingPlugin({module, version: params?.version || version, form})
+    catchUncaught({
+      onError: error => reportUncaught(error, props),
+      onRejection: value => reportRejection(value, this.props),
+    })
+  }
+
+  static getDerivedStateFromError() {
+    return {hasError: true}
+  }
+
+  override componentDidCatch(error: unknown) {
+    reportRenderFailure(error, this.props)
+  }
+
+  retry = () => {
+    this.props.onRetry?.()
+    this.setState({hasError: false})
+  }
+
+  close = () => this.props.onClose?.()
+
+  override render() {
+    const {children, failure: Failure} = this.props
+    if (!this.state.hasError) return children
+    return Failure ? <Failure onRetry={this.retry} onClose={this.close} /> : null
+  }
+}

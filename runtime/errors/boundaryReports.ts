@@ -1,0 +1,77 @@
+import {track} from '../track'
+import {dataFormat} from './dataFormat'
+import {ERROR_EVENT, type ErrorLogRecord, ErrorType} from './errorRecord'
+import type {HostOptions} from './hostInfo'
+import {markReported, wasReported} from './reported'
+
+export interface Reporter extends HostOptions {
+  /** Module key or name of the plug-in. */
+  module?: string
+  /** Launch parameters. */
+  params?: {sourceType?: string; version?: string}
+  version?: string
+  /** Switches all sending off. */
+  closeReport?: boolean
+}
+type Caught = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_column'> & {error_type: string}
+type Positioned = Error & {line?: number; column?: number}
+
+function toRecord({module, params, version}: Reporter, caught: Caught): ErrorLogRecord {
+  const shown = params?.version || version
+  return {
+    timestamp: Date.now(),
+    event_id: ERROR_EVENT,
+    error_module_rn: module || 'null',
+    ...caught,
+    source_type: params?.sourceType || 'null',
+    ...(shown && {rn_info: {version: shown, error_module_rn: module}}),
+  }
+}
+
+async function send(reporter: Reporter, caught: Caught): Promise<void> {
+  if (reporter.closeReport) return
+  const record = await dataFormat(toRecord(reporter, caught), reporter)
+  if (record?.error_module_rn && record.error_module_rn !== 'null') track(record)
+}
+
+/** An error that nobody caught. */
+export function reportUncaught(error: unknown, reporter: Reporter): void {
+  if (wasReported(error)) return
+  markReported(error)
+  const {message = String(error), line, column} = Object(error) as Positioned
+  void send(reporter, {error_message: message, error_line: line, error_column: column, error_type: ErrorType.Global})
+}
+
+/** A rejection that nobody handled. */
+export function reportRejection(value: unknown = {}, reporter: Reporter): void {
+  if (wasReported(value)) return
+  markReported(value)
+  const {line = 'null', column = 'null'} = Object(value) as Positioned
+  const error_message = value instanceof Error ? String(value) : value
+  void send(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
+}
+
+/** A screen that failed while it was drawn. */
+export function reportRenderFailure(error: unknown, reporter: Reporter): void {
+  if (wasReported(error)) return
+  markReported(error)
+  const error_message = String(error)
+  try {
+    const frame = firstFrame(error)
+    const caught = frame
+      ? {error_message, error_line: frame.line, error_column: frame.column, error_type: ErrorType.Component}
+      : {error_message, error_type: ErrorType.ComponentNative}
+    void send(reporter, caught)
+  } catch (failure) {
+    if (!reporter.closeReport)
+      track(toRecord(reporter, {error_message: String(failure), error_type: ErrorType.Reporting}))
+  }
+}
+
+/** The innermost line of a stack that names a position, in the form of any script engine. */
+function firstFrame(error: unknown): {line: number; column: number} | undefined {
+  const {stack} = Object(error) as Error
+  if (typeof stack !== 'string') throw new Error(`${error} has no stack`)
+  const frame = /^(?:\s*at .*|.*@.*):(\d+):(\d+)\)?$/m.exec(stack)
+  return frame ? {line: Number(frame[1]), column: Number(frame[2])} : undefined
+}

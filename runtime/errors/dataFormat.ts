@@ -1,0 +1,77 @@
+import {track} from '../track'
+import {ERROR_EVENT, type ErrorLogRecord, ErrorTagType} from './errorRecord'
+import {failureText} from './failureText'
+import type {HostOptions} from './hostInfo'
+import {BOUNDARY_EVENT, lookUpPage} from './lookUpPage'
+import {recordOf} from './recordOf'
+import {reportingPlugin} from './reportingPlugin'
+
+/** Completes and classifies a record. Gives null for one that must not be sent, nothing when it can't be formatted. */
+export async function dataFormat(
+  given: ErrorLogRecord,
+  options: HostOptions = {},
+): Promise<ErrorLogRecord | null | undefined> {
+  try {
+    const told = given.error_message
+    const message = typeof told !== 'string' && recordOf(told)?.tag_type ? JSON.stringify(told) : told
+    const record = {...given, error_message: message}
+    const complete = isReport(message)
+      ? await fromReport(record, message, options)
+      : await fromText(record, message, options)
+    if (complete.tag_type === ErrorTagType.Abandon) return null
+    return {...complete, error_message: jsonText(complete.error_message), rn_info: jsonText(complete.rn_info)}
+  } catch (failure) {
+    const error_message = reportingPlugin().form.formattingFailed + failureText(failure)
+    track({event_id: ERROR_EVENT, error_message}, BOUNDARY_EVENT)
+  }
+}
+
+/** A structured report says who failed. */
+function isReport(message: unknown): boolean {
+  if (typeof message === 'string') return /rn_info|error_module_rn/.test(message)
+  const {rn_info, error_module_rn} = recordOf(message) ?? {}
+  return Boolean(rn_info || error_module_rn)
+}
+
+async function fromReport(record: ErrorLogRecord, message: unknown, options: HostOptions): Promise<ErrorLogRecord> {
+  const report = recordOf(message)
+  const fields = report ?? {}
+  const name = (report ?? record).error_module_rn as string | undefined
+  const page = fields.rn_info && name ? {} : await lookUpPage(options)
+  return {
+    ...record,
+    ...fields,
+    timestamp: record.timestamp,
+    event_id: record.event_id,
+    error_module_rn: name || page.appId,
+    rn_info: fields.rn_info || page,
+    tag_type: (fields.tag_type as string | undefined) || record.tag_type || ErrorTagType.Business,
+  }
+}
+
+async function fromText(record: ErrorLogRecord, message: unknown, options: HostOptions): Promise<ErrorLogRecord> {
+  if (typeof message !== 'string') throw {msg: 'neither a text nor a report', value: message}
+  const page = (record.rn_info || (await lookUpPage(options))) as {appId?: string}
+  return {
+    ...record,
+    error_module_rn: page.appId || record.error_module_rn,
+    rn_info: page,
+    tag_type: record.tag_type || tagOf(message, record),
+  }
+}
+
+function tagOf(message: string, {error_line, error_column}: ErrorLogRecord): string {
+  if (message.includes('-99')) return ErrorTagType.App
+  if ((message.includes('code') && message.includes('msg')) || /timeout|[Nn]etwork/.test(message))
+    return ErrorTagType.Platform
+  const isEmpty = (position: unknown) => !position || position === 'null'
+  return isEmpty(error_line) || isEmpty(error_column) ? ErrorTagType.NoPosition : ErrorTagType.Normal
+}
+
+function jsonText(value: unknown): unknown {
+  try {
+    return JSON.stringify(value)
+  } catch {
+    return value
+  }
+}

@@ -1,0 +1,120 @@
+import {beforeEach, describe, expect, test, vi} from 'vitest'
+import {dataFormat} from './dataFormat'
+import type {ErrorLogRecord} from './errorRecord'
+import {fakeHost} from './fakeHost'
+import {reportError} from './reportError'
+import {schemedReports} from './reportForms'
+import {setReportingPlugin} from './reportingPlugin'
+import {sendErrorLog} from './sendErrorLog'
+
+const page = {appId: 'ZadudidarazUrede'}
+const caught = (error_message: unknown, more = {}): ErrorLogRecord => ({
+  timestamp: 1,
+  event_id: 'f_error_msg_report',
+  error_module_rn: 'null',
+  error_message,
+  error_type: 'global',
+  ...more,
+})
+
+beforeEach(() => setReportingPlugin({}))
+
+describe('formatting a record', () => {
+  test('a plain text is blamed on the page that the host names', async () => {
+    fakeHost({'common/getCurRNPage': page})
+    expect(await dataFormat(caught('say "no"'))).toMatchObject({
+      error_module_rn: 'ZadudidarazUrede',
+      error_message: '"say \\"no\\""',
+      rn_info: JSON.stringify(page),
+    })
+  })
+
+  test.each([
+    ['Network Error', 'plat_interface_tag'],
+    ['-99 timeout', 'app_interface_tag'],
+    ['{code, msg}', 'plat_interface_tag'],
+    ['only code', 'not_position_tag'],
+  ])('%s is a %s', async (message, tag) => {
+    fakeHost({'common/getCurRNPage': page})
+    expect(await dataFormat(caught(message))).toMatchObject({tag_type: tag})
+  })
+
+  test('a failure with a position is an ordinary one', async () => {
+    fakeHost({'common/getCurRNPage': page})
+    const record = await dataFormat(caught('no such key', {error_line: 3, error_column: 7}))
+    expect(record).toMatchObject({tag_type: 'normal_error_tag'})
+  })
+
+  test('the fields of a structured report are copied, but not over what makes the record', async () => {
+    const {asked} = fakeHost()
+    const report = {
+      success: false,
+      url: 'common/host',
+      error_module_rn: 'ZadudidarazUrede',
+      rn_info: {version: '1'},
+      tag_type: 'app_interface_tag',
+      timestamp: 99,
+      event_id: 'other',
+    }
+    expect(await dataFormat(caught(report))).toMatchObject({
+      ...report,
+      timestamp: 1,
+      event_id: 'f_error_msg_report',
+      rn_info: '{"version":"1"}',
+      error_message: JSON.stringify(JSON.stringify(report)),
+    })
+    expect(asked).toEqual([])
+  })
+
+  test('an abandoned record is not sent', async () => {
+    fakeHost({'common/getCurRNPage': page})
+    expect(await dataFormat(caught('x', {tag_type: 'abandon_upload_tag'}))).toBeNull()
+  })
+
+  test('what can not be formatted is told in a record of its own', async () => {
+    const {records} = fakeHost()
+    expect(await dataFormat(caught({reason: 'lost'}))).toBeUndefined()
+    expect(records).toHaveLength(1)
+    expect(records[0]).toMatchObject({event: 'Tracking-RN-ErrorBounday', event_id: 'f_error_msg_report'})
+    expect(records[0]?.error_message).toContain('"reason":"lost"')
+  })
+
+  test('a plug-in whose host paths carry a scheme asks under it', async () => {
+    const {asked} = fakeHost()
+    setReportingPlugin({form: schemedReports})
+    await dataFormat(caught('x'), {isMainLand: false})
+    await dataFormat(caught('x'), {isMainLand: true})
+    expect(asked).toEqual(['orvel://common/getCurRNPage', 'mv://common/getCurRNPage'])
+  })
+})
+
+test('a report without a module is dropped', async () => {
+  const {records} = fakeHost()
+  await sendErrorLog({error_message: 'lost'})
+  expect(records).toEqual([])
+  await sendErrorLog({error_message: 'lost', error_module_rn: 'protect-rn'})
+  expect(records).toEqual([
+    {
+      event: 'Tracking',
+      timestamp: expect.any(Number),
+      event_id: 'f_error_msg_report',
+      error_module_rn: 'protect-rn',
+      error_message: 'lost',
+      error_line: 'null',
+      error_column: 'null',
+      error_type: 'business_type_tag',
+      tag_type: 'business_type_tag',
+      rn_info: 'null',
+    },
+  ])
+})
+
+test('a failure caught twice is reported once, under the running plug-in', async () => {
+  const {records} = fakeHost()
+  setReportingPlugin({module: 'protect-rn', version: '2'})
+  const failure = new Error('no plan')
+  reportError(failure)
+  reportError(failure)
+  await vi.waitFor(() => expect(records).toHaveLength(1))
+  expect(records[0]).toMatchObject({error_module_rn: 'protect-rn', error_message: 'Error: no plan'})
+})

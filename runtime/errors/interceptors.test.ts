@@ -1,0 +1,120 @@
+import axios, {AxiosError} from 'axios'
+import {beforeEach, describe, expect, test, vi} from 'vitest'
+import {fakeHost} from './fakeHost'
+import {axErrorInterceptors, axInterceptors} from './interceptors'
+import {wasReported} from './reported'
+
+let host: ReturnType<typeof fakeHost>
+beforeEach(() => {
+  host = fakeHost({'common/getApplicationInfo': {networkType: 'wifi'}})
+})
+
+/** An HTTP client whose server answers with this body, or fails with this status. */
+const clientFor = (body: unknown, status = 200) =>
+  axios.create({
+    baseURL: 'https://a.example',
+    adapter: async config => {
+      const response = {data: body, status, statusText: '', headers: {}, config}
+      if (status === 200) return response
+      throw new AxiosError('no luck', undefined, config, null, status ? response : undefined)
+    },
+  })
+const settled = () => new Promise(resolve => setTimeout(resolve, 5))
+
+describe('the error log', () => {
+  test.each([[200], [10000]])('code %i is no failure', async code => {
+    const client = clientFor({code})
+    axErrorInterceptors(client, 'scenes', '1')
+    await client.post('/x')
+    await settled()
+    expect(host.records).toEqual([])
+  })
+
+  test('an unexpected code is logged once, without secrets, and the answer passes on', async () => {
+    const client = clientFor({code: 11013})
+    axErrorInterceptors(client, 'scenes', '1')
+    const answer = await client.post('/x', {requestModule: 'protect-rn', password: 'hunter2'})
+    await settled()
+    expect(answer.data.code).toBe(11013)
+    expect(wasReported(answer.data)).toBe(true)
+    expect(host.records).toHaveLength(1)
+    expect(host.records[0]).toMatchObject({
+      code: 11013,
+      url: 'https://a.example/x',
+      reqParam: '{"requestModule":"protect-rn","password":"***"}',
+      error_module_rn: 'protect-rn',
+      error_type: 'promise',
+      tag_type: 'plat_interface_tag',
+      rn_info: '{"version":"1"}',
+    })
+    expect(JSON.stringify(host.records)).not.toContain('hunter2')
+  })
+
+  test('an ignored code is not logged and not marked', async () => {
+    const client = clientFor({code: 12001})
+    axErrorInterceptors(client, 'scenes', '1', [12001])
+    const {data} = await client.post('/x')
+    await settled()
+    expect(host.records).toEqual([])
+    expect(wasReported(data)).toBe(false)
+  })
+
+  test.each([
+    ['no answer', 0, -1],
+    ['a server failure', 500, 500],
+  ])('%s is logged with its code, and still fails', async (_case, status, code) => {
+    const client = clientFor({}, status)
+    axErrorInterceptors(client, 'scenes', '1')
+    const failure = await client.post('/x').catch(error => error)
+    await settled()
+    expect(failure.message).toBe('no luck')
+    expect(wasReported(failure)).toBe(true)
+    expect(host.records).toHaveLength(1)
+    expect(host.records[0]).toMatchObject({code, msg: 'no luck', tag_type: 'transport_interface_tag'})
+  })
+})
+
+describe('timing', () => {
+  const measured = {isNeedReportTrackData: true} as object
+
+  test('a measured request sends one record, however often the client was equipped', async () => {
+    const client = clientFor({code: 10000})
+    axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
+    axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
+    await client.post('/x', {}, measured)
+    await client.post('/x', {})
+    await settled()
+    expect(host.records).toEqual([
+      {
+        event: 'Tracking',
+        timestamp: expect.any(Number),
+        request_url: 'https://a.example/x',
+        base_url: 'https://a.example',
+        config_url: '/x',
+        request_consum: expect.any(Number),
+        request_code: 10000,
+        module: 'scenes',
+        request_type: 'http',
+        event_id: 'f_request_spend_time',
+        source_type: 'app',
+        bundle_version: '1',
+        sampling_value: 1,
+        app_net_status: 'wifi',
+      },
+    ])
+  })
+
+  test.each([
+    [10000, 0.5, 0],
+    [10000, 0.005, 1],
+    [11013, 0.5, 1],
+  ])('one in a hundred: code %i with draw %f sends %i', async (code, draw, count) => {
+    vi.spyOn(Math, 'random').mockReturnValue(draw)
+    const client = clientFor({code})
+    axInterceptors({client, samplingValue: 100})
+    await client.post('/x', {}, measured)
+    await settled()
+    vi.restoreAllMocks()
+    expect(host.records).toHaveLength(count)
+  })
+})

@@ -1,0 +1,131 @@
+import type {AxiosInstance, AxiosResponse, InternalAxiosRequestConfig} from 'axios'
+import {isSampled} from '../perf/isSampled'
+import {sendTiming, type TimingSender} from '../perf/sendTiming'
+import {track} from '../track'
+import {dataFormat} from './dataFormat'
+import {ERROR_EVENT, ErrorTagType, ErrorType} from './errorRecord'
+import {recordOf} from './recordOf'
+import {markReported} from './reported'
+
+interface Metadata {
+  /** The module that a request is sent for, when it is not the sender's own. */
+  requestModule?: string
+  startTime?: number
+  module_value?: string
+  source_type_value?: string
+}
+type Request = InternalAxiosRequestConfig & {metadata?: Metadata; isNeedReportTrackData?: boolean}
+interface Failure {
+  message?: string
+  config?: Request
+  response?: {status: number}
+}
+
+const SUCCESS = 10000
+const addressOf = ({baseURL = '', url = ''}: Partial<Request> = {}): string => baseURL + url
+
+const requestModuleOf = (body: unknown) => recordOf(body)?.requestModule as string | undefined
+
+/** Writes every failed request of an HTTP client to the error log; answers and failures pass on unchanged. */
+export function axErrorInterceptors(
+  client: AxiosInstance,
+  module: string,
+  version: string,
+  ignoredCodes: readonly unknown[] = [],
+): void {
+  const report = (request: Request | undefined, told: object) =>
+    void logRequest({
+      ...told,
+      error_module_rn: request?.metadata?.requestModule || module,
+      rn_info: {version},
+    })
+
+  client.interceptors.request.use((request: Request) => {
+    request.metadata = {...request.metadata, requestModule: requestModuleOf(request.data)}
+    return request
+  })
+  client.interceptors.response.use(
+    answer => {
+      const code = answer.data?.code
+      if (ignoredCodes.includes(code) || code === 200 || code === SUCCESS) return answer
+      markReported(answer, answer.data)
+      report(answer.config, {
+        code,
+        url: addressOf(answer.config) || 'null',
+        reqParam: answer.config.data || '',
+        tag_type: ErrorTagType.Platform,
+      })
+      return answer
+    },
+    (failure: Failure) => {
+      markReported(failure)
+      report(failure.config, {
+        msg: failure.message,
+        code: failure.response?.status ?? -1,
+        url: addressOf(failure.config),
+        tag_type: ErrorTagType.Transport,
+      })
+      return Promise.reject(failure)
+    },
+  )
+}
+
+async function logRequest(report: object): Promise<void> {
+  const record = await dataFormat({
+    timestamp: Date.now(),
+    event_id: ERROR_EVENT,
+    error_module_rn: 'null',
+    error_message: JSON.stringify(report),
+    error_line: 'null',
+    error_column: 'null',
+    error_type: ErrorType.Promise,
+    source_type: 'null',
+  })
+  if (record) track(record)
+}
+
+export interface TimingOptions extends TimingSender {
+  client: AxiosInstance
+  module?: string
+}
+
+/** Measures the requests of an HTTP client that ask for it. */
+export function axInterceptors({
+  client,
+  module,
+  sourceType,
+  bundleVersion = '',
+  isMainLand = true,
+  prefixProtocol,
+  samplingValue = 1,
+}: TimingOptions): void {
+  const defaults = client.defaults as {hasInterceptor?: boolean}
+  if (defaults.hasInterceptor) return
+  defaults.hasInterceptor = true
+
+  client.interceptors.request.use((request: Request) => {
+    request.metadata = {
+      startTime: Date.now(),
+      module_value: module,
+      source_type_value: sourceType,
+      requestModule: requestModuleOf(request.data),
+    }
+    return request
+  })
+  client.interceptors.response.use((answer: AxiosResponse & {config: Request}) => {
+    const {baseURL = '', url = '', metadata = {}, isNeedReportTrackData} = answer.config
+    const code = answer.data?.code
+    if (!isNeedReportTrackData || (code === SUCCESS && !isSampled(samplingValue))) return answer
+    const timing = {
+      request_url: baseURL + url,
+      base_url: baseURL,
+      config_url: url,
+      request_consum: Date.now() - (metadata.startTime ?? Date.now()),
+      request_code: code,
+      module: metadata.requestModule || metadata.module_value,
+      request_type: 'http',
+    }
+    void sendTiming(timing, {sourceType, bundleVersion, samplingValue, isMainLand, prefixProtocol})
+    return answer
+  })
+}

@@ -1,0 +1,14 @@
+/** A record, or the JSON text of one; nothing else. */
+export function recordOf(value: unknown): Record<string, unknown> | undefined {
+  let record = value
+  if (typeof value === 'string') {
+    try {
+      record = JSON.parse(value)
+    } catch {
+      return undefined
+    }
+  }
+  return typeof record === 'object' && record !== null && !Array.isArray(record)
+    ? (record as Record<string, unknown>)
+    : undefined
+}

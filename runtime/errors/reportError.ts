@@ -1,0 +1,24 @@
+import {failureText} from './failureText'
+import {lookUpPage} from './lookUpPage'
+import {markReported, wasReported} from './reported'
+import {reportingPlugin} from './reportingPlugin'
+import {sendErrorLog} from './sendErrorLog'
+
+/** Reports a caught failure under the running plug-in's name, once however many callers catch it. */
+export function reportError(failure: unknown): void {
+  if (wasReported(failure)) return
+  markReported(failure)
+  void send(failure)
+}
+
+async function send(failure: unknown): Promise<void> {
+  const told = Object(failure) as {error_module_rn?: string; rn_info?: unknown; tag_type?: string}
+  const {module, version} = reportingPlugin()
+  const name = told.error_module_rn || module || (await lookUpPage()).appId
+  await sendErrorLog({
+    error_module_rn: name,
+    error_message: failure instanceof Error ? String(failure) : failureText(failure),
+    rn_info: told.rn_info || {version, error_module_rn: name},
+    tag_type: told.tag_type,
+  })
+}

@@ -1,0 +1,29 @@
+/** How a plug-in's reports ask the host and word their own failures. The analytics backend sorts by these texts. */
+export interface ReportForm {
+  /** The scheme word in front of the host's paths: the one named, else that of the edition. */
+  schemes?: {mainland: string; oversea: string}
+  formattingFailed: string
+  sendingFailed: string
+  /** Stands for the page on screen when the host does not name it. */
+  noPage: string
+  pageInfoFailed: string
+  networkInfoFailed: string
+}
+
+export const plainReports: ReportForm = {
+  formattingFailed: 'ErrorBounday-dataFormat Error',
+  sendingFailed: 'sendErrorLog Error',
+  noPage: 'not rn message',
+  pageInfoFailed: 'Performance collection component bridge error',
+  networkInfoFailed: 'Performance collection component network status acquisition',
+}
+
+/** The product showcase's. */
+export const schemedReports: ReportForm = {
+  schemes: {mainland: 'mv', oversea: 'orvel'},
+  formattingFailed: 'ErrorBounday-dataFormat 抛错',
+  sendingFailed: 'sendErrorLog 抛错',
+  noPage: '未获取RN信息',
+  pageInfoFailed: '性能采集组件桥接报错',
+  networkInfoFailed: '性能采集组件网络状态获取',
+}

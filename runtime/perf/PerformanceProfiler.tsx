@@ -1,0 +1,56 @@
+import {createContext, type ReactNode, useRef, useState} from 'react'
+import {getApplicationInfo} from '../errors/hostInfo'
+import {track} from '../track'
+import {contextStart} from './contextStart'
+import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecord} from './renderRecord'
+
+export interface PerformanceProfilerProps extends RenderSender {
+  children?: ReactNode
+  enable?: boolean
+  isMainLand?: boolean
+  prefixProtocol?: string
+  /** 'short' leaves out how the time divides, and the network. */
+  form?: 'full' | 'short'
+  /** Told in place of sending the render record. */
+  onReport?(report: RenderReport): void
+}
+
+/** Told by each measured screen when it can be used. */
+export const ScreenReady = createContext<(screen: string) => void>(() => {})
+
+let isFirstOfContext = true
+
+/** A container's opening: that of its script context, or its own when others opened there before. */
+function startFlow() {
+  const made = Date.now()
+  const flowStart = isFirstOfContext ? Math.min(contextStart(), made) : made
+  isFirstOfContext = false
+  return {made, flowStart}
+}
+
+/** Measures once per container how long its first usable screen took. */
+export function PerformanceProfiler({children, enable = true, onReport, ...sender}: PerformanceProfilerProps) {
+  const [{made, flowStart}] = useState(startFlow)
+  const isDone = useRef(!enable)
+
+  const screenReady = (screen: string) => {
+    if (isDone.current) return
+    isDone.current = true
+    const report = {screen, flowStart, boot: made - flowStart, render: Date.now() - made}
+    if (onReport) onReport(report)
+    // A build without a version of its own is a developer's.
+    else if (sender.bundleVersion !== 'commitid') void sendRenderRecord(report, sender)
+  }
+  return <ScreenReady value={screenReady}>{children}</ScreenReady>
+}
+
+async function sendRenderRecord(
+  report: RenderReport,
+  {form = 'full', isMainLand, prefixProtocol, ...sender}: PerformanceProfilerProps,
+): Promise<void> {
+  if (form === 'short') return track(shortRenderRecord(report, sender))
+  const record = fullRenderRecord(report, sender)
+  const info = await getApplicationInfo({isMainLand, bridgingHost: prefixProtocol}).catch(() => undefined)
+  if (!info) return
+  track(info.networkType ? {...record, app_net_status: info.networkType} : record)
+}

@@ -1,0 +1,23 @@
+import {expect, test, vi} from 'vitest'
+import {fakeHost} from '../errors/fakeHost'
+import {mqttInterceptors} from './mqttInterceptors'
+
+test.each([
+  [{properties: {power: 1, mode: 2}}, 'power,mode'],
+  ['{"service":["start","stop"]}', 'start,stop'],
+  [{properties: 'power', service: 'start'}, 'power'],
+  [{other: 1}, ''],
+  ['not JSON', ''],
+])('a call with %j is timed as asking for "%s"', async (payload, config_url) => {
+  const {records} = fakeHost()
+  const call = mqttInterceptors(async () => ({code: 10000, data: 'on'}))
+  expect(await call('device/1', payload, undefined, 'scenes', 'app', '1')).toEqual({code: 10000, data: 'on'})
+  await vi.waitFor(() => expect(records).toHaveLength(1))
+  expect(records[0]).toMatchObject({config_url, request_url: 'device/1', request_type: 'mqtt', module: 'scenes'})
+})
+
+test('a failed call fails as before and is not timed', async () => {
+  const {records} = fakeHost()
+  await expect(mqttInterceptors(() => Promise.reject(new Error('offline')))('device/1', {})).rejects.toThrow('offline')
+  expect(records).toEqual([])
+})

@@ -1,0 +1,43 @@
+import {recordOf} from '../errors/recordOf'
+import {isSampled} from './isSampled'
+import {sendTiming} from './sendTiming'
+
+type ChannelCall<T> = (address: string, payload: unknown, extra?: unknown) => Promise<T>
+
+/** Measures a call of the message channel, which settles as it would without. */
+export const mqttInterceptors =
+  <T extends {code?: unknown}>(call: ChannelCall<T>) =>
+  async (
+    address: string,
+    payload: unknown,
+    extra?: unknown,
+    module?: string,
+    sourceType?: string,
+    bundleVersion?: string,
+    isMainLand = true,
+    prefixProtocol?: string,
+    samplingValue = 1,
+  ): Promise<T> => {
+    const startTime = Date.now()
+    const result = await call(address, payload, extra)
+    if (result?.code === 10000 && !isSampled(samplingValue)) return result
+    const timing = {
+      request_url: address,
+      base_url: '',
+      config_url: askedNames(payload),
+      request_consum: Date.now() - startTime,
+      request_code: result?.code,
+      module,
+      request_type: 'mqtt',
+    }
+    void sendTiming(timing, {sourceType, bundleVersion, isMainLand, prefixProtocol, samplingValue})
+    return result
+  }
+
+/** What a payload asks for: the names of its properties, else of its service. */
+function askedNames(payload: unknown): string {
+  const {properties, service} = recordOf(payload) ?? {}
+  const asked = properties ?? service ?? ''
+  if (Array.isArray(asked)) return asked.join(',')
+  return typeof asked === 'object' ? Object.keys(asked).join(',') : String(asked)
+}

@@ -1,0 +1,74 @@
+import {render} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {fakeHost} from '../errors/fakeHost'
+import {type Monitored, PerfMonitor} from './PerfMonitor'
+import {PerformanceMeasureView} from './PerformanceMeasureView'
+import {PerformanceProfiler} from './PerformanceProfiler'
+import {sendPerfMonitorLog} from './sendPerfMonitorLog'
+
+const page = {appId: 'scenes'}
+const settled = () => new Promise(resolve => setTimeout(resolve, 5))
+
+test('a container sends one record, at its first usable screen', async () => {
+  const {records} = fakeHost({'common/getApplicationInfo': {networkType: '5g'}})
+  const container = (interactive: boolean, bundleVersion: string) => (
+    <PerformanceProfiler module="scenes" bundleVersion={bundleVersion}>
+      <PerformanceMeasureView screenName="Home" interactive={interactive} />
+    </PerformanceProfiler>
+  )
+  render(container(true, 'commitid'))
+  const {rerender} = render(container(false, '1'))
+  await settled()
+  expect(records).toEqual([])
+  rerender(container(true, '1'))
+  rerender(container(false, '1'))
+  rerender(container(true, '1'))
+  await settled()
+  expect(records).toHaveLength(1)
+  expect(records[0]).toMatchObject({
+    event_id: 'f_view_homeScreen',
+    screen_name: 'Home',
+    module: 'scenes',
+    app_net_status: '5g',
+  })
+})
+
+test('a screen reports its first load only', async () => {
+  const {records} = fakeHost({'common/getCurRNPage': page, 'common/getApplicationInfo': {networkType: '5g'}})
+  let complete: Monitored['onLoadComplete'] = () => {}
+  const Screen = PerfMonitor(({onLoadComplete}: Monitored) => {
+    complete = onLoadComplete
+    return null
+  })
+  const {rerender} = render(<Screen />)
+  rerender(<Screen />)
+  complete({f_screen_name: 'vHome', f_data_type: 'cache'})
+  complete({f_screen_name: 'vHome', f_data_type: 'network'})
+  await vi.waitFor(() => expect(records).toHaveLength(1))
+  expect(records[0]).toMatchObject({
+    event_id: 'f_screen_loading',
+    f_screen_name: 'vHome',
+    f_data_type: 'cache',
+    f_loading_interaction: expect.any(Number),
+    f_render_total: 2,
+    rn_info: JSON.stringify(page),
+    f_net_info: '{"networkType":"5g"}',
+  })
+})
+
+test('a load is reported even when the host does not answer', async () => {
+  const {records} = fakeHost()
+  await sendPerfMonitorLog({f_screen_name: 'vHome', f_loading_interaction: 12})
+  expect(records.map(({event}) => event)).toEqual([
+    'WithPerformanceTimingRnInfo',
+    'WithPerformanceTimingNetInfo',
+    'Tracking',
+  ])
+  expect(records[2]).toMatchObject({
+    f_data_type: 'custom',
+    f_loading_interaction: 12,
+    f_render_total: 0,
+    rn_info: '{"version":"not rn message","error_module_rn":"not rn message"}',
+    f_net_info: '{}',
+  })
+})

@@ -1,0 +1,16 @@
+/** Times that screens note while they load, in milliseconds; the render record reads them. */
+export const processData = {time_to_data_millis: 0, time_to_network_millis: 0, time_to_ui_render_millis: 0}
+
+export function setDataTime(ms: number): void {
+  processData.time_to_data_millis = ms
+}
+
+export function setNetworkTime(ms: number): void {
+  processData.time_to_network_millis = ms
+}
+
+export function setUIRenderTime(ms: number): void {
+  processData.time_to_ui_render_millis = ms
+}
+
+export const getNetworkTime = (): number => processData.time_to_network_millis

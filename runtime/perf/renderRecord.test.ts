@@ -1,0 +1,35 @@
+import {afterEach, expect, test} from 'vitest'
+import {setDataTime} from './processData'
+import {fullRenderRecord, type LaunchTiming} from './renderRecord'
+
+afterEach(() => setDataTime(0))
+
+const recordOf = (containerInitProps: LaunchTiming, flowStart = 1000) =>
+  fullRenderRecord({screen: 'Home', flowStart, boot: 900, render: 1500}, {containerInitProps})
+
+test('the time to load the base is taken apart from the plug-in', () => {
+  const timing = {base_start_ms: '400', base_end_ms: '1300', downLoadTimeMillis: 200, business_need_load: '1'}
+  expect(recordOf(timing)).toMatchObject({
+    time_to_boot_js_millis: 600,
+    time_to_first_contentful_paint: 800,
+    base_bundle_need_load: 1,
+    time_to_base_js_millis: 900,
+    business_need_load: 1,
+    render_pass_name: 'cache',
+  })
+})
+
+test('a base that was loaded before costs nothing', () => {
+  expect(recordOf({base_end_ms: 1300}, 2000)).toMatchObject({time_to_boot_js_millis: 900, base_bundle_need_load: 0})
+})
+
+test('what the host does not tell is left out', () => {
+  const record = recordOf({business_need_load: '2'})
+  for (const field of ['business_need_load', 'base_bundle_need_load', 'time_to_base_js_millis'])
+    expect(record).not.toHaveProperty(field)
+})
+
+test('drawing is what remains of rendering after the data', () => {
+  setDataTime(300)
+  expect(recordOf({})).toMatchObject({time_to_data_millis: 300, time_to_ui_render_millis: 1200})
+})

@@ -1,0 +1,76 @@
+import type {TrackingRecord} from '../track'
+import {processData} from './processData'
+
+/** What the profiler tells of the screen that became usable; times in milliseconds, `flowStart` since 1970. */
+export interface RenderReport {
+  screen: string
+  flowStart: number
+  /** From the opening of the container to its root. */
+  boot: number
+  /** From the root to this report. */
+  render: number
+}
+
+/** The host's timing of a launch, as texts or numbers. */
+export interface LaunchTiming {
+  base_start_ms?: string | number
+  base_end_ms?: string | number
+  downLoadTimeMillis?: string | number
+  passName?: unknown
+  business_need_load?: string | number
+}
+
+export interface RenderSender {
+  module?: string
+  bundleVersion?: string
+  sourceType?: string
+  containerInitProps?: LaunchTiming
+}
+
+const EVENT = 'f_view_homeScreen'
+const toWhole = (value: unknown): number => Number.parseInt(String(value), 10) || 0
+const passName = ({passName}: LaunchTiming) => String(passName || 'cache')
+
+export function shortRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
+  const {module, bundleVersion, containerInitProps = {}} = sender
+  return {
+    timestamp: Date.now(),
+    event_id: EVENT,
+    screen_name: report.screen,
+    time_to_boot_js_millis: report.boot,
+    time_to_render_millis: report.render,
+    time_to_first_contentful_paint: report.boot + toWhole(containerInitProps.downLoadTimeMillis),
+    module,
+    bundle_version: bundleVersion,
+    render_pass_name: passName(containerInitProps),
+  }
+}
+
+/** Takes the time to load the base apart from the plug-in's own. */
+export function fullRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
+  const {module, bundleVersion, sourceType, containerInitProps = {}} = sender
+  const {screen, flowStart, boot, render} = report
+  const baseStart = toWhole(containerInitProps.base_start_ms)
+  const baseEnd = toWhole(containerInitProps.base_end_ms)
+  const overlap = Math.max(0, baseEnd - flowStart)
+  const {time_to_data_millis, time_to_network_millis} = processData
+  const needsLoad = String(containerInitProps.business_need_load)
+  return {
+    timestamp: Date.now(),
+    event_id: EVENT,
+    screen_name: screen,
+    time_to_render_millis: render,
+    time_to_boot_js_millis: boot - overlap,
+    time_to_first_contentful_paint: boot + toWhole(containerInitProps.downLoadTimeMillis) - overlap,
+    module,
+    bundle_version: bundleVersion,
+    render_pass_name: passName(containerInitProps),
+    source_type: sourceType,
+    ...(['0', '1'].includes(needsLoad) && {business_need_load: Number(needsLoad)}),
+    ...(baseEnd > 0 && {base_bundle_need_load: flowStart > baseEnd ? 0 : 1}),
+    ...(baseEnd > 0 && baseStart > 0 && {time_to_base_js_millis: baseEnd - baseStart}),
+    time_to_data_millis,
+    time_to_network_millis,
+    time_to_ui_render_millis: toWhole(render) - toWhole(time_to_data_millis) - toWhole(time_to_network_millis),
+  }
+}

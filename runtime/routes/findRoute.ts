@@ -1,0 +1,72 @@
+export interface TemplateNode {
+  /** Its component's name. */
+  component?: string
+  props?: {value?: unknown}[]
+  children?: TemplateNode[]
+  [field: string]: unknown
+}
+
+export interface DeviceTemplate {
+  id?: string
+  pages: {pageId: string; main?: {children?: TemplateNode[]}}[]
+}
+
+export interface MatchingRule {
+  /** Higher weights are tried first. */
+  weight: number
+  /** "component", or a type that names both "component" and "param". */
+  type: string
+  input: {id: string; params?: Record<string, unknown>}
+  output: {mode: string; resultType: string; option?: string}
+}
+
+export interface RouteInfo {
+  resultType: string
+  value: unknown
+}
+
+/** What the first matching rule gives for the first component of the template that it matches. */
+export function findRoute(rules: readonly MatchingRule[], template: DeviceTemplate): RouteInfo | undefined {
+  for (const rule of [...rules].sort((a, b) => b.weight - a.weight))
+    for (const {pageId, main} of template.pages) {
+      const node = firstMatch(main?.children ?? [], rule)
+      if (node) return {resultType: rule.output.resultType, value: routeValue(node, rule.output, pageId)}
+    }
+  return undefined
+}
+
+/** A node comes before its children, and they before its next sibling. */
+function firstMatch(nodes: readonly TemplateNode[], rule: MatchingRule): TemplateNode | undefined {
+  for (const node of nodes) {
+    const match = matches(node, rule) ? node : firstMatch(node.children ?? [], rule)
+    if (match) return match
+  }
+  return undefined
+}
+
+function matches({component, props}: TemplateNode, {type, input}: MatchingRule): boolean {
+  if (component !== input.id) return false
+  if (type === 'component') return true
+  if (!type.includes('component') || !type.includes('param') || !input.params || !Array.isArray(props)) return false
+  const words = Object.values(input.params).flatMap(text => (typeof text === 'string' ? listed(text) : []))
+  return props.some(({value}) => {
+    const text = typeof value === 'object' ? JSON.stringify(value) : undefined
+    return words.some(word => word === value || text?.includes(word))
+  })
+}
+
+function routeValue(node: TemplateNode, {mode, option = ''}: MatchingRule['output'], pageId: string): unknown {
+  if (mode === 'direct') return option
+  if (mode !== 'attribute') return pageId
+  const values = listed(option).map(path => path.split('.').reduce(step, node as unknown))
+  return values.find(value => value !== undefined && value !== null && value !== '') || pageId
+}
+
+const step = (holder: unknown, name: string): unknown =>
+  holder ? (holder as Record<string, unknown>)[name] : undefined
+
+const listed = (text: string): string[] =>
+  text
+    .split(',')
+    .map(word => word.trim())
+    .filter(Boolean)

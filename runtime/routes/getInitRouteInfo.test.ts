@@ -1,0 +1,103 @@
+import {NativeModules} from 'react-native'
+import {expect, test} from 'vitest'
+import {fakeHost} from '../errors/fakeHost'
+import type {DeviceTemplate, MatchingRule} from './findRoute'
+import {getInitRouteInfo} from './getInitRouteInfo'
+
+const template: DeviceTemplate = {
+  id: 't1',
+  pages: [
+    {pageId: 'empty'},
+    {
+      pageId: 'p1',
+      main: {children: [{component: 'List', children: [{component: 'Lamp', name: 'inner'}]}, {component: 'Lamp'}]},
+    },
+    {
+      pageId: 'p2',
+      main: {
+        children: [
+          {component: 'Video'},
+          {component: 'Video', name: 'cam', props: [{value: 0}, {value: 'b'}, {value: {mode: 'night'}}]},
+        ],
+      },
+    },
+  ],
+}
+const rule = (id: string, output: Partial<MatchingRule['output']>, more: Partial<MatchingRule> = {}): MatchingRule => ({
+  weight: 1,
+  type: 'component',
+  input: {id},
+  output: {mode: 'page', resultType: 'page', ...output},
+  ...more,
+})
+const direct = (option: string) => ({mode: 'direct', option})
+const attribute = (option: string) => ({mode: 'attribute', option})
+const withParams = (words: string) => ({type: 'component_param', input: {id: 'Video', params: {any: words}}})
+
+function open(content: unknown, id: string | number = 1001) {
+  const host = fakeHost()
+  const text = content === undefined ? undefined : JSON.stringify({content, hashCode: 'h'})
+  NativeModules.MVAsyncStorage = {
+    multiGet: (_space: string, [key]: string[], done: (errors: null, pairs: unknown) => void) =>
+      done(null, [[key, text]]),
+  }
+  return {route: getInitRouteInfo(id, template, 'panel'), records: host.records}
+}
+const served = (rules: MatchingRule[]) => ({routeRules: [{id: '1001', version: 'v1', desc: 'lamps', rules}]})
+
+test.each([
+  [
+    'the heaviest rule wins, wherever it matches',
+    [
+      rule('List', direct('light')),
+      rule('Video', direct('heavy'), {weight: 5}),
+      rule('Lamp', direct('middle'), {weight: 3}),
+    ],
+    'heavy',
+  ],
+  ["a node's children come before its next sibling", [rule('Lamp', attribute('name'))], 'inner'],
+  ['a word equals a value', [rule('Video', attribute('name'), withParams('a, b'))], 'cam'],
+  ['a word stands in a record', [rule('Video', attribute('name'), withParams('night'))], 'cam'],
+  [
+    'the first path that gives something counts',
+    [rule('Video', attribute('none.at.all, props.1.value'), withParams('b'))],
+    'b',
+  ],
+  ['0 is no value: the page stands in', [rule('Video', attribute('props.0.value, name'), withParams('b'))], 'p2'],
+  ['any other mode gives the page', [rule('Video', {})], 'p2'],
+])('%s', async (_case, rules, value) => {
+  const {route, records} = open(served(rules))
+  expect(await route).toEqual({resultType: 'page', value})
+  expect(records).toEqual([
+    {
+      event: 'Tracking',
+      event_id: 'f_device_agent_route',
+      device_protocol_id: 1001,
+      module: 'panel',
+      result_type: 'page',
+      result_value: value,
+      version: 'v1',
+      rule_desc: 'lamps',
+      template_id: 't1',
+      msg: '',
+      content_hash: 'h',
+    },
+  ])
+})
+
+test.each([
+  ['nothing stored', undefined, 'deviceMapping 缓存数据获取失败'],
+  ['no content', null, 'deviceMapping 缓存数据获取失败'],
+  ['no rule for the protocol', {routeRules: []}, '未找到 id 为 1001 的 routeRule'],
+  ['no match', served([rule('Door', {})]), '未找到匹配的组件，id: 1001'],
+])('%s is refused and recorded', async (_case, content, msg) => {
+  const {route, records} = open(content)
+  await expect(route).rejects.toThrow(msg)
+  expect(records).toMatchObject([{msg, result_type: '', result_value: ''}])
+})
+
+test('a caller without a protocol is refused at once', async () => {
+  const {route, records} = open(undefined, '')
+  await expect(route).rejects.toThrow('deviceProtocolId 不能为空')
+  expect(records).toEqual([])
+})

@@ -1,0 +1,59 @@
+import {namespacedAsyncStorage} from '../storage/namespacedAsyncStorage'
+import {track} from '../track'
+import {type DeviceTemplate, findRoute, type MatchingRule, type RouteInfo} from './findRoute'
+
+interface RouteRule {
+  /** The device protocol that it serves. */
+  id: string | number
+  version?: string
+  desc?: string
+  rules: MatchingRule[]
+}
+
+/** The rules that the host keeps on the phone. */
+interface RouteMappingConfig {
+  content?: {routeRules?: RouteRule[]}
+  hashCode?: string
+}
+
+/** Finds what a device's panel opens first, by the rules of the device's protocol. */
+export async function getInitRouteInfo(
+  deviceProtocolId: string | number,
+  template: DeviceTemplate,
+  module: string,
+): Promise<RouteInfo> {
+  if (!deviceProtocolId) throw new Error('deviceProtocolId 不能为空')
+  if (!template) throw new Error('template 不能为空')
+  const told: {config?: RouteMappingConfig; rule?: RouteRule; route?: RouteInfo; msg?: string} = {}
+  try {
+    told.config = await readConfig()
+    told.rule = told.config.content?.routeRules?.find(({id}) => String(id) === String(deviceProtocolId))
+    if (!told.rule) throw new Error(`未找到 id 为 ${deviceProtocolId} 的 routeRule`)
+    told.route = findRoute(told.rule.rules, template)
+    if (!told.route) throw new Error(`未找到匹配的组件，id: ${deviceProtocolId}`)
+    return told.route
+  } catch (failure) {
+    told.msg = failure instanceof Error ? failure.message : String(failure)
+    throw failure
+  } finally {
+    track({
+      event_id: 'f_device_agent_route',
+      device_protocol_id: deviceProtocolId,
+      module,
+      result_type: told.route?.resultType || '',
+      result_value: told.route?.value || '',
+      version: told.rule?.version || '',
+      rule_desc: told.rule?.desc || '',
+      template_id: template.id || '',
+      msg: told.msg || '',
+      content_hash: told.config?.hashCode || '',
+    })
+  }
+}
+
+async function readConfig(): Promise<RouteMappingConfig> {
+  const text = await namespacedAsyncStorage('rn_mapping_config').getItem('mapping_configs')
+  const config: RouteMappingConfig | null = text ? JSON.parse(text) : null
+  if (!config?.content) throw new Error('deviceMapping 缓存数据获取失败')
+  return config
+}

@@ -1,0 +1,107 @@
+import {NativeModules} from 'react-native'
+import {beforeEach, describe, expect, test} from 'vitest'
+import {createStorage} from './createStorage'
+
+type Done = (errors: unknown, result?: unknown) => void
+
+/** The host's storage: a map per namespace, and the calls it got. */
+function fakeStorage() {
+  const spaces: Record<string, Record<string, string>> = {}
+  const reads: string[][] = []
+  const space = (name: string) => {
+    spaces[name] ??= {}
+    return spaces[name]
+  }
+  const host = {
+    multiGet(name: string, keys: string[], done: Done) {
+      reads.push(keys)
+      setTimeout(() =>
+        done(
+          null,
+          keys.map(key => [key, space(name)[key]]),
+        ),
+      )
+    },
+    multiSet(name: string, pairs: [string, string][], done: Done) {
+      Object.assign(space(name), Object.fromEntries(pairs))
+      done([])
+    },
+    multiRemove(name: string, keys: string[], done: Done) {
+      for (const key of keys) delete space(name)[key]
+      done(null)
+    },
+    getAllKeys: (name: string, done: Done) => done(null, Object.keys(space(name))),
+  }
+  return {spaces, reads, host}
+}
+
+let phone: ReturnType<typeof fakeStorage>
+beforeEach(() => {
+  phone = fakeStorage()
+  localStorage.clear()
+})
+
+describe.each([
+  ['on a host with namespaces', () => phone.host],
+  ['on a host without', () => undefined],
+])('%s', (_case, module) => {
+  beforeEach(() => {
+    NativeModules.MVAsyncStorage = module()
+  })
+
+  test('values come back, and only under their own namespace', async () => {
+    const scenes = createStorage({namespace: 'scenes'})
+    await createStorage({namespace: 'other'}).save('theirs', 1)
+    await scenes.save('device', {id: 'd1'})
+    await scenes.save('frame', [1, 2])
+    expect(await scenes.get('device')).toEqual({id: 'd1'})
+    expect(await scenes.get('nothing')).toBeNull()
+    expect(await scenes.multiGet(['frame', 'nothing'])).toEqual({frame: [1, 2], nothing: null})
+    expect(await scenes.getAll()).toEqual(['device', 'frame'])
+    await scenes.multiDelete(['device'])
+    expect(await scenes.getAll()).toEqual(['frame'])
+  })
+
+  test('updates made at once all count', async () => {
+    const storage = createStorage({namespace: 'scenes'})
+    await Promise.all([
+      storage.update('guides', {home: true}),
+      createStorage({namespace: 'scenes'}).update('guides', {editor: true}),
+      storage.update('guides', stored => ({...(stored as object), log: true})),
+    ])
+    expect(await storage.get('guides')).toEqual({home: true, editor: true, log: true})
+    await storage.update('guides', 'seen')
+    expect(await storage.get('guides')).toBe('seen')
+  })
+})
+
+test('an unreadable record counts as empty and is overwritten', async () => {
+  localStorage.setItem('offset', '{"off')
+  const storage = createStorage('plain')
+  expect(await storage.get('offset')).toBeNull()
+  await storage.update('offset', {offset: 5})
+  expect(localStorage.getItem('offset')).toBe('{"offset":5}')
+})
+
+test('reads asked at once share one call to the host', async () => {
+  NativeModules.MVAsyncStorage = phone.host
+  phone.spaces.scenes = {a: '1', b: '2', c: '3'}
+  const storage = createStorage({namespace: 'scenes'})
+  const answers = await Promise.all([storage.multiGet(['b', 'a']), storage.multiGet(['b', 'c'])])
+  expect(answers).toEqual([
+    {b: 2, a: 1},
+    {b: 2, c: 3},
+  ])
+  expect(phone.reads).toEqual([['b', 'a', 'c']])
+})
+
+test('a failure of the host reaches the caller, and the next write goes on', async () => {
+  const refuse = (_name: string, _pairs: unknown, done: Done) => done([{message: 'disk full', key: 'a'}])
+  NativeModules.MVAsyncStorage = {...phone.host, multiSet: refuse}
+  const storage = createStorage({namespace: 'scenes'})
+  const refused = storage.save('a', 1)
+  await expect(refused).rejects.toThrow('disk full')
+  NativeModules.MVAsyncStorage = phone.host
+  await storage.save('a', 2)
+  expect(await storage.get('a')).toBe(2)
+})
