@@ -1,0 +1,125 @@
+import {createServer, type IncomingHttpHeaders, request, type Server} from 'node:http'
+import type {AddressInfo} from 'node:net'
+import {getRequestOptionOversea, requestHeader} from '@app/runtime/request/signing'
+import {afterAll, beforeAll, describe, expect, test} from 'vitest'
+import {passwordOf} from './account'
+import {createCloud} from './createCloud'
+import {dateText} from './userCloud'
+
+const FAMILIES = 'family.manager.UserFamilyGet'
+const later = (minutes: number) => dateText(Date.now() + minutes * 60_000)
+
+describe('over HTTP', () => {
+  const cloud = createCloud()
+  let server: Server
+
+  beforeAll(async () => {
+    server = createServer(async (incoming, outgoing) => {
+      if (!(await cloud.handle(incoming, outgoing))) outgoing.writeHead(404).end()
+    })
+    await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
+  })
+  afterAll(() => server.close())
+
+  const send = (path: string, headers: Record<string, string>, body: string, method = 'POST') =>
+    new Promise<{status?: number; headers: IncomingHttpHeaders; text: string}>((done, failed) => {
+      const {port} = server.address() as AddressInfo
+      const call = request({host: '127.0.0.1', port, path, method, headers}, async answer => {
+        let text = ''
+        for await (const piece of answer) text += piece
+        done({status: answer.statusCode, headers: answer.headers, text})
+      })
+      call.on('error', failed).end(body)
+    })
+
+  const body = '{"data":{"name":"Küche"}}'
+  const clientUA = btoa('{"language":"en-US"}')
+  const inSession = (
+    user: string,
+    password = passwordOf(user),
+    realDate = later(0),
+    url = `/pcs/v1/${FAMILIES}`,
+    data = body,
+  ) =>
+    requestHeader({
+      url,
+      data,
+      clientVersion: '9.3.0',
+      usernameText: `uuid\\${user}`,
+      passwordText: password,
+      clientUA,
+      sessionId: '123',
+      realDate,
+    })
+  const asService = async (realTime: string) => {
+    const options = await getRequestOptionOversea({
+      url: `/${FAMILIES}`,
+      data: JSON.parse(body),
+      clientUA,
+      username: 'ann',
+      password: passwordOf('ann'),
+      host: 'http://127.0.0.1',
+      clientInfo: {name: 'plan-store', version: '1'},
+      realTime,
+    })
+    return options.headers as Record<string, string>
+  }
+
+  test.each([
+    ['a session request', () => inSession('ann'), body, {status: 200, code: 10000}],
+    ['a service request', () => asService(later(0)), body, {status: 200, code: 10000}],
+    ['a body that was changed on the way', () => inSession('ann'), body.replace('K', 'k'), {status: 401}],
+    ['a wrong password', () => inSession('ann', 'guessed'), body, {status: 401}],
+    ['a session request six minutes late', () => inSession('ann', undefined, later(-6)), body, {code: 11013}],
+    ['a service request six minutes early', () => asService(later(6)), body, {status: 412}],
+  ])('%s', async (_case, sign, sent, expected) => {
+    const answer = await send(`/pcs/v1/${FAMILIES}`, await sign(), sent)
+    expect({status: answer.status, code: answer.text && JSON.parse(answer.text).code}).toMatchObject(expected)
+    expect(Math.abs(Date.parse(String(answer.headers['x-pcs-date'])) - Date.now())).toBeLessThan(2000)
+  })
+
+  test('the agent answers as a stream and remembers the turn', async () => {
+    const path = '/pcs/v1/ai.agent.sseChatV1'
+    const question = '{"data":{"queryText":"no lines, please"}}'
+    const {text} = await send(path, await inSession('ann', undefined, undefined, path, question), question)
+    const events = text.split('\n\n').filter(Boolean)
+    expect(events.map(event => JSON.parse(event.replace('data: ', '')).data)).toMatchObject([
+      {streamEnd: false, queryId: 'q1'},
+      {streamEnd: true, queryId: 'q1', agentResult: [{type: 'text', data: {content: 'At once.'}}]},
+    ])
+    const history = await cloud.answer('ann', 'ai.agent.queryHistory', {pageSize: 3})
+    expect(history.data).toMatchObject({
+      data: [{type: 'AI'}, {type: 'USER', message: 'no lines, please'}, {id: 'h0'}],
+      hasNext: true,
+      nextCursorId: 'h0',
+    })
+  })
+
+  test('the unsigned question for the time follows the clock that refused', async () => {
+    cloud.control('bob', {clockSkewMs: 600_000})
+    const refused = await send(`/pcs/v1/${FAMILIES}`, await inSession('bob'), body)
+    const time = await send('/pcs/v1/ai.agent.sseChatV1', {}, '', 'HEAD')
+    expect(JSON.parse(refused.text)).toMatchObject({code: 11013, date: time.headers['x-pcs-date']})
+  })
+})
+
+test('answers laid over the household, and the switches of one user', async () => {
+  const cloud = createCloud({
+    answers: {
+      [FAMILIES]: {families: []},
+      'iot.smart.GetSceneCount': {envelope: {code: 7, desc: 'as it stands'}},
+    },
+  })
+  const code = async (user: string, method: string) => (await cloud.answer(user, method, {familyId: 1001})).code
+  expect((await cloud.answer('ann', FAMILIES)).data).toEqual({families: []})
+  expect(await cloud.answer('ann', 'iot.smart.GetSceneCount')).toEqual({code: 7, desc: 'as it stands'})
+  expect(await cloud.answer('ann', 'x.y.Z')).toMatchObject({code: 10001, desc: 'no fixture for x.y.Z'})
+
+  cloud.control('ann', {next: {method: 'iot.smart.GetArmedGroup', code: 12100}, answers: {'*': {late: true}}})
+  expect((await cloud.answer('ann', 'x.y.Z')).data).toEqual({late: true})
+  expect(await code('ann', 'iot.smart.GetArmedGroup')).toBe(12100)
+  expect(await code('ann', 'iot.smart.GetArmedGroup')).toBe(10000)
+  expect(await code('bob', 'x.y.Z')).toBe(10001)
+  cloud.control('ann', {restore: true})
+  expect(await code('ann', 'x.y.Z')).toBe(10001)
+})

@@ -1,0 +1,133 @@
+import type {IncomingMessage, ServerResponse} from 'node:http'
+import {sendPicture} from '../pictures/sendPicture'
+import {HERE} from './here'
+import {sendStream} from './sendStream'
+import type {Answers, CloudRequest, CloudSettings, Envelope, Fields} from './types'
+import {createUserCloud, dateText, type UserCloud} from './userCloud'
+import {userOf, whatIsWrong} from './whatIsWrong'
+
+export type Cloud = {
+  /** Serves `/pcs/…` and `/webfrontstatic/…`; false when the address is none of its own. */
+  handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
+  /** One method without HTTP and signature. `method` without version: "iot.smart.SortMixtureHome". */
+  answer(user: string, method: string, data?: unknown): Promise<Envelope>
+  control(user: string, settings: CloudSettings): void
+}
+
+const FIVE_MINUTES = 5 * 60_000
+
+/** As text: addresses of the household's own pictures made whole, and integers that a number cannot hold exactly. */
+const written = (body: unknown, origin: string) =>
+  (typeof body === 'string' ? body : JSON.stringify(body)).replaceAll(HERE, origin).replace(/"\{integer\}(\d+)"/g, '$1')
+
+const wait = (ms: number) => (ms > 0 ? new Promise<void>(done => setTimeout(done, ms)) : undefined)
+
+async function bodyOf(request: IncomingMessage): Promise<Buffer> {
+  const pieces: Buffer[] = []
+  for await (const piece of request) pieces.push(piece as Buffer)
+  return Buffer.concat(pieces)
+}
+
+function dataOf(body: string): Fields {
+  try {
+    return (JSON.parse(body) as {data?: Fields}).data ?? {}
+  } catch {
+    return {}
+  }
+}
+
+/** The makers' cloud. Each user name has a household of its own; its password is `passwordOf(user)` of ./account. */
+export function createCloud({
+  answers = {},
+  onRequest,
+}: {
+  answers?: Answers
+  onRequest?: (request: CloudRequest) => void
+} = {}): Cloud {
+  const users = new Map<string, UserCloud>()
+  // The unsigned question for the time names no user: it gets the clock that refused a request last.
+  let refusing: UserCloud | undefined
+
+  function cloudOf(user: string): UserCloud {
+    const known = users.get(user) ?? createUserCloud(answers)
+    users.set(user, known)
+    return known
+  }
+
+  async function serve(request: IncomingMessage, response: ServerResponse, path: string) {
+    const body = await bodyOf(request)
+    const {headers} = request
+    const user = userOf(headers)
+    const cloud = cloudOf(user)
+    const method = path.replace(/^\/pcs\/(v\d+\/)?/, '')
+    const data = dataOf(body.toString())
+    const origin = `http://${headers.host}`
+
+    function send(status: number, answer: unknown) {
+      const type = 'application/json; charset=UTF-8'
+      response.writeHead(status, {'content-type': type, 'x-pcs-date': dateText(cloud.now())})
+      response.end(written(answer, origin))
+      onRequest?.({user, method, data, status, answer})
+    }
+
+    if (user === '' && headers['x-pcs-username']) return send(200, {code: 12001, desc: 'nobody is signed in'})
+    const wrong = whatIsWrong(path, headers, body)
+    if (wrong) return send(401, {code: 401, desc: wrong})
+
+    const stream = cloud.stream(method)
+    const late = Date.parse(String(headers['x-pcs-date'])) - cloud.now()
+    if (!(Math.abs(late) <= FIVE_MINUTES)) {
+      refusing = cloud
+      const refusal = {code: 11013, desc: 'wrong date', date: dateText(cloud.now())}
+      if (stream) return send(401, refusal)
+      return headers['x-pcs-session-id'] ? send(200, refusal) : send(412, '')
+    }
+    if (stream) {
+      const pieces = async function* (gone: AbortSignal) {
+        for await (const piece of stream(data, gone)) yield written(piece, origin)
+      }
+      try {
+        const answer = await sendStream(response, {'x-pcs-date': dateText(cloud.now())}, pieces)
+        return onRequest?.({user, method, data, status: 200, answer})
+      } catch (failure) {
+        return send(500, {code: 500, desc: String(failure)})
+      }
+    }
+    const reply = cloud.reply(method, data)
+    await wait(reply.delayMs)
+    if (reply.status) return send(reply.status, reply.body)
+    response.destroy()
+    onRequest?.({user, method, data, status: 0, answer: ''})
+  }
+
+  return {
+    async handle(request, response) {
+      const path = new URL(request.url ?? '/', 'http://here').pathname
+      if (!/^\/(pcs|webfrontstatic)\//.test(path)) return false
+      response.setHeader('access-control-allow-origin', '*')
+      response.setHeader('access-control-allow-methods', '*')
+      response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*')
+      response.setHeader('access-control-expose-headers', 'x-pcs-date, content-length')
+      if (request.method === 'OPTIONS') {
+        response.writeHead(204).end()
+      } else if (path.startsWith('/webfrontstatic/')) {
+        await sendPicture(request, response)
+      } else if (request.method === 'HEAD') {
+        response.writeHead(200, {'x-pcs-date': dateText(refusing?.now() ?? Date.now())}).end()
+      } else {
+        await serve(request, response, path)
+      }
+      return true
+    },
+    async answer(user, method, data = {}) {
+      // Through text, as on the wire: nobody gets hold of the household's own records.
+      const fields = JSON.parse(JSON.stringify(data)) as Fields
+      const {status, body, delayMs} = cloudOf(user).reply(method, fields)
+      await wait(delayMs)
+      onRequest?.({user, method, data: fields, status, answer: body})
+      if (status !== 200) throw new Error(`HTTP status ${status}`)
+      return JSON.parse(written(body, 'http://localhost')) as Envelope
+    },
+    control: (user, settings) => cloudOf(user).control(settings),
+  }
+}

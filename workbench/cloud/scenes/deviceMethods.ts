@@ -1,0 +1,85 @@
+import type {Fields, Methods} from '../types'
+import {deviceOf, devicesOf, familyOf, listOf, pageOf, sameId} from './access'
+import {sceneUsesDevice} from './sceneMethods'
+import type {Device, Household, Scene} from './types'
+
+const abilities = {1: 'triggers', 2: 'actions', 3: 'states'} as const
+
+/** Devices that are set in a plug-in of their own serve as actions, too. */
+const serves = (device: Device, kind: 'triggers' | 'actions' | 'states') =>
+  Boolean(device[kind] ?? device.channels?.some(channel => channel[kind]) ?? (kind === 'actions' && device.record.rn))
+
+const capabilities = (device: Device, kind: 'triggers' | 'actions' | 'states') => ({
+  item: device[kind] ?? [],
+  channelList: (device.channels ?? []).map(({channelId, channelName, ...channel}) => ({
+    channelId,
+    channelName,
+    item: channel[kind] ?? [],
+  })),
+})
+
+const recordsWith = (scene: Scene, device: Fields) =>
+  scene.actionList.some(
+    ({entityId, properties}) =>
+      sameId(entityId, device.deviceId) && [properties?.recordVideo, properties?.['200600']].includes('on'),
+  )
+
+export function deviceMethods(home: Household): Methods {
+  function pageForPicker(data: Fields) {
+    const kind = abilities[data.smartType as keyof typeof abilities]
+    const able = devicesOf(home, familyOf(home, data)).filter(device => kind && serves(device, kind))
+    const {page, next, hasMore} = pageOf(able, data.transferStr, data.limit)
+    return {item: page.map(({record}) => record), transferStr: next, hasMore}
+  }
+
+  return {
+    'device.list.SmartDevicePageV2': pageForPicker,
+    'iot.smart.GetSmartDeviceList': pageForPicker,
+    'iot.smart.GetDeviceTrigger': data => capabilities(deviceOf(home, data), 'triggers'),
+    'iot.smart.GetDeviceStatusCond': data => ({item: deviceOf(home, data).states ?? []}),
+    'iot.smart.GetDeviceAction': data => {
+      const device = deviceOf(home, data)
+      return {...capabilities(device, 'actions'), ...device.recording}
+    },
+    'device.composite.BasicInfoGet': data => {
+      const {name, icon} = deviceOf(home, data).record
+      return {name, icon}
+    },
+    'iot.smart.GetDeviceAutomationLinkageLimit': data => {
+      const others = home.scenes.filter(({id}) => !sameId(id, data.sceneId))
+      return {
+        deviceList: listOf(data.deviceList).map(device => ({
+          ...device,
+          outLimit: others.filter(scene => recordsWith(scene, device)).length >= 2,
+        })),
+      }
+    },
+    'iot.smart.GetSceneListOfDevice': data => {
+      const {familyId} = familyOf(home, data)
+      const scenes = home.scenes.filter(scene => scene.familyId === familyId && sceneUsesDevice(scene, data.deviceId))
+      return {
+        sceneList: scenes.filter(({smartType}) => smartType === 'scene'),
+        autoList: scenes.filter(({smartType}) => smartType === 'auto'),
+      }
+    },
+    'device.list.DeviceBasicInfoQuery': data => {
+      const {page, next, hasMore} = pageOf(devicesOf(home, familyOf(home, data)), data.offset, data.limit)
+      return {
+        deviceList: page.map(({record, catalog, channels = []}) => ({
+          ...record,
+          catalog,
+          catalogIcon: '',
+          ownerId: '',
+          groupControlFlg: record.deviceId === 'd5' ? '1' : '0',
+          channelNum: channels.length || (catalog === 'IPC' ? 1 : 0),
+          multiView: '0',
+          // A guest's right for a while: such a device is not for shortcuts.
+          rules: record.deviceId === 'd9' ? 'tempAuth' : '',
+          channelList: channels.map(({channelId, channelName}) => ({channelId, channelName, rules: ''})),
+        })),
+        transferStr: next,
+        hasNextPage: hasMore,
+      }
+    },
+  }
+}

@@ -1,0 +1,38 @@
+import {pictureOf} from '../here'
+import type {Methods} from '../types'
+import {familyOf} from './access'
+import type {Household} from './types'
+
+const guide = {
+  id: 'new-scene',
+  screenName: 'Home',
+  elementId: 'ZadudidarazUrede_home_addBtn_as023i',
+  pageList: [
+    {
+      picUrls: [pictureOf('guide card home'), pictureOf('guide card light')],
+      title: 'Your home follows you',
+      content: 'A scene does several things with one tap.',
+      contentText: 'An automation does them by itself.',
+      button: 'Next',
+    },
+    {
+      picUrls: [pictureOf('guide card arm')],
+      title: 'Start with one',
+      content: 'The plus sign at the top makes a new scene.',
+      contentText: '',
+      button: 'Show me',
+    },
+  ],
+}
+
+export const familyMethods = (home: Household): Methods => ({
+  'family.manager.UserFamilyGet': () => ({
+    families: home.families.map(({temperature, place, ...family}) => family),
+  }),
+  'family.manager.FamilyBaseInfoGet': data => {
+    const {temperature, place} = familyOf(home, data)
+    return {familyOwnerCountryTemperatureStandard: temperature, familyLocation: place}
+  },
+  'user.info.GetUserCanaryInfo': () => ({newCanary: ''}),
+  'common.service.GetFunctionGuide': () => ({guideList: [guide], hashCode: 'guide-1'}),
+})

@@ -1,0 +1,46 @@
+import {Refusal} from '../Refusal'
+import type {Methods} from '../types'
+import {familyOf, sameId} from './access'
+import type {Household, Run} from './types'
+
+const dayOf = ({executeTime}: Run) => {
+  const time = new Date(executeTime)
+  return [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(part => String(part).padStart(2, '0')).join('-')
+}
+
+export const logMethods = (home: Household): Methods => ({
+  'iot.smart.GetSmartSceneLog': data => {
+    const {familyId} = familyOf(home, data)
+    const last = Number(data.logId ?? -1)
+    const older = home.runs.filter(run => run.familyId === familyId && (last < 0 || run.id < last))
+    const page = older.slice(0, Number(data.limit) || 12)
+    return {
+      hasMore: page.length < older.length,
+      executeLogs: [...new Set(page.map(dayOf))].map(executeTimeDay => ({
+        executeTimeDay,
+        logs: page.filter(run => dayOf(run) === executeTimeDay),
+      })),
+    }
+  },
+  'iot.smart.StopSmartScene': data => {
+    const run = home.runs.find(({id}) => sameId(id, data.logId))
+    if (!run || run.executeStatus > 1) throw new Refusal(10001, 'it has ended already')
+    run.executeStatus = 4
+  },
+  'iot.smart.SmartSceneLogDelete': data => {
+    const {familyId} = familyOf(home, data)
+    const ids = (data.logIds ?? []) as unknown[]
+    home.runs = home.runs.filter(
+      run => run.familyId !== familyId || (ids.length > 0 && !ids.some(id => sameId(id, run.id))),
+    )
+  },
+  'iot.smart.GetRecordListByToken': data => recordingOf(data.alarmId),
+  'iot.smart.GetRecordByToken': data => recordingOf(data.token).cloudRecords[0],
+})
+
+function recordingOf(token: unknown) {
+  if (token !== 'recording-1') throw new Refusal(15001, `no recording ${token}`)
+  // As the makers' servers number them: beyond what a number can hold exactly.
+  const recordId = '{integer}9007199254740993'
+  return {multiView: '0', videoType: '1', cloudRecords: [{recordId, beginTime: 0, endTime: 30}], localRecords: []}
+}

@@ -1,0 +1,162 @@
+import {HERE, pictureOf} from '../here'
+import {Refusal} from '../Refusal'
+import type {Fields, Methods} from '../types'
+import {deviceOf, devicesOf, familyOf, listOf, sameId} from './access'
+import {addScene} from './sceneMethods'
+import type {Device, Household, Item, Template} from './types'
+
+type Offer = {devices: string[]; properties: Fields; selected?: boolean}
+
+/** By action type: the devices that can do it, and what they then do. */
+const actions: Record<number, Offer> = {
+  1: {devices: ['d5'], properties: {11900: 'on'}},
+  2: {devices: ['d5'], properties: {11900: 'off'}},
+  4: {devices: [], properties: {}},
+  8: {devices: ['d8'], properties: {'cmd-CloudArmed': 'on'}, selected: true},
+  15: {devices: ['d1', 'd2', 'd9'], properties: {13100: '1'}},
+  16: {devices: ['d1', 'd2', 'd9'], properties: {13100: '0'}},
+  17: {devices: ['d1', 'd9'], properties: {recordVideo: 'on'}},
+}
+/** Action types that set the home itself. */
+const homeActions: Record<number, Fields> = {22: {FAMILY_ARM: 'away'}, 23: {FAMILY_ARM: 'disarmed'}}
+/** By condition type, likewise. */
+const conditions: Record<number, Offer> = {
+  1: {devices: ['d8'], properties: {15200: '0'}},
+  3: {devices: ['d4'], properties: {opendoormagnetic: ''}},
+}
+const forSale = [
+  {actionType: 2, deviceModel: 'Bulb B1', icon: pictureOf('lamp')},
+  {actionType: 4, deviceModel: 'Socket S1', icon: pictureOf('socket')},
+  {actionType: 4, deviceModel: 'Socket S2 Outdoor', icon: pictureOf('socket')},
+  {actionType: 17, deviceModel: 'Camera C3', icon: pictureOf('camera')},
+]
+
+/** A device as a whole, or each channel of it. */
+const candidates = ({record, channels}: Device, more: Fields): Fields[] =>
+  (channels ?? [{channelId: null, channelName: ''}]).map(({channelId, channelName}) => ({
+    deviceId: record.deviceId,
+    productId: record.productId,
+    channelId,
+    channelName,
+    name: record.name,
+    icon: record.icon,
+    deviceStatus: record.status,
+    ...more,
+  }))
+
+export function templateMethods(home: Household): Methods {
+  function templateOf({recommendSceneType}: Fields): Template {
+    const template = home.templates.find(({type}) => sameId(type, recommendSceneType))
+    if (!template) throw new Refusal(10001, `no template ${recommendSceneType}`)
+    return template
+  }
+
+  function itemFor(offer: Offer | undefined, chosen: Fields): Item {
+    if (!offer) throw new Refusal(13061, 'no device can do this')
+    const {record} = deviceOf(home, chosen)
+    const channelId = String(chosen.channelId ?? '0')
+    const inChannel = channelId !== '0'
+    return {
+      ...record,
+      entityType: 'DEVICE',
+      entityId: record.deviceId,
+      entityName: record.name,
+      exterior: [],
+      channel: '0',
+      properties: inChannel ? {} : offer.properties,
+      channelProperties: inChannel ? [{channelId, properties: offer.properties}] : [],
+      delay: {minute: 0, second: 0},
+    }
+  }
+
+  const list = (data: Fields) => {
+    const family = familyOf(home, data)
+    const templates = devicesOf(home, family).length > 0 ? home.templates : []
+    return templates.map(({type, triggerType, picture}, at) => ({
+      recommendSceneType: type,
+      triggerType,
+      scenePic: pictureOf(`template ${picture}`),
+      sceneBigPic: at === 0 ? `${HERE}/webfrontstatic/sample/evening.json` : '',
+    }))
+  }
+  const devices = (data: Fields) => {
+    const template = templateOf(data)
+    const present = devicesOf(home, familyOf(home, data))
+    const offered = (types: number[], offers: Record<number, Offer>, key: string) =>
+      types.flatMap(type =>
+        present
+          .filter(({record}) => offers[type]?.devices.includes(record.deviceId))
+          .flatMap(device => candidates(device, {[key]: type, selected: offers[type]?.selected ?? false})),
+      )
+    return {
+      ifInfrared: false,
+      condDevices: offered(template.conditionTypes, conditions, 'conditionType'),
+      devices: offered(template.actionTypes, actions, 'actionType'),
+      transferStr: '',
+      hasMore: false,
+    }
+  }
+  const detail = (data: Fields) => {
+    const {type, conditionTypes, actionTypes} = templateOf(data)
+    return {recommendSceneType: type, conditionTypes, actionTypes}
+  }
+  const build = (data: Fields) => {
+    const {triggerType} = templateOf(data)
+    const actionList = listOf(data.devices).map(chosen => {
+      const properties = homeActions[Number(chosen.actionType)]
+      return properties
+        ? {entityType: 'USER', entityId: '', properties, delay: {minute: 0, second: 0}}
+        : itemFor(actions[Number(chosen.actionType)], chosen)
+    })
+    const {name, icon: picture, familyId, precondition, condTiming, areaName} = data
+    const shared = {familyId, name, picture, actionList, recommendSceneType: data.recommendSceneType}
+    if (triggerType === 'manual')
+      return {sceneId: addScene(home, 'scene', {...shared, showHomepage: data.showHomePage}), sceneType: 'scene'}
+    const conditionList = listOf(data.condDevices).map(chosen =>
+      itemFor(conditions[Number(chosen.conditionType)], chosen),
+    )
+    return {
+      sceneId: addScene(home, 'auto', {
+        ...shared,
+        areaName,
+        conditionList: condTiming ? [...conditionList, {entityType: 'TIMING', properties: condTiming}] : conditionList,
+        precondition: condTiming ? '' : precondition,
+      }),
+      sceneType: 'auto',
+    }
+  }
+
+  return {
+    'iot.smart.RecommendTemplateTypeList': data => ({recommendIfEnableList: list(data)}),
+    'iot.smart.RecommendTemplateDetail': detail,
+    'iot.smart.RecommendTemplateDevices': devices,
+    'iot.smart.RecommendTemplateBuildScene': build,
+    'iot.smart.RecommendPurchaseDevice': data => {
+      const {conditionTypes, actionTypes} = templateOf(data)
+      return {
+        deviceList: forSale.filter(({actionType}) => actionTypes.includes(actionType)),
+        condDeviceList: conditionTypes.includes(3)
+          ? [{conditionType: 3, deviceModel: 'Door sensor D1', icon: pictureOf('door')}]
+          : [],
+      }
+    },
+    // The older names of the same.
+    'iot.smart.RecommendTypeList': data => ({recommendIfEnableList: list(data)}),
+    'iot.smart.RecommendDetail': detail,
+    'iot.smart.RecommendDevices': devices,
+    'iot.smart.RecommendSave': build,
+    'iot.smart.SwitchRecommend': data => {
+      const {familyId} = familyOf(home, data)
+      const built = home.scenes.filter(
+        scene => scene.familyId === familyId && sameId(scene.recommendSceneType, data.recommendSceneType),
+      )
+      for (const scene of built) scene.enable = data.enable === true
+      return {result: built.length > 0}
+    },
+    'iot.smart.RecommendTypeDel': data => {
+      const template = templateOf(data)
+      home.templates = home.templates.filter(other => other !== template)
+      return {result: true}
+    },
+  }
+}

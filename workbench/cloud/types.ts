@@ -1,0 +1,34 @@
+export type Fields = Record<string, unknown>
+
+/** What one user's cloud answers, by method without version ("iot.smart.SortMixtureHome"). */
+export type Methods = Record<string, (data: Fields) => unknown>
+
+/** Methods that answer piece by piece. The signal tells that nobody listens any more. */
+export type Streams = Record<string, (data: Fields, gone: AbortSignal) => AsyncIterable<string>>
+
+/** One plug-in's share of a user's cloud. It keeps its own state. */
+export type CloudPart = {methods: Methods; streams?: Streams}
+
+export type Envelope = {code: number | string; desc: string; data: unknown; date: string}
+
+/** By method without version: the data of its answer, or the whole answer as it shall go out. `*` serves the rest. */
+export type Answers = Record<string, unknown>
+
+/** What the simulated phone hears of each request. `answer` is the envelope, or the text that went out in its place. */
+export type CloudRequest = {user: string; method: string; data: unknown; status: number; answer: unknown}
+
+/** Plain JSON, so that a page can send it. What is left out stays as it was. */
+export type CloudSettings = {
+  /** For the next answer only (of that method, if one is named): a refusal's code, an HTTP status, or a cut connection. */
+  next?: {method?: string; code?: number; desc?: string; status?: number; lost?: boolean}
+  /** Every answer waits this long. */
+  delayMs?: number
+  /** How far the cloud's clock runs ahead of the real one. */
+  clockSkewMs?: number
+  /** The session has ended: every method refuses. */
+  signedOut?: boolean
+  /** Laid over this user's cloud, above the answers of `createCloud`. */
+  answers?: Answers
+  /** Everything back to the start first: the household and all of these settings. */
+  restore?: boolean
+}

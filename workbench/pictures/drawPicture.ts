@@ -1,0 +1,120 @@
+import {type Glyph, symbolFor} from './symbolFor'
+
+const svg = (width: number, height: number, body: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><style>.full{fill:currentColor;stroke:none}</style>${body}</svg>`
+
+/** A symbol's lines, `size` wide. */
+const lines = (symbol: Glyph, x: number, y: number, size: number, colour: string, width = 7) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 100})" color="${colour}" fill="none" stroke="currentColor" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round">${symbol.lines}</g>`
+
+const fade = (id: string, from: string, to: string, direction = 'x2="0" y2="1"') =>
+  `<linearGradient id="${id}" ${direction}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`
+
+/** The symbol is cut out, so that an app which tints the whole picture still shows it. */
+const disc = (symbol: Glyph, x: number, size: number, colour: string) =>
+  `<mask id="m${x}"><rect x="${x}" width="${size}" height="${size}" fill="#fff"/>${lines(symbol, x + size * 0.22, size * 0.22, size * 0.56, '#000', 9)}</mask>` +
+  `<circle cx="${x + size / 2}" cy="${size / 2}" r="${size * 0.47}" fill="${colour}" mask="url(#m${x})"/>`
+
+const toneOf = (symbol: Glyph, name: string) =>
+  /_off$|disable$|lightoff|close_light|guandeng/i.test(name) ? '#9AA3AE' : symbol.tone
+
+/** Soft light over whatever colour lies behind, with a large pale symbol at its end. */
+const banner = (name: string) =>
+  svg(
+    750,
+    400,
+    `<circle cx="620" cy="60" r="220" fill="#fff" opacity=".10"/><circle cx="700" cy="330" r="170" fill="#fff" opacity=".12"/>${lines(symbolFor(name), 470, 130, 220, '#FFFFFF', 5).replace('<g', '<g opacity=".75"')}`,
+  )
+
+const card = (name: string) => {
+  const {tone} = symbolFor(name)
+  return svg(
+    750,
+    400,
+    `<defs>${fade('g', `${tone}55`, `${tone}CC`, 'x2="1" y2="1"')}</defs><rect width="750" height="400" fill="#fff"/><rect width="750" height="400" fill="url(#g)"/><circle cx="640" cy="70" r="190" fill="#fff" opacity=".18"/><circle cx="90" cy="390" r="150" fill="#fff" opacity=".16"/>${lines(symbolFor(name), 285, 110, 180, '#FFFFFF', 6)}`,
+  )
+}
+
+const pageBackground = (dark: boolean) => {
+  const [warm, cool] = dark ? ['#4A3A2C', '#26303F'] : ['#FFE3C2', '#DCEBFF']
+  return svg(
+    750,
+    600,
+    `<defs>${fade('w', warm, cool, 'x2="1" y2="0"')}${fade('f', '#fff', '#000')}<mask id="m"><rect width="750" height="600" fill="url(#f)"/></mask></defs><rect width="750" height="600" fill="url(#w)" mask="url(#m)"/>`,
+  )
+}
+
+/** For empty pages and places where a picture is missing. */
+const illustration = (name: string) =>
+  svg(
+    300,
+    300,
+    `<defs>${fade('g', '#9AA3AE55', '#9AA3AE22')}</defs><path d="M48 166C30 96 92 38 158 48S276 96 258 172 196 262 132 254 62 224 48 166Z" fill="url(#g)"/>${lines(symbolFor(name), 95, 92, 110, '#9AA3AE', 5)}<circle cx="236" cy="70" r="9" fill="#F18D00" opacity=".5"/><circle cx="58" cy="230" r="6" fill="#3C7CE1" opacity=".5"/>`,
+  )
+
+/** The wide button that arms one device. */
+const toggle = (name: string) => {
+  const armed = !/disarm/i.test(name)
+  const track = /dark/i.test(name) ? '#4A4F58' : '#E6E9ED'
+  const colour = armed ? '#34A66F' : '#F2A33A'
+  return svg(
+    144,
+    80,
+    `<rect width="144" height="80" rx="40" fill="${track}"/><circle cx="${armed ? 104 : 40}" cy="40" r="34" fill="${colour}"/>${lines(symbolFor(armed ? 'arm' : 'disarm'), armed ? 84 : 20, 20, 40, '#fff', 9)}`,
+  )
+}
+
+const FILE_TONES = {pdf: '#E5484D', doc: '#3C7CE1', xls: '#34A66F', ppt: '#F18D00', mp: '#8A7BD8', zip: '#9B7653'}
+const file = (type: string) => {
+  const tone = Object.entries(FILE_TONES).find(([start]) => type.startsWith(start))?.[1] ?? '#5B6B80'
+  return svg(
+    96,
+    96,
+    `<path d="M20 6H60L80 26V84A6 6 0 0 1 74 90H20A6 6 0 0 1 14 84V12A6 6 0 0 1 20 6Z" fill="${tone}"/><path d="M60 6V26H80Z" fill="#fff" opacity=".45"/><text x="47" y="66" fill="#fff" font-family="sans-serif" font-size="20" font-weight="700" text-anchor="middle">${type === 'unknow' ? '?' : type.toUpperCase()}</text>`,
+  )
+}
+
+/** What starts a scene, an arrow, what then happens: "template door to video". */
+const story = (name: string) => {
+  const [start = '', end = ''] = name.replace(/^template /, '').split(' to ')
+  const [cause, effect] = [symbolFor(start), symbolFor(end)]
+  return svg(
+    250,
+    96,
+    `${disc(cause, 0, 96, cause.tone)}${lines(symbolFor('arrow'), 103, 26, 44, '#9AA3AE', 9)}${disc(effect, 154, 96, effect.tone)}`,
+  )
+}
+
+const device = (name: string) => {
+  const symbol = symbolFor(name)
+  return svg(
+    120,
+    120,
+    `<defs>${fade('g', '#F7F8FA', '#DDE2E8')}</defs><rect width="120" height="120" rx="28" fill="url(#g)"/>${lines(symbol, 26, 26, 68, symbol.tone, 6)}`,
+  )
+}
+
+/** A drawn placeholder that suits the name of the file. */
+export function drawPicture(path: string): string {
+  // As in "smart_mode_home@2x-1715705694.png" and "home_icon_sharedhome_20250723.png".
+  const name = path.replace(/^.*\//, '').replace(/(@\dx.*|_\d{8})?\.\w+$/, '')
+  if (/label_new/.test(name))
+    return svg(
+      82,
+      36,
+      '<rect width="82" height="36" rx="12" fill="#E5484D"/><text x="41" y="26" fill="#fff" font-family="sans-serif" font-size="22" font-weight="700" text-anchor="middle">NEW</text>',
+    )
+  if (/_btn_(dis)?arm_mode/.test(name)) return toggle(name)
+  if (/^icon_file_/.test(name)) return file(name.replace('icon_file_', ''))
+  if (/^template /.test(name)) return story(name)
+  if (/common_bg_|beijing/.test(name)) return pageBackground(/dark/.test(name))
+  if (/scenes_bg_|bgimage/i.test(name)) return banner(name)
+  if (/banner|card|_bg|bg_|background|guide/i.test(name)) return card(name)
+  if (/_pic_|defaultpic|nodevice|phonebg|^help|^schedule$/i.test(name)) return illustration(name)
+  if (/\/(sample|media)\//.test(path)) return device(name)
+  const symbol = symbolFor(name)
+  const tone = toneOf(symbol, name)
+  if (/_mode_(?!edit|custom_selected)|home_control|recomm[ae]n|siri_icon|scene_home/.test(name))
+    return svg(96, 96, disc(symbol, 0, 96, tone))
+  return svg(96, 96, lines(symbol, 0, 0, 96, /dark/.test(name) ? '#E6E6E6' : tone))
+}

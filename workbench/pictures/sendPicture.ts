@@ -1,0 +1,43 @@
+import {readFile} from 'node:fs/promises'
+import type {IncomingMessage, ServerResponse} from 'node:http'
+import {join} from 'node:path'
+import {setTimeout as pause} from 'node:timers/promises'
+import {createAnimation} from './createAnimation'
+import {createDocument} from './createDocument'
+import {drawPicture} from './drawPicture'
+
+const STEPS = 10
+const STEP_MS = 150
+
+/** A file that suits the address: a drawn picture, an animation, the sample video, else a document to download. */
+async function fileFor({pathname, searchParams}: URL): Promise<{type: string; body: Buffer; slow?: boolean}> {
+  const path = decodeURIComponent(pathname)
+  if (/\.json$/i.test(path)) return {type: 'application/json', body: Buffer.from(JSON.stringify(createAnimation(path)))}
+  if (/\.(png|jpe?g|gif|webp|svg)$/i.test(path)) return {type: 'image/svg+xml', body: Buffer.from(drawPicture(path))}
+  if (/\.(mp4|mov|webm)$/i.test(path))
+    return {type: 'video/mp4', body: await readFile(join(import.meta.dirname, 'sample.mp4'))}
+  const name = searchParams.get('fileName') ?? path.replace(/^.*\//, '')
+  return {type: 'application/pdf', body: createDocument(name), slow: true}
+}
+
+/** Answers an address of the static-resource host. */
+export async function sendPicture(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const {type, body, slow} = await fileFor(new URL(request.url ?? '/', 'http://here'))
+  // Players jump within a video by asking for its parts.
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? []
+  const start = Math.min(Number(from ?? 0), body.length - 1)
+  const end = Math.min(to ? Number(to) : body.length - 1, body.length - 1)
+  const part = body.subarray(start, end + 1)
+  response.writeHead(from === undefined ? 200 : 206, {
+    'content-type': type,
+    'content-length': part.length,
+    'accept-ranges': 'bytes',
+    ...(from !== undefined && {'content-range': `bytes ${start}-${end}/${body.length}`}),
+  })
+  const step = slow ? Math.ceil(part.length / STEPS) : part.length
+  for (let sent = 0; sent < part.length && request.method !== 'HEAD' && !response.destroyed; sent += step) {
+    response.write(part.subarray(sent, sent + step))
+    if (slow) await pause(STEP_MS)
+  }
+  response.end()
+}
