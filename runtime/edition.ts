@@ -1,12 +1,5 @@
 import {buildFlags} from './buildFlags'
-
-export interface EditionConfig {
-  brandName: string
-  themeColor: string
-  appCode: string
-  project: string
-  [key: string]: unknown
-}
+import type {EditionConfig} from './releaseFlags'
 
 export interface Edition {
   region: 'mainland' | 'oversea'

@@ -3,3 +3,6 @@ export const plugins = {
   scenes: 'scenes/app/sceneBundleEntry.ts',
   agent: 'agent/app/agentPlugin.ts',
 }
+
+/** What `measure` bundles beside them. */
+export const yardsticks = {empty: 'workbench/empty/emptyPlugin.tsx'}

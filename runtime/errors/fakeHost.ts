@@ -1,5 +1,4 @@
 import {NativeModules} from 'react-native'
-import {setHostModule} from '../bridge/hostBridge'
 
 /** A host for tests: answers its paths, refuses the others, and keeps what it was asked and told. */
 export function fakeHost(answers: Record<string, unknown> = {}) {
@@ -13,7 +12,6 @@ export function fakeHost(answers: Record<string, unknown> = {}) {
       )
     },
   }
-  setHostModule(NativeModules.SBBridgeNative)
   NativeModules.SBAnalytics = {
     track: (event: string, record: Record<string, unknown>) => records.push({event, ...record}),
   }

@@ -1,6 +1,7 @@
 import {createServer, type IncomingHttpHeaders, request, type Server} from 'node:http'
 import type {AddressInfo} from 'node:net'
-import {getRequestOptionOversea, requestHeader} from '@app/runtime/request/signing'
+import {getRequestOptionOversea} from '@app/runtime/request/requestOptions'
+import {requestHeader} from '@app/runtime/request/signing'
 import {afterAll, beforeAll, describe, expect, test} from 'vitest'
 import {passwordOf} from './account'
 import {createCloud} from './createCloud'

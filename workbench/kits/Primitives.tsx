@@ -32,6 +32,7 @@ import {endlessColumn} from '@app/ui/wheelRows'
 import {withAlpha} from '@app/ui/withAlpha'
 import {createContext, type ReactNode, use, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
 const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F', line: '#E4E4E4', brand: '#F18D00'}
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
@@ -50,7 +51,7 @@ export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean;
         rtl={rtl}
         header={
           <NavBar
-            insetTop={0}
+            insetTop={useSafeAreaInsets().top}
             background={colors.card}
             title="Primitives"
             titleColor={colors.text}

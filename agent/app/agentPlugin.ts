@@ -1,0 +1,29 @@
+import {definePlugin} from '@app/runtime/plugin/definePlugin'
+import {agentTables} from '@app/texts/agent/tables'
+import {agentBundleConfig, viewers} from '../core/agentBundleConfig'
+import {agentStore} from '../core/appModel'
+import {exitApp} from '../core/bridge'
+import {buildInfo} from '../core/buildInfo'
+import {AgentFailure} from './AgentFailure'
+import {agentPrepare} from './agentPrepare'
+import {routes} from './routes'
+
+export const {Root: AgentRoot} = definePlugin({
+  moduleKey: agentBundleConfig.moduleKey,
+  bundle: {name: agentBundleConfig.moduleKey, version: buildInfo.version},
+  components: {
+    MVAgentPage: 'AgentPage',
+    [viewers.image]: 'ImagePage',
+    [viewers.video]: 'VideoPage',
+    [viewers.file]: 'OpenFile',
+  },
+  routes,
+  launchIn: 'store',
+  store: agentStore,
+  texts: {tables: agentTables},
+  theme: {mode: 'host', background: 'c85'},
+  renderRecord: {form: 'full'},
+  prepare: agentPrepare,
+  exit: exitApp,
+  failure: AgentFailure,
+})

@@ -1,0 +1,144 @@
+import {agentPrepare} from '@app/agent/app/agentPrepare'
+import {getApplicationInfo} from '@app/runtime/applicationInfo'
+import {session} from '@app/runtime/session'
+import {getToasts} from '@app/ui/toastMessages'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {afterEach, expect, test, vi} from 'vitest'
+import type {AgentChatRequest} from '../../core/serverTypes'
+import type {AnswerEvent} from './answerSource'
+import {isBusy} from './chatReducer'
+import {type Conversation, createConversation} from './createConversation'
+
+vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => key}))
+
+interface Turn {
+  request: AgentChatRequest
+  tell(event: AnswerEvent): void
+  stop: ReturnType<typeof vi.fn>
+}
+
+let conversation: Conversation
+afterEach(() => conversation.close())
+
+/** A conversation whose answers the test gives itself, piece by piece. */
+async function open(searchWord?: string, settings: Parameters<typeof simulatePhone>[0] = {}) {
+  const phone = simulatePhone(settings)
+  await Promise.all([session.refresh(), getApplicationInfo(false)])
+  await agentPrepare({props: {}, params: {}})
+  const turns: Turn[] = []
+  conversation = createConversation(() => (request, tell) => {
+    const turn = {request, tell, stop: vi.fn()}
+    turns.push(turn)
+    return turn.stop
+  })
+  await conversation.open(searchWord)
+  return {phone, turns}
+}
+const kinds = () => conversation.read().entries.map(({kind}) => kind)
+const toasts = () => getToasts().map(({text}) => text)
+const text = (content: string) => ({type: 'text', data: {content}})
+const methods = (phone: Awaited<ReturnType<typeof open>>['phone']) => phone.entries('request').map(({method}) => method)
+
+test('a question at launch waits for its chat', async () => {
+  const {turns} = await open('hello')
+  await vi.waitFor(() => expect(turns).toHaveLength(1))
+  expect(JSON.parse(JSON.stringify(turns[0]?.request))).toEqual({
+    chatId: expect.stringMatching(/^chat-/),
+    selected: false,
+    queryText: 'hello',
+    params: {},
+    recommend: false,
+    batchExecute: false,
+  })
+})
+
+test('it is asked even when there is no chat, and a blank one is not', async () => {
+  const {phone, turns} = await open()
+  phone.cloud({next: {method: 'ai.agent.createChat', code: 10001}})
+  await conversation.renew()
+  expect(conversation.send({content: '  '})).toBe(false)
+  expect(toasts()).toContain('ai_agent_empty_message_is_not_allowed')
+  expect(conversation.send({content: ' hi '})).toBe(true)
+  expect(turns.map(({request}) => request.queryText)).toEqual([' hi '])
+})
+
+test('a new question ends the running turn, and leaving ends everything', async () => {
+  const {turns} = await open()
+  conversation.send({content: 'one'})
+  conversation.send({content: 'two'})
+  expect(turns[0]?.stop).toHaveBeenCalledOnce()
+  expect(kinds()).toEqual(['waiting', 'question', 'question'])
+  expect(conversation.loadHistory('button')).toBe(true)
+  conversation.leave()
+  expect(turns[1]?.stop).toHaveBeenCalledOnce()
+  await new Promise(done => setTimeout(done, 20))
+  expect(kinds()).toEqual([])
+})
+
+test('picking goes on with the plan of the newest answer', async () => {
+  const {turns} = await open()
+  conversation.send({content: 'plan'})
+  const tasks = [1, 2].map(sequence => ({sequence, resolvedText: `${sequence}`}))
+  const plan = {currentTaskIndex: 1, taskList: {planId: 'P', tasks, taskIdx: 2, hasNext: true}}
+  turns[0]?.tell({type: 'answered', result: {agentResult: [text('Which?')], plan}})
+  conversation.typed(conversation.read().entries[0]?.id ?? '')
+  expect(isBusy(conversation.read())).toBe(false)
+  conversation.execute([{deviceId: 'a'}, {deviceId: 'b'}])
+  expect(turns[1]?.request).toMatchObject({
+    selected: true,
+    subjectInfo: {list: [{deviceId: 'a'}, {deviceId: 'b'}]},
+    planId: 'P',
+    currentTaskIndex: 2,
+    batchExecute: true,
+  })
+  expect(kinds()).toEqual(['waiting', 'answer', 'question'])
+})
+
+test('a question that could not go is asked again unchanged, once there is a network', async () => {
+  const {turns} = await open(undefined, {network: 'none'})
+  conversation.send({content: 'hi', toolName: 'faq', page: 'home'})
+  const [failed] = conversation.read().entries
+  conversation.resend(failed?.id ?? '')
+  expect(toasts()).toContain('Sending_failed')
+  expect(turns).toHaveLength(0)
+  conversation.setOnline(true)
+  conversation.resend(failed?.id ?? '')
+  await vi.waitFor(() => expect(turns[0]?.request).toMatchObject({queryText: 'hi', toolName: 'faq', page: 'home'}))
+  expect(kinds()).toEqual(['waiting', 'question'])
+})
+
+test('earlier messages come page by page, by themselves once the user has moved the list', async () => {
+  const {phone} = await open()
+  conversation.loadHistory('scroll')
+  conversation.loadHistory('button')
+  conversation.loadHistory('button')
+  await vi.waitFor(() => expect(kinds()).toHaveLength(31))
+  expect(kinds()[0]).toBe('divider')
+  conversation.loadHistory('scroll')
+  conversation.scrolled()
+  conversation.loadHistory('scroll')
+  await vi.waitFor(() => expect(kinds()).toHaveLength(61))
+  expect(methods(phone).filter(method => method === 'ai.agent.queryHistory')).toHaveLength(2)
+  phone.cloud({next: {method: 'ai.agent.queryHistory', status: 500}})
+  conversation.loadHistory('footer')
+  await vi.waitFor(() => expect(toasts()).toContain('common_server_side_error'))
+  expect(conversation.read().history).toMatchObject({offer: true, loading: false})
+})
+
+test('without a stream one request brings the answer, or the word that the server is busy', async () => {
+  const phone = simulatePhone()
+  await session.refresh()
+  await agentPrepare({props: {}, params: {}})
+  phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false, hasHistory: false}}})
+  conversation = createConversation()
+  await conversation.open()
+  conversation.send({content: 'hello'})
+  await vi.waitFor(() =>
+    expect(conversation.read().entries[0]).toMatchObject({stage: 'typing', recommends: [{}, {}], tools: 'copy'}),
+  )
+  phone.cloud({next: {code: 10001}})
+  conversation.send({content: 'hello'})
+  await vi.waitFor(() => expect(conversation.read().entries[0]).toMatchObject({busy: true}))
+  expect(conversation.loadHistory('button')).toBe(false)
+  expect(toasts()).toContain('ai_agent_no_historical_dialogue')
+})

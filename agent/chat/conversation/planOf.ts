@@ -1,0 +1,13 @@
+import type {ServerPlan} from '../../core/serverTypes'
+import type {Plan} from './entries'
+
+/** The task plan that an answer is part of, if the server names the answer's own task in it. */
+export function planOf({currentTaskIndex, taskList}: ServerPlan): Plan | undefined {
+  const {planId, tasks = [], taskIdx = 0} = taskList ?? {}
+  const taskIndex = tasks.findIndex(({sequence}) => sequence === currentTaskIndex)
+  const current = tasks[taskIndex]
+  if (!currentTaskIndex || !planId || !current) return undefined
+  const next = taskList?.hasNext ? tasks.find(({sequence}) => sequence === taskIdx) : undefined
+  const {resolvedText} = next ?? current
+  return {planId, tasks, taskIndex, taskIdx, hasNext: Boolean(next), resolvedText}
+}

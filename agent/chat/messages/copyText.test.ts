@@ -1,0 +1,33 @@
+import {expect, test, vi} from 'vitest'
+import type {Item} from '../conversation/entries'
+import {copyText} from './copyText'
+
+vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
+
+const pick = (...states: string[]): Item => ({
+  kind: 'pick',
+  of: 'device',
+  tap: 'execute',
+  question: 'Which?',
+  subjects: states.map((status, at) => ({deviceName: `D${at}`, status})),
+  all: true,
+  offlineApart: true,
+  search: true,
+})
+const offline = ' agent_offline_perform_error'
+
+test.each<[string, Item[], string]>([
+  ['texts follow each other', [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}], 'ab'],
+  ['markdown loses its marks', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
+  [
+    'offline devices, at most three',
+    [pick('online', ...Array(5).fill('offline'))],
+    `Which?【D1】、【D2】、【D3】${offline}`,
+  ],
+  ['all offline', [pick('offline')], `【D0】${offline}`],
+  [
+    'search results without their links',
+    [{kind: 'search', content: 'a', results: [{content: 'b'}, {content: 'c', link: {text: 'd', url: 'e'}}], tip: true}],
+    'ab homepage_ai_agent_search_other_date',
+  ],
+])('%s', (_case, items, expected) => expect(copyText(items)).toBe(expected))

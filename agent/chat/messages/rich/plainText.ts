@@ -1,0 +1,13 @@
+import type {Piece, Word} from './readHtml'
+
+/** The visible text, one line for each block. Tables are left out. */
+export const plainText = (pieces: readonly Piece[]): string =>
+  pieces
+    .map(piece => {
+      if ('words' in piece) return piece.words.map(wordText).join('')
+      return piece.tag === 'table' ? '' : plainText(piece.pieces)
+    })
+    .filter(Boolean)
+    .join('\n')
+
+const wordText = (word: Word): string => (typeof word === 'string' ? word : word.words.map(wordText).join(''))

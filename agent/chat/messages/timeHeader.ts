@@ -1,0 +1,20 @@
+import {isToday, isYesterday} from '@app/runtime/dates'
+import {t} from '@app/runtime/i18n/t'
+import dayjs from 'dayjs'
+
+const PAUSE = 180_000
+
+/** Whether so much time lies between a message and the one before it that its time is told. */
+export const hasTimeHeader = (at: number, olderAt = 0): boolean => at - olderAt >= PAUSE
+
+export const isOfOtherYear = (at: number): boolean => !dayjs(at).isSame(dayjs(), 'year') && !isYesterday(at)
+
+/** When a message was written. The host may know a better form of a full date. */
+export function timeHeader(at: number, fullDate?: string): string {
+  const time = dayjs(at)
+  const clock = time.format('HH:mm')
+  if (isToday(at)) return clock
+  if (isYesterday(at)) return `${t('common_yesterday')} ${clock}`
+  if (!isOfOtherYear(at)) return time.format('MM-DD HH:mm')
+  return `${fullDate || time.format('YYYY-MM-DD')} ${clock}`
+}

@@ -1,0 +1,11 @@
+import type {Chat} from '../conversation/entries'
+
+/** What stands above the oldest message: an offer to load more, the sign that it loads, a text, or nothing. */
+export type HistoryFooter = 'offer' | 'loading' | 'end' | 'more' | 'nothing'
+
+export function historyFooter({offer, known, loading, more}: Chat['history']): HistoryFooter {
+  if (offer && known) return 'offer'
+  if (loading) return 'loading'
+  if (!known) return 'nothing'
+  return more ? 'more' : 'end'
+}

@@ -1,0 +1,21 @@
+import {isMainland} from '@app/runtime/edition'
+import {ifAndroid} from '@app/runtime/isAndroid'
+
+/** How the phone records a question, and what the recognition is told of it. */
+export function recordingFormat() {
+  const oversea = ifAndroid(['mpeg', 'mpeg_4', 'mpeg'] as const, ['flac', 'flac', 'flac'] as const)
+  const [AudioEncoding, OutputFormat, format] = isMainland() ? (['aac', 'aac', 'aac'] as const) : oversea
+  return {
+    /** Also the extension of the file. */
+    format,
+    parameters: {
+      SampleRate: 16000,
+      Channels: 1,
+      AudioQuality: 'Low',
+      AudioEncoding,
+      OutputFormat,
+      AudioEncodingBitRate: 32000,
+      IncludeBase64: true,
+    },
+  }
+}

@@ -1,0 +1,64 @@
+/** tap and hold record a file; stream is heard while the user speaks. */
+export type Way = 'tap' | 'hold' | 'stream'
+
+/** A spoken question, from the first word to its text. */
+export type VoiceRun =
+  | {phase: 'idle'}
+  /** `keep`: the finger is where letting go sends. */
+  | {phase: 'recording'; way: Way; seconds: number; keep: boolean; text: string}
+  | {phase: 'uploading'}
+  | {phase: 'recognising'; url: string}
+  | {phase: 'error'; retry: 'upload'}
+  | {phase: 'error'; retry: 'recognise'; url: string}
+
+export type VoiceEvent =
+  | {type: 'started'; way: Way}
+  | {type: 'second'; seconds: number}
+  | {type: 'zone'; keep: boolean}
+  | {type: 'heard'; text: string}
+  | {type: 'stopped'; keep: boolean}
+  /** The host tells of an upload, which may be another plug-in's. */
+  | {type: 'notice'; status: number; url?: string}
+  /** The upload or the recognition did not work, or took too long. */
+  | {type: 'refused'}
+  | {type: 'retried'}
+  | {type: 'reset'}
+
+export const idle: VoiceRun = {phase: 'idle'}
+/** Seconds after which a recording ends by itself. */
+export const RECORD_LIMIT = 60
+
+export function voiceReducer(run: VoiceRun, event: VoiceEvent): VoiceRun {
+  switch (event.type) {
+    case 'started':
+      if (run.phase !== 'idle') return run
+      return {phase: 'recording', way: event.way, seconds: 0, keep: true, text: ''}
+    case 'second':
+      return run.phase === 'recording' ? {...run, seconds: event.seconds} : run
+    case 'zone':
+      return run.phase === 'recording' ? {...run, keep: event.keep} : run
+    case 'heard':
+      return run.phase === 'recording' ? {...run, text: event.text} : run
+    case 'stopped':
+      if (run.phase !== 'recording') return run
+      return event.keep && run.way !== 'stream' ? {phase: 'uploading'} : idle
+    case 'notice':
+      return run.phase === 'uploading' ? afterNotice(run, event) : run
+    case 'refused':
+      if (run.phase === 'uploading') return {phase: 'error', retry: 'upload'}
+      return run.phase === 'recognising' ? {...run, phase: 'error', retry: 'recognise'} : run
+    case 'retried':
+      if (run.phase !== 'error') return run
+      return run.retry === 'upload' ? {phase: 'uploading'} : {phase: 'recognising', url: run.url}
+    case 'reset':
+      return idle
+  }
+}
+
+const Upload = {Running: 1, Done: 3, NoSpeech: 7} as const
+
+function afterNotice(run: VoiceRun, {status, url}: {status: number; url?: string}): VoiceRun {
+  if (status <= Upload.Running) return run
+  if (status === Upload.NoSpeech) return idle
+  return status === Upload.Done && url ? {phase: 'recognising', url} : {phase: 'error', retry: 'upload'}
+}

@@ -1,0 +1,37 @@
+import {getRemoteSourceUri, type PictureName} from './getRemoteSourceUri'
+
+const office = 'application/vnd.openxmlformats-officedocument'
+
+/** MIME type to the extensions of its files. The first one names the icon. */
+const types: Record<string, string> = {
+  'application/pdf': 'pdf',
+  'application/msword': 'doc',
+  [`${office}.wordprocessingml.document`]: 'docx',
+  'application/vnd.ms-excel': 'xls',
+  [`${office}.spreadsheetml.sheet`]: 'xlsx',
+  'application/vnd.ms-powerpoint': 'ppt',
+  [`${office}.presentationml.presentation`]: 'pptx',
+  'text/plain': 'txt',
+  'application/zip': 'zip',
+  'application/x-rar-compressed': 'rar',
+  'image/jpeg': 'jpg jpeg',
+  'image/png': 'png',
+  'image/gif': 'gif',
+  'audio/mpeg': 'mp3',
+  'video/mp4': 'mp4',
+  'video/x-msvideo': 'avi',
+  'audio/wav': 'wav',
+}
+
+/** Lower-case extension to MIME type. */
+export const mimeMap: Readonly<Record<string, string>> = Object.fromEntries(
+  Object.entries(types).flatMap(([mime, extensions]) => extensions.split(' ').map(extension => [extension, mime])),
+)
+
+/** The icon for a MIME type or a lower-case extension. */
+export function typeImageMap(type: string): {uri: string} {
+  const pictures = getRemoteSourceUri()
+  const extension = types[type]?.split(' ')[0] ?? type
+  const icon = `icon_file_${extension}`
+  return Object.hasOwn(pictures, icon) ? pictures[icon as PictureName] : pictures.icon_file_unknow
+}

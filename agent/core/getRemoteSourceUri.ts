@@ -1,0 +1,101 @@
+import {isMainland} from '@app/runtime/edition'
+import {agentBundleConfig} from './agentBundleConfig'
+import {readApp} from './appModel'
+
+const agentPictures = `
+  nav_back common_icon_nextarrow common_popover_cancel mobile_common_defaultpic
+  video_video_windows_btn_play_center video_video_windows_btn_lreplay_l_n common_listicon_empty ai_btn_click_light
+  ai_btn_click_dark ai_icon_useful_h ai_icon_useful_n ai_icon_useless_h ai_icon_useless_n home_icon_playall
+  home_btn_bigmode_refresh ai_device_share ai_NewChat common_listicon_attention common_listicon_ok icon_file_pdf
+  icon_file_doc icon_file_docx icon_file_xls icon_file_xlsx icon_file_ppt icon_file_pptx icon_file_txt
+  icon_file_unknow icon_file_zip icon_file_rar icon_service_file_download ai_agent_icon_smart_commended
+  agent_recommended_card_pic_update agent_security_guarder_banner_dark agent_security_guarder_banner_light
+  agent_security_guarder_icon_none_of_these agent_security_guarder_icon_recommended_today_a
+  agent_security_guarder_icon_recommended_today_b agent_security_guarder_icon_recommended_today_c
+  agent_security_guarder_icon_recommended_today_d agent_security_guarder_icon_recommended_today_e
+` as const
+
+const chatPictures = `
+  common_popover_empty ai_assistant_btn_switch_speak ai_assistant_btn_input_send ai_assistant_btn_switch_keyboard
+  ai_assistant_helo_star ai_assistant_helo_p_ball ai_assistant_helo_b_ball ai_assistant_helo_g_ball
+  ai_assistant_helo_bl_ball ai_assistant_btn_switch_keyboard_dark ai_assistant_btn_switch_speak_dark
+  ai_assistant_bg_voic_cancel ai_assistant_btn_voice_in ai_assistant_btn_voice_cancel common_pic_nodevice
+  ai_assistant_btn_switch_cancel_speak_n ai_assistant_btn_switch_cancel_speak_n_dark
+  ai_assistant_btn_switch_speak_en ai_assistant_btn_switch_speak_en_dark ai_assistant_btn_switch_send
+  ai_assistant_btn_switch_send_dark ai_assistant_btn_switch_cancel_speak_red
+  ai_assistant_btn_switch_cancel_speak_red_dark ai_agent_btn_smart_create ai_agent_icon_smart_butler_s
+  ai_agent_icon_smart_butler ai_agent_icon_smart_commended_s ai_agent_smart_commended
+  ai_agent_icon_smart_customer_service_s ai_agent_icon_smart_customer_service ai_agent_icon_smart_search_s
+  ai_agent_icon_smart_search ai_agent_icon_smart_secne ai_agent_label_new ai_agent_icon_recommended_pic_light_new
+  ai_agent_icon_recommended_pic_dark_new ai_agent_icon_smart_abnormal_s ai_agent_icon_smart_abnormal
+  ai_agent_icon_smart_smart_home_s ai_agent_pic_none_smart_butler_dark ai_agent_pic_none_smart_butler_light
+  agent_talking_icon_thinking ai_agent_icon_smart_account ai_agent_icon_smart_common_functions
+  ai_agent_icon_smart_account_s ai_agent_icon_smart_common_function_s agent_icon_device_abnormal_low_battery
+  agent_icon_device_abnormal_offline agent_icon_device_abnormal_sd_error agent_icon_device_update_available
+  agent_welcome_icon_abnormal_icon agent_welcome_icon_recommended_icon agent_welcome_icon_update_icon
+` as const
+
+const chatPhotos = `
+  ai_assistant_bg_dalog ai_assistant_bg_dalog_dark
+` as const
+
+const chatAnimations = `
+  voiceBottomBG cancelVoice randomVoice
+` as const
+
+const scenePictures = `
+  smart_mode_home smart_mode_away smart_mode_night smart_mode_custom_relax smart_mode_time
+  smart_mode_custom_lighton smart_mode_custom_lightoff smart_mode_custom_music smart_mode_custom_run
+  smart_mode_custom_movie smart_mode_custom_armed smart_mode_custom_disarmed smart_mode_custom_trip
+  smart_mode_custom_sunshine smart_mode_custom_visitor smart_mode_device smart_mode_location
+  smart_mode_location_away smart_mode_custom_ring smart_mode_weatherchanges smart_mode_away_camera
+  smart_mode_home_mode smart_mode_people_record smart_mode_close_light smart_mode_disarm_mode smart_mode_arm_mode
+  smart_mode_door_sensor_recording smart_mode_bulb_on smart_mode_sleep
+` as const
+
+/** Pictures whose file has another name. */
+const files: Record<string, string> = {
+  smart_mode_weatherchanges: 'smart_mode_custom_weather',
+  ai_agent_smart_commended: 'ai_agent_icon_smart_commended',
+  agent_icon_device_abnormal_low_battery: 'agent_icon_device_abnormal_low battery',
+}
+
+type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
+  ? Words<Rest, Found | Word>
+  : Found | Text
+type Lines<Text extends string> = Text extends `${infer Line}\n${infer Rest}` ? Words<Line> | Lines<Rest> : Words<Text>
+export type PictureName = Exclude<
+  Lines<typeof agentPictures | typeof chatPictures | typeof chatPhotos | typeof chatAnimations | typeof scenePictures>,
+  ''
+>
+type Pictures = Readonly<Record<PictureName, {uri: string}>>
+
+let built: {at: string; pictures: Pictures} | undefined
+
+/** The agent's remote pictures and animations by name. */
+export function getRemoteSourceUri(): Pictures {
+  const {frontResourceHost, appid = ''} = readApp()
+  const at = `${withScheme(frontResourceHost)}/webfrontstatic/${appid}`
+  if (built?.at !== at) built = {at, pictures: buildPictures(at)}
+  return built.pictures
+}
+
+function buildPictures(at: string): Pictures {
+  const {moduleKey, resourcePath} = agentBundleConfig
+  const agent = `${at}/${moduleKey}/${resourcePath}`
+  const scenes = `${at}/${isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede'}/${resourcePath}`
+  const each = (names: string, folder: string, type: string) =>
+    names
+      .trim()
+      .split(/\s+/)
+      .map(name => [name, {uri: `${folder}/${files[name] ?? name}.${type}`}])
+  return Object.fromEntries([
+    ...each(agentPictures, agent, 'png'),
+    ...each(chatPictures, `${agent}/chatPage`, 'png'),
+    ...each(chatPhotos, `${agent}/chatPage`, 'jpg'),
+    ...each(chatAnimations, `${agent}/chatPage`, 'json'),
+    ...each(scenePictures, scenes, 'png'),
+  ])
+}
+
+const withScheme = (host: string) => (/^https?:/.test(host) ? host : `https://${host}`)

@@ -1,0 +1,53 @@
+import {Toast} from '@app/kits/agent/Toast'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {getConstantUrl, getDeviceDetail, getDeviceInfo, openNewPage, openUrl, startModule} from '../bridge'
+import {readTaskLink, type TaskLink} from './readTaskLink'
+import {routeMap} from './routeMap'
+
+/** The user changed their mind in a dialog of the host's. */
+const CANCELLED = -995
+
+/** Follows a task link of an answer. What fails is told in a toast, so nobody waits for it. */
+export async function parseTaskMode(link: unknown): Promise<void> {
+  if (typeof link !== 'string' || !link) return tellFailure()
+  const {device, target} = readTaskLink(link, routeMap)
+  if (device && !(await isThere(device))) return Toast.info(t('play_device_does_not_exist'))
+  try {
+    await follow(target)
+  } catch (failure) {
+    if (Number(Object(failure).code) === CANCELLED && typeof target === 'object' && 'host' in target) return
+    reportError(failure)
+    tellFailure()
+  }
+}
+
+const tellFailure = () => Toast.info(t('home_details_member_invalid_operation_fail_toast'))
+
+async function isThere({did, pid}: NonNullable<TaskLink['device']>): Promise<boolean> {
+  const isListed = await getDeviceInfo({did, pid}).then(
+    () => true,
+    () => false,
+  )
+  if (isListed) return true
+  return getDeviceDetail<{status?: boolean} | undefined>({deviceId: did, productId: pid}).then(
+    detail => Boolean(detail?.status),
+    () => false,
+  )
+}
+
+async function follow(target: TaskLink['target']): Promise<void> {
+  if (target === 'unknown') throw new Error('A task link leads to no known page')
+  if ('host' in target) await openNewPage(target.host)
+  else if ('open' in target) await startModule(target.open)
+  else openUrl(await findPage(target.web)).catch(reportError)
+}
+
+/** The host keeps the addresses of some web pages. */
+async function findPage(key: string | undefined): Promise<string> {
+  const answer = await getConstantUrl<string>({urlKeys: [key ?? null]})
+  const {urls = []} = JSON.parse(answer) as {urls?: readonly {key?: string; url?: string}[]}
+  const address = urls.find(page => page.key === key)?.url
+  if (!address) throw new Error(`The host has no page ${key}`)
+  return address
+}

@@ -1,0 +1,40 @@
+import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
+import {agentBundleConfig} from '../agentBundleConfig'
+
+const sender = {enter_from: agentBundleConfig.moduleKey}
+
+/** Makes a host link that opens a plug-in say that it comes from the agent, unless it names a sender itself. */
+export function withAgentEnterFrom(link: string | undefined): string | undefined {
+  const at = link?.indexOf('?') ?? -1
+  const path = at < 0 ? link : link?.slice(0, at)
+  if (!link || !path?.includes('common/startModule')) return link
+  const pairs = new Map<string, string>()
+  for (const piece of at < 0 ? [] : link.slice(at + 1).split('&')) {
+    const [name = '', ...value] = piece.split('=')
+    if (name) pairs.set(name, value.join('='))
+  }
+  if (!pairs.has('ext') && !pairs.has('extendParam')) pairs.set('extendParam', JSON.stringify(sender))
+  for (const name of ['ext', 'extendParam']) {
+    const value = pairs.get(name)
+    if (value !== undefined) pairs.set(name, signed(value))
+  }
+  return `${path}?${[...pairs].map(([name, value]) => `${name}=${value}`).join('&')}`
+}
+
+/** Launch parameters travel as JSON text, plain or URI-encoded; the form stays. */
+function signed(value: string): string {
+  const encoded = /%[\da-f]{2}/i.test(value) ? asRecord(value, decodeURIComponent) : undefined
+  const params = encoded ?? asRecord(value) ?? {}
+  if (params.enter_from) return value
+  const text = JSON.stringify({...params, ...sender})
+  return encoded ? encodeURIComponent(text) : text
+}
+
+function asRecord(text: string, decode = (given: string) => given): BridgeParams | undefined {
+  try {
+    const value: unknown = JSON.parse(decode(text))
+    return typeof value === 'object' && value && !Array.isArray(value) ? (value as BridgeParams) : undefined
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,95 @@
+import {Toast} from '@app/kits/agent/Toast'
+import {isMainland} from '@app/runtime/edition'
+import {ErrorTagType} from '@app/runtime/errors/errorRecord'
+import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
+import {reportError} from '@app/runtime/errors/reportError'
+import {markReported} from '@app/runtime/errors/reported'
+import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
+import {t} from '@app/runtime/i18n/t'
+import {createRequestLayer, type RequestLayer} from '@app/runtime/request/requestLayer'
+import {statusText} from '@app/runtime/request/rules'
+import {sessionWire} from '@app/runtime/request/wire'
+import axios from 'axios'
+import {agentBundleConfig} from './agentBundleConfig'
+import {readApp} from './appModel'
+import {exitApp, getOAuthInfo, notifyLogout} from './bridge'
+import {buildInfo} from './buildInfo'
+
+const {moduleKey} = agentBundleConfig
+const Accept = 'application/json, text/plain, */*'
+
+/** Name and secret are asked of the host for every request, so that a new sign-in holds at once. */
+async function credentials() {
+  const {host, clientVersion} = readApp()
+  const signIn = await getOAuthInfo()
+  return {...signIn, host: host || signIn.host, clientVersion: clientVersion || signIn.clientVersion}
+}
+
+const wire = (sessionId: string) => sessionWire({credentials, sessionId, extraHeaders: {Accept}})
+/** The server knows answers in pieces by this session, and all other requests by the second. */
+export const streamWire = wire('undefined')
+const requestWire = wire('552')
+
+const ownTexts = {504: 'device_setting_user_managment_digitalpassword_timeout'}
+
+/** Writes a failure to the error log and hands it on, so that nobody reports it again. */
+function reported<F extends object>(failure: F, error_message: object, stamp: object): F {
+  void sendErrorLog({...stamp, error_message})
+  markReported(failure)
+  return failure
+}
+
+const refused: RequestLayer['refused'] = ({body, call, url, reqData, stamp, resending}) => {
+  const code = Number(body.code)
+  if (code === 11013 && !resending) return body
+  if (code === 12001 || code === 12002) notifyLogout().catch(reportError)
+  if (code === 12100 && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
+  if (code === 11001) Toast.info(body.desc || t('me_parameter_format_error'))
+  const sender = {...stamp, tag_type: ErrorTagType.Platform}
+  const failure = {...body, reqData, url, ...sender}
+  return reported(failure, failure, sender)
+}
+
+const lost: RequestLayer['lost'] = ({answer, url, reqData, stamp}) => {
+  Toast.remove()
+  const sender = {...stamp, tag_type: ErrorTagType.Transport}
+  const error_message = {msg: answer.failure?.message, code: answer.status || -1, url, reqData}
+  return reported({error_message, ...sender, msg: statusText(answer, ownTexts)}, error_message, sender)
+}
+
+export interface RequestOptions {
+  signal?: AbortSignal
+}
+
+/** The verbs take the path behind `/pcs/`, the fields, whether to time the request, a server date and how often to try. */
+export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
+  {
+    plugin: () => ({name: moduleKey, version: buildInfo.version}),
+    wire: requestWire,
+    observe(client) {
+      axErrorInterceptors(client, moduleKey, buildInfo.version)
+      const sender = {module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version, isMainLand: isMainland()}
+      axInterceptors({client, ...sender})
+    },
+    refused,
+    lost,
+  },
+  (
+    path: string,
+    fields: object = {},
+    report: boolean = false,
+    date: string = '',
+    attempts: number = 5,
+    {signal}: RequestOptions = {},
+  ) => ({
+    path,
+    fields,
+    report,
+    date,
+    resends: attempts - 1,
+    signal,
+  }),
+)
+
+/** An unsigned question for the headers of any address. */
+export const HEAD = (url: string) => axios.head(url)

@@ -1,0 +1,31 @@
+import {session} from '@app/runtime/session'
+import {track as send} from '@app/runtime/track'
+import {agentBundleConfig} from './agentBundleConfig'
+import {buildInfo} from './buildInfo'
+
+export interface AgentTrackingEvent {
+  operateType:
+    | 'enter'
+    | 'sseRequest'
+    | 'sseTimeout'
+    | 'sseReponseTime'
+    | 'sseEndTime'
+    | 'sseContentTime'
+    | 'sseParseError'
+    | 'sseReponseError'
+    | 'voiceFail'
+    | 'streamSpeechFail'
+    | 'action'
+    | 'route'
+  [field: string]: unknown
+}
+
+/** Records what the user or the chat did, at the server's time. */
+export const track = (event: AgentTrackingEvent): void =>
+  send({
+    module: agentBundleConfig.moduleKey,
+    event_id: 'f_agent',
+    bundle_version: buildInfo.version,
+    timestamp: Date.now() + session.clockOffset.get(),
+    ...event,
+  })

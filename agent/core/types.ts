@@ -1,0 +1,39 @@
+/** A device, channel, access point, home or scene, as the server names it. It goes back whole when the user picks it. */
+export interface Subject {
+  deviceId?: string
+  channelId?: string
+  apId?: string
+  deviceName?: string
+  channelName?: string
+  apName?: string
+  /** Shown under the name. */
+  deviceModel?: string
+  status?: string
+  /** "share": shared to the user. */
+  linkStatus?: string
+  icon?: string
+  familyId?: string
+  sceneId?: string
+  /** Of a home or a scene. */
+  name?: string
+  /** Of the user in a home; "owner" in the own one. */
+  role?: string
+  /** Names a scene's icon. */
+  picture?: string
+  /** A task link. */
+  url?: string
+  [field: string]: unknown
+}
+
+export interface Recommend {
+  question: string
+  toolName?: string
+}
+
+/** A chip of the welcome page. */
+export interface AgentSuggestion {
+  module: string
+  /** "device_search" opens the list of all devices. */
+  moduleType?: string
+  questionList?: readonly Recommend[]
+}

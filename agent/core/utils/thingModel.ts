@@ -1,0 +1,29 @@
+type Kind = 'properties' | 'services'
+interface Entry {
+  identifier: string
+  ref?: string
+  dataType?: {specs?: Specs}
+  inputData?: Specs
+}
+type Specs = readonly Entry[] | {ref?: string}
+export type ThingModel = {profile?: {identifier?: string}} & Partial<Record<Kind, readonly Entry[]>>
+
+const find = (entries: readonly Entry[] | undefined, identifier: string, failure: string): Entry => {
+  const entry = entries?.find(listed => listed.identifier === identifier)
+  if (!entry) throw new Error(failure)
+  return entry
+}
+
+export const getDeviceModel = (model?: ThingModel): string | undefined => model?.profile?.identifier
+
+/** The number under which a device knows one of its properties or services. */
+export const getThingModelRef = (model: ThingModel, identifier: string, kind: Kind = 'properties') =>
+  find(model[kind], identifier, 'identifier error').ref
+
+/** The same for a field inside a property, or for what a service takes. */
+export function getSecondThingModalRef(model: ThingModel, first: string, second: string, kind: Kind = 'properties') {
+  const {inputData, dataType} = find(model[kind], first, 'firstIdentifier error')
+  const inner = kind === 'services' ? inputData : dataType?.specs
+  if (!Array.isArray(inner)) return (inner as {ref?: string} | undefined)?.ref
+  return find(inner, second, 'secondIdentifier error').ref
+}

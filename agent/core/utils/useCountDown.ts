@@ -1,0 +1,39 @@
+import dayjs, {type ConfigType} from 'dayjs'
+import {useEffect, useState} from 'react'
+
+interface CountDown {
+  targetDate?: ConfigType
+  /** Milliseconds between two looks at the clock. */
+  interval?: number
+}
+
+const SECOND = 1000
+const MINUTE = 60 * SECOND
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+const leftUntil = (target: ConfigType) => (target ? Math.max(0, dayjs(target).valueOf() - Date.now()) : 0)
+
+/** Milliseconds until a moment, a way to change the moment, and what is left in parts. */
+export function useCountDown({targetDate, interval = SECOND}: CountDown = {}) {
+  const [target, setTarget] = useState(targetDate)
+  const [left, setLeft] = useState(() => leftUntil(targetDate))
+  useEffect(() => {
+    setLeft(leftUntil(target))
+    if (!target) return
+    const timer = setInterval(() => {
+      const rest = leftUntil(target)
+      setLeft(rest)
+      if (rest === 0) clearInterval(timer)
+    }, interval)
+    return () => clearInterval(timer)
+  }, [target, interval])
+  const parts = {
+    days: Math.floor(left / DAY),
+    hours: Math.floor(left / HOUR) % 24,
+    minutes: Math.floor(left / MINUTE) % 60,
+    seconds: Math.floor(left / SECOND) % 60,
+    milliseconds: Math.floor(left) % SECOND,
+  }
+  return [left, setTarget, parts] as const
+}

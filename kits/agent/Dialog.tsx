@@ -1,0 +1,9 @@
+import {showOverlay} from '@app/ui/showOverlay'
+import {LPortal} from '../lkit/LPortal'
+import {DialogModal, type DialogProps} from './DialogModal'
+
+export const Dialog = {
+  show(props: DialogProps): void {
+    showOverlay(LPortal, onAnimationEnd => <DialogModal {...props} isVisible onAnimationEnd={onAnimationEnd} />)
+  },
+}

@@ -1,0 +1,82 @@
+import type {ColorTokens} from '@app/runtime/theme/getColors'
+import {TextField, type TextFieldProps} from '@app/ui/TextField'
+import {useState} from 'react'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {AgentIcon} from './AgentIcon'
+import {TouchableView} from './TouchableView'
+import {useTheme} from './theme'
+
+export interface InputProps
+  extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'onFocus' | 'onBlur'> {
+  /** What the field starts with; later it only decides whether the clear button shows. */
+  value: string
+  onChangeText(text: string): void
+  /** Every text but the empty one must match it. */
+  reg?: RegExp
+  maxLength?: number
+  noClear?: boolean
+  onFocus?: () => void
+  onBlur?: () => void
+  clearStyle?: StyleProp<ViewStyle>
+  /** Instead of the theme's colours. */
+  initColors?: ColorTokens
+}
+
+export function Input({
+  value,
+  onChangeText,
+  reg,
+  maxLength,
+  multiline = false,
+  noClear,
+  onFocus,
+  onBlur,
+  clearStyle,
+  initColors,
+  ...rest
+}: InputProps) {
+  const theme = useTheme()
+  const colors = initColors ?? theme.colors
+  const [text, setText] = useState(value)
+  const change = (next: string) => {
+    setText(next)
+    onChangeText(next)
+  }
+  return (
+    <TextField
+      {...rest}
+      multiline={multiline}
+      text={text}
+      onText={change}
+      rules={{match: reg, maxLength}}
+      colors={{text: colors.c40, placeholder: colors.c42, selection: colors.c32}}
+      onFocus={() => onFocus?.()}
+      onBlur={() => onBlur?.()}
+      trailing={
+        value !== '' &&
+        !multiline &&
+        !noClear && (
+          <TouchableView
+            aria-label="clear"
+            elementId="ZUZedoz_clearInput_dwj1g6"
+            onPress={() => change('')}
+            style={[styles.clear, {backgroundColor: colors.c42}, clearStyle]}
+          >
+            <AgentIcon name="common_nav_cancel" size={16} color={colors.c43} />
+          </TouchableView>
+        )
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  clear: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    marginHorizontal: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

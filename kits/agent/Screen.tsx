@@ -1,0 +1,96 @@
+import {navigationBarHeight} from '@app/ui/metrics'
+import {PageFrame} from '@app/ui/PageFrame'
+import {Spinner} from '@app/ui/Spinner'
+import type {ReactNode} from 'react'
+import {
+  type ImageSourcePropType,
+  type ImageStyle,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Header, type HeaderProps} from './Header'
+import {useTheme} from './theme'
+import {tintColor} from './tintColor'
+
+export interface ScreenProps {
+  /** With `animation` the header shows no title. */
+  headerProps?: HeaderProps & {animation?: boolean}
+  noHeader?: boolean
+  style?: StyleProp<ViewStyle>
+  bgColor?: string
+  bgImg?: ImageSourcePropType
+  bgStyle?: StyleProp<ImageStyle>
+  noScroll?: boolean
+  loading?: boolean
+  /** Either one leaves the page empty. */
+  error?: boolean
+  empty?: boolean
+  /** Drawn last, over everything. */
+  absoluteView?: ReactNode
+  scrollViewProps?: ScrollViewProps
+  children?: ReactNode
+}
+
+export function Screen({
+  headerProps: {animation, ...header} = {},
+  noHeader,
+  style,
+  bgColor,
+  bgImg,
+  bgStyle,
+  noScroll,
+  loading,
+  error,
+  empty,
+  absoluteView,
+  scrollViewProps,
+  children,
+}: ScreenProps) {
+  const {colors} = useTheme()
+  return (
+    <PageFrame
+      rtl={false}
+      header={!noHeader && <Header {...header} title={animation ? '' : header.title} />}
+      background={error ? colors.c43 : (bgColor ?? colors.c69)}
+      backgroundImage={bgImg}
+      backgroundImageStyle={bgStyle}
+      instead={(error || empty) && <View />}
+      busy={loading && <Busy />}
+      scroll={!noScroll && scrollViewProps}
+      above={absoluteView}
+      style={style}
+    >
+      {children}
+    </PageFrame>
+  )
+}
+
+/** Only its box takes touches: the page below stays usable. */
+function Busy() {
+  const {colors} = useTheme()
+  const {top} = useSafeAreaInsets()
+  return (
+    <View pointerEvents="box-none" style={[styles.busy, {top: navigationBarHeight + top}]}>
+      <View style={[styles.box, {backgroundColor: colors.c51}]}>
+        <Spinner color={tintColor} size={26} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  busy: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 1999,
+  },
+  box: {padding: 12, borderRadius: 10},
+})

@@ -1,0 +1,1 @@
+export const tintColor = '#F18D00'

@@ -1,0 +1,11 @@
+import {Image, type ImageProps} from './Image'
+
+export interface AvatarProps extends ImageProps {
+  round?: boolean
+  /** Of the corners when it is not round. */
+  radius?: number
+}
+
+export const Avatar = ({size = 40, round = true, radius = 8, style, ...rest}: AvatarProps) => (
+  <Image {...rest} size={size} style={[{borderRadius: round ? size / 2 : radius}, style]} />
+)

@@ -1,0 +1,34 @@
+import {isMainland} from '@app/runtime/edition'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {TouchableProps} from '@app/ui/createTouchable'
+import {SheetButton} from '@app/ui/SheetButton'
+import type {DimensionValue, StyleProp, TextStyle} from 'react-native'
+import {TouchableView} from './TouchableView'
+import {textOf} from './textOf'
+
+export interface ButtonProps extends Omit<TouchableProps, 'onPress' | 'ref'> {
+  type?: 'primary' | 'border'
+  size?: 'large' | 'small'
+  width?: DimensionValue
+  disabled?: boolean
+  onPress?: (() => void) | undefined
+  textStyle?: StyleProp<TextStyle>
+}
+
+/** A text as child is its label; anything else is drawn unchanged. */
+export function Button({type = 'primary', size = 'large', disabled, style, children, ...rest}: ButtonProps) {
+  const {colors} = usePluginTheme()
+  const border = isMainland() ? {border: colors.c52, text: colors.c41} : {border: colors.c42, text: colors.c40}
+  const look = type === 'border' ? {fill: colors.c43, ...border} : {fill: colors.c10, text: colors.c107}
+  const isSmall = size === 'small'
+  return (
+    <SheetButton
+      {...rest}
+      touchable={TouchableView}
+      label={textOf(children) ?? children}
+      look={{...look, radius: 5, height: isSmall ? 33 : 44, fontSize: isSmall ? 13 : 15}}
+      disabled={disabled}
+      style={[isSmall && {paddingHorizontal: 20}, disabled && {opacity: 0.5}, style]}
+    />
+  )
+}

@@ -1,0 +1,20 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText, type AppTextProps} from '@app/ui/AppText'
+import {TouchableView} from './TouchableView'
+import {textStart} from './textStart'
+
+export type TextProps = Omit<AppTextProps, 'touchable'>
+
+export function Text({size = 16, color, hitSlop = 30, style, ...rest}: TextProps) {
+  const {colors, isRTL} = usePluginTheme()
+  return (
+    <AppText
+      touchable={TouchableView}
+      size={size}
+      color={color ?? colors.c40}
+      hitSlop={hitSlop}
+      style={[{textAlign: textStart(isRTL)}, style]}
+      {...rest}
+    />
+  )
+}

@@ -1,0 +1,17 @@
+import {type ComponentType, type Context, type ReactNode, use} from 'react'
+
+/** What a kit offers around the context that holds its theme. */
+export function createThemeTools<Theme>(ThemeContext: Context<Theme>) {
+  const useTheme = (): Theme => use(ThemeContext)
+
+  const ThemeProvider = ({theme, children}: {theme: Theme; children?: ReactNode}) => (
+    <ThemeContext value={theme}>{children}</ThemeContext>
+  )
+
+  /** The component with the current theme as its `theme`. */
+  const withTheme =
+    <Props extends object>(Component: ComponentType<Props & {theme: Theme}>): ComponentType<Props> =>
+    props => <ThemeContext.Consumer>{theme => <Component {...props} theme={theme} />}</ThemeContext.Consumer>
+
+  return {useTheme, ThemeProvider, withTheme}
+}

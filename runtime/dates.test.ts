@@ -1,0 +1,32 @@
+import {afterEach, expect, test, vi} from 'vitest'
+import {getLocalHours, getUTCHours, isToday, isYesterday, prefixZero} from './dates'
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
+
+test.each([
+  ['Asia/Kolkata', [14, 45], [3, 45]],
+  ['Asia/Kathmandu', [15, 0], [3, 30]],
+  ['America/New_York', [4, 15], [14, 15]],
+  ['UTC', [9, 15], [9, 15]],
+])('in %s, 9:15 in UTC and 9:15 on the phone move by whole and half hours', (zone, local, utc) => {
+  vi.stubEnv('TZ', zone)
+  vi.useFakeTimers({now: Date.UTC(2026, 0, 15, 12)})
+  expect(getLocalHours(9, 15)).toEqual(local)
+  expect(getUTCHours(9, 15)).toEqual(utc)
+})
+
+test('days turn at local midnight, across months', () => {
+  vi.useFakeTimers({now: new Date(2026, 2, 1, 0, 5)})
+  expect(isYesterday(new Date(2026, 1, 28, 23, 59))).toBe(true)
+  expect(isToday(new Date(2026, 1, 1, 0, 5))).toBe(false)
+  expect(isToday(undefined)).toBe(false)
+})
+
+test.each([
+  [7, undefined, '07'],
+  [123, undefined, '23'],
+  [5, 3, '005'],
+])('%s padded to %s characters is %s', (value, length, text) => expect(prefixZero(value, length)).toBe(text))

@@ -1,0 +1,21 @@
+import type {ComponentType} from 'react'
+import {AppRegistry} from 'react-native'
+import {PluginRoot} from './PluginRoot'
+import type {HostProps, PluginDeclaration} from './types'
+
+export interface Plugin {
+  /** What the host opens under each registered name. */
+  Root: ComponentType<{component: string; hostProps: HostProps}>
+}
+
+/** Makes a plug-in of its declaration, and registers its components with the host. */
+export function definePlugin(declaration: PluginDeclaration): Plugin {
+  const Root: Plugin['Root'] = props => <PluginRoot declaration={declaration} {...props} />
+  for (const component of Object.keys(declaration.components)) {
+    AppRegistry.registerComponent(component, () => hostProps => <Root component={component} hostProps={hostProps} />)
+  }
+  return {Root}
+}
+
+/** Components whose first route has their own name. */
+export const same = (names: string[]): Record<string, string> => Object.fromEntries(names.map(name => [name, name]))

@@ -1,0 +1,123 @@
+import {passwordOf} from '@app/workbench/cloud/account'
+import {createCloud} from '@app/workbench/cloud/createCloud'
+import type {CloudRequest, CloudSettings} from '@app/workbench/cloud/types'
+import {serveCloud} from '@app/workbench/test/serveCloud'
+import axios from 'axios'
+import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
+import {axErrorInterceptors} from '../errors/interceptors'
+import {wasReported} from '../errors/reported'
+import {session} from '../session'
+import {encryptByBase64} from './codec'
+import {createRequestLayer, type FailedCall, type RequestLayer} from './requestLayer'
+import type {RequestCall} from './types'
+import {serviceWire, sessionWire} from './wire'
+
+const MINUTE = 60_000
+const METHOD = 'user.info.GetUserCanaryInfo'
+const requests: CloudRequest[] = []
+const cloud = createCloud({
+  answers: {
+    [METHOD]: {name: 'Küche'},
+    'iot.smart.Big': {envelope: '{"code":"10000","data":{"id":9007199254740993,"n":0.1}}'},
+  },
+  onRequest: request => requests.push(request),
+})
+const host = await serveCloud(cloud)
+axios.defaults.adapter = 'http'
+
+let user = 0
+beforeEach(() => {
+  requests.length = 0
+  user += 1
+})
+afterEach(() => session.clockOffset.learn(0))
+
+const plugin = () => ({name: 'plan-store', version: '1'})
+const credentials = async () => ({
+  host,
+  username: `user-${user}`,
+  password: passwordOf(`user-${user}`),
+  clientUA: encryptByBase64({language: 'de-DE'}),
+  clientVersion: '9',
+  offsetTime: '0',
+})
+const wires = {
+  session: {
+    wire: sessionWire({credentials}),
+    path: (method: string) => `v1/${method}`,
+    refusal: {envelope: {code: 11013, date: '2024-03-05T07:08:09Z'}},
+    end: {code: 11013},
+    sends: 5,
+  },
+  service: {
+    wire: serviceWire({credentials, plugin}),
+    path: (method: string) => `/${method}`,
+    refusal: {envelope: '', status: 412},
+    end: {status: 412},
+    sends: 6,
+  },
+}
+
+const told = vi.fn()
+const rules: Omit<RequestLayer, 'wire'> = {
+  plugin,
+  observe: client => axErrorInterceptors(client, 'plan-store', '1'),
+  refused({body, resending}) {
+    told(body.code, resending)
+    return {...body}
+  },
+  lost({answer, reqData}: FailedCall) {
+    told(answer.status)
+    return {status: answer.status, reqData, failure: answer.failure}
+  },
+}
+beforeEach(() => told.mockClear())
+
+describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refusal, end, sends}) => {
+  const {Post} = createRequestLayer({...rules, wire}, (call: RequestCall) => call)
+  const post = (settings: CloudSettings, call: Partial<RequestCall> = {}) => {
+    cloud.control(`user-${user}`, settings)
+    return Post({path: path(METHOD), fields: {name: 'Küche & Bad'}, ...call})
+  }
+
+  test('is signed as the cloud expects and gives the data', async () => {
+    expect(await post({})).toEqual({name: 'Küche'})
+    expect(requests).toMatchObject([{method: METHOD, data: {name: 'Küche & Bad'}, status: 200}])
+  })
+
+  test("is sent again with the server's time", async () => {
+    expect(await post({clockSkewMs: -20 * MINUTE})).toEqual({name: 'Küche'})
+    expect(requests).toHaveLength(2)
+    expect(told.mock.calls).toEqual(scheme === 'session' ? [[11013, true]] : [])
+  })
+
+  test('gives up after a few refused dates', async () => {
+    await expect(post({answers: {[METHOD]: refusal}})).rejects.toMatchObject(end)
+    expect(requests).toHaveLength(sends)
+  })
+
+  test.each<[string, CloudSettings, object, unknown[]]>([
+    ['a refusal', {next: {code: 12100, desc: 'no'}}, {code: 12100, desc: 'no'}, [12100, false]],
+    ['an HTTP error', {next: {status: 503}}, {status: 503, failure: {response: {status: 503}}}, [503]],
+    ['a cut connection', {next: {lost: true}}, {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}, [0]],
+    ['no JSON', {answers: {[METHOD]: {envelope: '<html>'}}}, {status: 0}, [0]],
+  ])('rejects %s with what the rules make of it, marked as reported', async (_case, settings, rejection, rule) => {
+    const failure = await post(settings).then(String, reason => reason)
+    expect(failure).toMatchObject(rejection)
+    expect(failure.failure ?? {}).not.toHaveProperty('config')
+    expect(wasReported(failure)).toBe(true)
+    expect(told.mock.calls).toEqual([rule])
+  })
+
+  test('reads integers beyond 2^53 exactly when asked to', async () => {
+    const big = await post({}, {path: path('iot.smart.Big'), bigIntegers: true})
+    expect(big).toEqual({id: '9007199254740993', n: 0.1})
+  })
+
+  test('does not send anything without a sign-in record', async () => {
+    const unsigned = {...wire, sign: () => Promise.reject(new Error('refused by the host'))}
+    const layer = createRequestLayer({...rules, wire: unsigned}, (call: RequestCall) => call)
+    await expect(layer.Post({path: METHOD})).rejects.toThrow('refused by the host')
+    expect(told).not.toHaveBeenCalled()
+  })
+})

@@ -1,0 +1,72 @@
+import {readClientUA} from '../session'
+import {settings} from '../settings'
+import {encryptByBase64, encryptByMD5} from './codec'
+import {fullTimeFormatToUTC, getHeaderNonce, isVaildDate} from './requestTime'
+import {mainlandLocale, overseaLocale} from './serverLocale'
+import {signRequest} from './signing'
+import type {Credentials, PluginIdentity} from './types'
+
+const TIMEOUT = 10_000
+
+export interface ServiceRequest extends Credentials {
+  /** The method's path with its leading slash. */
+  url: string
+  method?: string
+  data: object
+  isNeedReportTrackData?: boolean
+  /** The server's date; the phone's own, unless it is one. */
+  realTime?: string | null
+  clientInfo: PluginIdentity
+  /** Time-outs of methods whose path contains `urlKey`. */
+  urlOptions?: readonly {urlKey: string; timeout: number}[]
+}
+
+/** Whether a request writes the event log, whose failures nobody need hear of. */
+export const ignoreErrorUrls = (url: string): boolean => url.includes('log.event.UserEventLogReport')
+
+interface Region {
+  /** The version of the protocol. */
+  apiver: string
+  localeOf(language?: string): string
+}
+
+function signed({apiver, localeOf}: Region, request: ServiceRequest): Record<string, string> {
+  const {url, data, clientInfo, realTime, username, password} = request
+  const client = readClientUA(request.clientUA)
+  const isAnonymous = username !== '' && username === settings.anonymousName
+  const descriptor = {
+    ...client,
+    language: localeOf(client.language),
+    rnVersion: clientInfo.version,
+    rnName: clientInfo.name,
+  }
+  return signRequest({
+    path: `/pcs/v1${url}`,
+    body: JSON.stringify(data),
+    fields: {
+      apiver,
+      'client-ua': encryptByBase64(descriptor),
+      date: isVaildDate(realTime) ? realTime : fullTimeFormatToUTC(Date.now()),
+      nonce: getHeaderNonce(),
+      username: `${isAnonymous ? 'default' : 'uuid'}\\${username}`,
+    },
+    key: encryptByMD5(isAnonymous ? settings.anonymousPassword : password),
+  })
+}
+
+const requestOption = (region: Region) => async (request: ServiceRequest) => {
+  const {url, method = 'POST', data, isNeedReportTrackData = false, host, logHost, urlOptions = []} = request
+  return {
+    method,
+    baseURL: `${(ignoreErrorUrls(url) && logHost) || host}/pcs/v1`,
+    url,
+    data,
+    headers: signed(region, request),
+    timeout: urlOptions.find(({urlKey}) => url.includes(urlKey))?.timeout ?? TIMEOUT,
+    isNeedReportTrackData,
+  }
+}
+
+/** What an HTTP client needs to send a signed request of the service scheme. */
+export const getRequestOptionMainland = requestOption({apiver: '3.11.0', localeOf: mainlandLocale})
+export const getRequestOptionOversea = requestOption({apiver: '838241', localeOf: overseaLocale})

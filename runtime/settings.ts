@@ -1,0 +1,14 @@
+/** What a deployment brings along. Whatever stays empty switches off what needs it. */
+export const settings = {
+  /** The account that signs the service plug-ins' requests when nobody is signed in. */
+  anonymousName: '',
+  anonymousPassword: '',
+  /** Initialisation vector, 16 characters, of data that only its user may read. */
+  userVector: 'Rt5VmQ2zXc8NpHaJ',
+  /** Word (8 capital letters) and vector (16 characters) for the passwords of encrypted devices. */
+  deviceWord: '',
+  deviceVector: '',
+  /** Access name and signing key of requests that belong to no user. */
+  accessName: '',
+  signingKey: '',
+}

@@ -1,0 +1,41 @@
+import {act, renderHook, waitFor} from '@testing-library/react'
+import {DeviceEventEmitter, NativeModules} from 'react-native'
+import {expect, test} from 'vitest'
+import {fakeHost} from '../errors/fakeHost'
+import {getColors} from './getColors'
+import {getHexAlpha} from './getHexAlpha'
+import {type UseColorsOptions, useColors} from './useColors'
+
+test('a theme colour brings its hue and leaves each brand token its alpha', () => {
+  const themeColor = {light: '#07862B80', dark: '#07862B'}
+  const light = getColors('light', {themeColor})
+  expect([light.c10, light.c10_05, light.c21]).toEqual(['#07862B', '#07862B0D', '#07862BB2'])
+  const dark = getColors('dark', {themeColor, isKV: true})
+  expect([dark.c10, dark.c22, dark.c43, dark.c54]).toEqual(['#07862BE6', '#07862B1A', '#161C23', '#080A0D'])
+  expect(getColors('light', {themeColor: {light: 'green'}})).toBe(getColors())
+})
+
+test.each([
+  ['#F18D00', ''],
+  ['#F18D00E6', 'E6'],
+  ['F18D00E60', ''],
+])('the alpha of %s is "%s"', (color, alpha) => expect(getHexAlpha(color)).toBe(alpha))
+
+NativeModules.SBSendEventManager = {}
+const notice = (darkMode: string) => JSON.stringify({action: 'darkMode', userInfo: {darkMode}})
+
+test.each<[string, unknown, UseColorsOptions, string, string]>([
+  ['follows the host', {darkMode: 'dark'}, {}, 'dark', 'light'],
+  ['takes the forced mode first, then a notice', {darkMode: 'dark'}, {forceMode: 'light'}, 'light', 'dark'],
+  ['stays with the launch mode where the host knows no dark mode', {}, {defaultMode: 'dark'}, 'dark', 'light'],
+])('a page %s', async (_case, info, options, first, announced) => {
+  const {asked} = fakeHost({'common/getApplicationInfo?': info})
+  const {result, unmount} = renderHook(() => useColors(false, options))
+  await waitFor(() => expect(asked).toHaveLength(1))
+  await waitFor(() => expect(result.current.darkMode).toBe(first))
+  expect(result.current.colors).toBe(getColors(first))
+  act(() => void DeviceEventEmitter.emit('NATIVE_NOTICE', notice(announced)))
+  const hasDarkMode = 'darkMode' in Object(info)
+  await waitFor(() => expect(result.current.darkMode).toBe(hasDarkMode ? announced : first))
+  unmount()
+})

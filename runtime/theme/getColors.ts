@@ -1,0 +1,35 @@
+import {darkPalette} from './darkPalette'
+import {getHexAlpha} from './getHexAlpha'
+import {type ColorTokens, lightPalette} from './lightPalette'
+
+export type {ColorTokens}
+
+/** A brand colour for each mode; only its hue counts. */
+export interface ThemeColor {
+  light?: string
+  dark?: string
+}
+
+export interface ColorOptions {
+  /** The partner edition. */
+  isKV?: boolean
+  themeColor?: ThemeColor
+}
+
+const partnerPalette = {
+  light: {c43: '#FFFFFF', c54: '#F4F6F8', c54a: '#F4F6F8'},
+  dark: {c43: '#161C23', c54: '#080A0D', c54a: '#080A0D'},
+}
+
+const brandTokens = ['c10', 'c10_05', 'c10_10', 'c10_30', 'c10_70', 'c20', 'c21', 'c22'] as const
+
+/** The colours of a mode; without options it is the shared palette itself. Any mode but 'dark' is light. */
+export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {}): ColorTokens {
+  const side = mode === 'dark' ? 'dark' : 'light'
+  const palette = side === 'dark' ? darkPalette : lightPalette
+  const colors = isKV ? {...palette, ...partnerPalette[side]} : palette
+  const brand = (themeColor as Record<string, unknown> | undefined)?.[mode]
+  if (typeof brand !== 'string' || !brand.startsWith('#')) return colors
+  const hue = brand.slice(0, 7)
+  return {...colors, ...Object.fromEntries(brandTokens.map(token => [token, hue + getHexAlpha(colors[token])]))}
+}

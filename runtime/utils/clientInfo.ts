@@ -1,0 +1,58 @@
+import {session} from '../session'
+
+/** What a service plug-in starts from. */
+export interface ClientInfo {
+  /** The cloud, with its scheme. */
+  host: string
+  H5_VAS_HOST: string
+  clientUA: string
+  username: string
+  password: string
+  language: string
+  clientVersion: string
+  clientProtocolVersion: string
+  frontResourceHost: string
+  userId: string
+  appid: string
+  env: 'test' | 'online'
+  IMAGE_BASE_URL: string
+  /** Folder of the plug-in's own pictures. */
+  imgPackUri: string
+  /** The host's own record. */
+  _origin: Record<string, unknown>
+}
+
+const hasScheme = (host: string): boolean => /^https?:\/\//.test(host)
+const withScheme = (host: string): string => (host && !hasScheme(host) ? `https://${host}` : host)
+/** Debug hosts listen elsewhere. */
+const withPort = (host: string): string => (!hasScheme(host) && host.includes('debug') ? `${host}:7443` : host)
+
+/** `testWord`: part of the name of every test host. */
+const clientInfo =
+  (testWord: string) =>
+  async (plugin: {name?: string} = {}, resourcePath = 'app'): Promise<ClientInfo> => {
+    await session.refresh()
+    const {clientUA, username, password, lang, clientVersion, clientProtocolVersion, userId, appid, signIn} = session
+    const host = withScheme(withPort(session.host))
+    const images = withScheme(session.frontResourceHost)
+    return {
+      host,
+      H5_VAS_HOST: host,
+      clientUA,
+      username,
+      password,
+      language: lang,
+      clientVersion,
+      clientProtocolVersion,
+      frontResourceHost: session.frontResourceHost,
+      userId,
+      appid,
+      env: host.includes(testWord) ? 'test' : 'online',
+      IMAGE_BASE_URL: images,
+      imgPackUri: plugin.name ? `${images}/webfrontstatic/${appid}/${plugin.name}/${resourcePath}` : '',
+      _origin: signIn,
+    }
+  }
+
+export const getClientInfoMainland = clientInfo('func')
+export const getClientInfoOversea = clientInfo('testing')

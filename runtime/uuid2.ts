@@ -1,0 +1,7 @@
+/** Six random hexadecimal digits, for names that need not be secret. */
+export const uuid2 = (): string =>
+  Math.floor(Math.random() * 0x1000000)
+    .toString(16)
+    .padStart(6, '0')
+
+export const getTrackingName = (name: string): string => `${name}_${uuid2()}`

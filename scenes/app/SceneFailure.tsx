@@ -1,0 +1,15 @@
+import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FailureView} from '@app/ui/FailureView'
+
+export function SceneFailure(props: FailureViewProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <FailureView
+      {...props}
+      texts={{message: t('loaded_failure_and_retry'), retry: t('common_retry'), close: t('common_close')}}
+      colors={{background: colors.c54, text: colors.c40, brand: colors.c10, onBrand: colors.c107}}
+    />
+  )
+}

@@ -1,0 +1,13 @@
+import {isAndroid} from '@app/runtime/isAndroid'
+import {useKeyboardDirection} from '@app/runtime/useKeyboardDirection'
+import type {ReactNode} from 'react'
+import {useWindowDimensions, View} from 'react-native'
+import {dispatch} from '../core/appModel'
+
+/** What stands around all screens. */
+export function SceneFrame({children}: {children: ReactNode}) {
+  const {width, height} = useWindowDimensions()
+  useKeyboardDirection(isRTLOfKeyboardLanguage => dispatch.app.update({isRTLOfKeyboardLanguage}))
+  // Android shrinks the page to make room for the keyboard; a fixed size keeps the screens as they are.
+  return isAndroid() ? <View style={{width, height}}>{children}</View> : children
+}

@@ -1,0 +1,136 @@
+import {LModal} from '@app/kits/lkit/LModal'
+import {LPageControl} from '@app/kits/lkit/LPageControl'
+import {t} from '@app/runtime/i18n/t'
+import {AppText} from '@app/ui/AppText'
+import {Pager} from '@app/ui/Pager'
+import {SheetButton} from '@app/ui/SheetButton'
+import {Touchable} from '@app/ui/Touchable'
+import {useState} from 'react'
+import {Image, type ImageSourcePropType, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+
+export interface GuidePage {
+  pictures: readonly ImageSourcePropType[]
+  title?: string | undefined
+  /** Paragraphs; empty ones are left out. */
+  texts: readonly (string | undefined)[]
+  /** "Next" without one. */
+  button?: string | undefined
+}
+
+export interface GuidePagesProps {
+  pages: readonly GuidePage[]
+  colors: {
+    page: string
+    panel: string
+    title: string
+    text: string
+    brand: string
+    onBrand: string
+    /** Of the pictures that are not in view. */
+    dot: string
+  }
+  /** Analytics ids of the two buttons. */
+  elementIds: {next: string; close: string}
+  disabled?: boolean
+  onFinish(): void
+  onClose(): void
+}
+
+/** A sheet that introduces a feature page by page, each with pictures that turn by themselves. */
+export function GuidePages({pages, colors, elementIds, disabled, onFinish, onClose}: GuidePagesProps) {
+  const {width, height} = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const [at, setAt] = useState(0)
+  const [picture, setPicture] = useState(0)
+  const page = pages[at]
+  if (!page) return null
+
+  const turn = () => {
+    if (at === pages.length - 1) return onFinish()
+    setAt(at + 1)
+    setPicture(0)
+  }
+  const pictureHeight = (338 * width) / 375
+  return (
+    <LModal
+      visible
+      popup
+      animationType="slide-up"
+      maskClosable
+      onClose={onClose}
+      style={{height: height - insets.top, backgroundColor: colors.page, ...styles.sheet}}
+      bodyStyle={styles.body}
+    >
+      <Pager
+        key={at}
+        data={page.pictures}
+        width={width}
+        height={pictureHeight}
+        autoplayMs={3000}
+        loop
+        onIndexChange={setPicture}
+        renderItem={source => <Image source={source} style={[styles.picture, {width, height: pictureHeight}]} />}
+      />
+      <View style={[styles.panel, {backgroundColor: colors.panel, paddingBottom: insets.bottom + 16}]}>
+        <LPageControl
+          numberOfPages={page.pictures.length}
+          currentPage={picture}
+          indicatorStyle={[styles.dot, {backgroundColor: colors.dot}]}
+          currentIndicatorStyle={[styles.dot, {backgroundColor: colors.brand}]}
+        />
+        {page.title ? (
+          <AppText role="heading" size={20} color={colors.title} numberOfLines={2} style={styles.title}>
+            {page.title}
+          </AppText>
+        ) : null}
+        <ScrollView style={styles.texts}>
+          {page.texts.filter(Boolean).map(text => (
+            <AppText key={text} size={16} color={colors.text} style={styles.text}>
+              {text}
+            </AppText>
+          ))}
+        </ScrollView>
+        <SheetButton
+          label={page.button || t('common_next')}
+          look={{text: colors.onBrand, fill: colors.brand, radius: 22, height: 44, fontSize: 15}}
+          disabled={disabled}
+          elementId={elementIds.next}
+          onPress={turn}
+        />
+      </View>
+      <Touchable aria-label={t('common_close')} elementId={elementIds.close} style={styles.close} onPress={onClose}>
+        <AppText size={28} color={colors.title}>
+          ×
+        </AppText>
+      </Touchable>
+    </LModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16},
+  body: {flex: 1},
+  picture: {borderRadius: 15},
+  panel: {
+    flex: 1,
+    marginTop: -15,
+    paddingTop: 16,
+    paddingHorizontal: 25,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+  },
+  dot: {width: 8, height: 8, borderRadius: 4},
+  title: {marginTop: 12, fontWeight: 'bold'},
+  texts: {flex: 1, marginVertical: 12},
+  text: {lineHeight: 24, marginBottom: 8},
+  close: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

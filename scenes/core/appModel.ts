@@ -1,0 +1,126 @@
+import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
+import {readClientUA} from '@app/runtime/session'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {merge} from '@app/runtime/store/merge'
+import {createModel, type Models} from '@rematch/core'
+import type {ViewStyle} from 'react-native'
+import {useSelector} from 'react-redux'
+import {handleLanguage} from './handleLanguage'
+import {sceneModuleConfig} from './sceneModuleConfig'
+
+export interface Family {
+  familyId: string
+  name: string
+  role: string
+  isDefaultFamily?: boolean
+}
+
+/** An entry of the function guide. */
+export interface GuideEntry {
+  id: string
+  screenName: string
+  elementId: string
+  [field: string]: unknown
+}
+
+const initial = {
+  isRTL: false,
+  isRTLOfKeyboardLanguage: false,
+  /** Mirrors back arrows and other pictures with a direction. */
+  imageFlipStyle: {} as ViewStyle,
+  rtlStyle: {} as ViewStyle,
+  /** Seconds east of UTC. */
+  timezoneOffset: 0,
+  /** Colour mode that the host asked for at launch. */
+  defaultMode: 'light',
+  /** The current family; "-1" without one. */
+  familyId: '',
+  familyName: '',
+  role: 'owner',
+  /** The family that the opener named; it goes before the current one unless it is "-1". */
+  bizFamilyId: '',
+  bizFamilyName: '',
+  bizRole: '',
+  sceneId: '',
+  sceneName: '',
+  scheduleId: '',
+  armName: '',
+  disarmName: '',
+  frontResourceHost: '',
+  userId: '',
+  configGuideList: [] as GuideEntry[],
+  configGuideHadShow: false,
+  enterFrom: 'Home',
+  familyList: [] as Family[],
+}
+
+/** What the opener may say at launch, and what follows from the host's sign-in record. */
+interface StartFields {
+  projectId: string
+  appId: string
+  appid: string
+  language: string
+  index: number
+  subIndex: number
+  createType: string
+  from: string
+  uuid: string
+  deviceId: string
+  productId: string
+  deviceInfo: unknown
+  selectedSceneInfo: unknown
+  /** The user's groups in the canary test. */
+  userCanaryV2: unknown
+}
+
+/** Who uses the plug-in, for which family, and why it was opened. */
+export type AppState = typeof initial & Partial<StartFields>
+type Patch = Partial<AppState>
+
+interface RootModel extends Models<RootModel> {
+  app: typeof app
+}
+
+const mirrored: ViewStyle = {transform: [{rotateY: '180deg'}]}
+const atStart: ViewStyle = {flexGrow: 1, alignItems: 'flex-start'}
+
+/** What follows from the host's descriptor of app and phone. */
+function readDescriptor(clientUA: unknown): Patch {
+  const {language = '', timezoneOffset, appid} = readClientUA(clientUA)
+  const isRTL = isRightToLeft(language)
+  return {
+    timezoneOffset,
+    projectId: appid,
+    appId: appid,
+    appid,
+    language: handleLanguage(language),
+    isRTL,
+    imageFlipStyle: isRTL ? mirrored : {},
+    rtlStyle: isRTL ? atStart : {},
+  }
+}
+
+const app = createModel<RootModel>()({
+  state: initial as AppState,
+  reducers: {update: merge<AppState>},
+  effects: dispatch => ({
+    async updateParams(patch: Patch) {
+      dispatch.app.update(patch)
+    },
+    async updateExtendParams(patch: Patch) {
+      dispatch.app.update({...patch, createType: patch.createType || 'config'})
+    },
+    /** Takes a record with further fields too, such as the host's sign-in record. */
+    async updateAuthInfo(record: Patch & {clientUA?: unknown}) {
+      dispatch.app.update(record.clientUA ? {...record, ...readDescriptor(record.clientUA)} : record)
+    },
+  }),
+})
+
+/** Nothing of it is written to storage: it holds the sign-in record. */
+export const sceneStore = createPluginStore<RootModel>({app}, {key: sceneModuleConfig.moduleKey, whitelist: []})
+export const {dispatch} = sceneStore
+
+export const readApp = (): AppState => sceneStore.store.getState().app
+
+export const useApp = <T>(select: (app: AppState) => T): T => useSelector(({app}: {app: AppState}) => select(app))

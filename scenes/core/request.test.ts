@@ -1,0 +1,66 @@
+import {fakeHost} from '@app/runtime/errors/fakeHost'
+import {wasReported} from '@app/runtime/errors/reported'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {encryptByBase64} from '@app/runtime/request/codec'
+import {passwordOf} from '@app/workbench/cloud/account'
+import {createCloud} from '@app/workbench/cloud/createCloud'
+import type {CloudSettings} from '@app/workbench/cloud/types'
+import {serveCloud} from '@app/workbench/test/serveCloud'
+import axios from 'axios'
+import {beforeAll, expect, test} from 'vitest'
+import {GetFunctionGuide, Post} from './request'
+
+const cloud = createCloud()
+const host = await serveCloud(cloud)
+axios.defaults.adapter = 'http'
+
+const translation = {
+  common_no_authority: 'No right',
+  cloud_link_error: 'Connection error',
+  common_connection_server_failed: 'Failed to connect to the server.',
+}
+beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
+
+/** Sends a request to a cloud that is set up so; tells the outcome, the host's calls and the error log. */
+async function send(settings: CloudSettings, request = () => Post({url: 'v1/user.info.GetUserCanaryInfo'})) {
+  const signIn = {host, username: 'ann', password: passwordOf('ann'), clientUA: encryptByBase64({}), clientVersion: '9'}
+  const {asked, records} = fakeHost({'common/getOauthInfo': signIn})
+  cloud.control('ann', {restore: true, ...settings})
+  const [outcome] = await Promise.allSettled([request()])
+  const signOuts = asked.filter(path => path === 'common/logout')
+  return {value: undefined, ...outcome, failure: Object(outcome).reason, signOuts, records}
+}
+
+const sender = {error_module_rn: 'ZadudidarazUrede', rn_info: {version: '10.0.0.12'}, tag_type: 'plat_interface_tag'}
+const sent = {reqData: '{"data":{}}', url: `${host}/pcs/v1/user.info.GetUserCanaryInfo`, ...sender}
+
+test.each<[string, CloudSettings['next'], number | string, string | undefined]>([
+  ['a known code', {code: 12100}, 12100, 'No right'],
+  ["the server's own words", {code: 10001, desc: 'Too late'}, 10001, 'Too late'],
+  ['an unknown code', {code: 7, desc: 'seven'}, 7, undefined],
+  ['an ended session', {code: 12002}, 12002, undefined],
+  ['an HTTP status', {status: 418}, 418, 'Connection error418'],
+  ['no answer', {lost: true}, '', 'Failed to connect to the server.'],
+])('tells the user of %s', async (_case, next, code, text) => {
+  const {failure, signOuts, records} = await send({next})
+  expect(failure).toMatchObject({...sent, code})
+  expect(failure.errDesc ?? failure.msg).toBe(text)
+  expect(signOuts).toHaveLength(code === 12002 ? 1 : 0)
+  expect(wasReported(failure)).toBe(true)
+  expect(records).toContainEqual(expect.objectContaining({event_id: 'f_error_msg_report', tag_type: sender.tag_type}))
+})
+
+test('a refused date is logged, and the caller gets the answer to the second try', async () => {
+  const {value, records} = await send({clockSkewMs: 3_600_000})
+  expect(value).toEqual({newCanary: ''})
+  expect(records.filter(({error_type}) => error_type === 'business_type_tag')).toHaveLength(1)
+})
+
+test("the guide's failures stay its own", async () => {
+  const guide = (settings: CloudSettings) => send(settings, () => GetFunctionGuide({isRn: 1}))
+  expect((await guide({})).value).toMatchObject({guideList: [{}]})
+  const refused = await guide({next: {code: 12100, desc: 'no'}})
+  expect(refused.failure).toMatchObject({code: 12100, desc: 'no'})
+  expect(refused.records).toEqual([])
+  expect((await guide({next: {lost: true}})).failure).toMatchObject({msg: 'Network error.'})
+})

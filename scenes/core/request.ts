@@ -1,0 +1,98 @@
+import {createBridge} from '@app/runtime/bridge/hostBridge'
+import {isMainland} from '@app/runtime/edition'
+import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {createRequestLayer} from '@app/runtime/request/requestLayer'
+import {logged, stamped, statusText} from '@app/runtime/request/rules'
+import type {OAuthInfo, ResultEnvelope} from '@app/runtime/request/types'
+import {sessionWire} from '@app/runtime/request/wire'
+import {getRandomNum} from '@app/runtime/utils/randomText'
+import {getOAuthInfo, notifyLogout} from './bridge'
+import {sceneModuleConfig} from './sceneModuleConfig'
+
+const {moduleKey, bundleVersion} = sceneModuleConfig
+const plugin = () => ({name: moduleKey, version: bundleVersion})
+
+export interface SceneRequest {
+  /** The method's path: "v1/iot.smart.TriggerScene". */
+  url: string
+  data?: object
+  /** The server's date, when it is known. */
+  date?: string
+  /** Integers that a number can't hold come as text. */
+  supportBigints?: boolean
+  /** Sends the timing record. */
+  reportFlag?: boolean
+}
+
+/** What a refusal means to the user. */
+const codeKeys: Record<string, string> = {
+  12100: 'common_no_authority',
+  13032: 'smart_scene_over_limit',
+  13052: 'device_setting_associated_recording_cameras_limit',
+  13060: 'smart_recommendation_already_enable_toast',
+  13061: 'smart_recommendation_enable_function_device_delete_toast',
+  13099: 'smart_scene_homepage_display_upper_limit_toast',
+  15001: 'scenelog_recording_not_exist',
+  15102: 'sweeper_device_has_been_deleted',
+  15103: 'device_middle_page_accessory_linkage_videos_no_device',
+  15104: 'smart_device_statues_details_device_not_selected_toast',
+}
+
+function textOf({code, desc}: ResultEnvelope): {errDesc?: string} {
+  if (Number(code) === 10001) return {errDesc: desc}
+  const key = codeKeys[code]
+  return key ? {errDesc: t(key)} : {}
+}
+
+/** The scenes' requests. A failed one rejects with `errDesc` or `msg` for the user, and is in the error log already. */
+export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
+  {
+    plugin,
+    wire: sessionWire({credentials: getOAuthInfo}),
+    observe(client) {
+      axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion, isMainLand: isMainland()})
+      axErrorInterceptors(client, moduleKey, bundleVersion)
+    },
+    refused(failed) {
+      const {body} = failed
+      if (body.code === 12001 || body.code === 12002) notifyLogout().catch(reportError)
+      return logged({...body, ...textOf(body), ...stamped(failed)})
+    },
+    lost: failed => logged({msg: statusText(failed.answer), code: failed.answer.status || '', ...stamped(failed)}),
+  },
+  ({url, data, date, supportBigints, reportFlag}: SceneRequest) => ({
+    path: url,
+    fields: data,
+    date,
+    bigIntegers: supportBigints,
+    report: reportFlag,
+  }),
+)
+
+const postNative = createBridge({style: 'uri'})
+
+/** The guide counts on the phone's own clock. On the mainland, two records of the host make its sign-in. */
+async function guideCredentials(): Promise<OAuthInfo> {
+  if (!isMainland()) return {...(await postNative<OAuthInfo>('common/getOauthInfo')), offsetTime: 0}
+  const [user, {host}] = await Promise.all([
+    postNative<OAuthInfo>('mv://common/getUserInfo'),
+    postNative<OAuthInfo>('mv://common/getOauthInfo'),
+  ])
+  return {...user, host, offsetTime: 0}
+}
+
+/** The guide popup's requests: it can do without its texts, so no failure is shown or logged here. */
+const guide = createRequestLayer(
+  {
+    plugin,
+    wire: sessionWire({credentials: guideCredentials, nonce: () => getRandomNum(32)}),
+    refused: ({body}) => body,
+    lost: ({answer}) => Object.assign(answer.failure ?? {}, {msg: 'Network error.'}),
+  },
+  (path: string, fields: object) => ({path, fields}),
+)
+
+export const GetFunctionGuide = <T>(data: object): Promise<T> =>
+  guide.Post<T>('v1/common.service.GetFunctionGuide', data)

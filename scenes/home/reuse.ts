@@ -1,0 +1,10 @@
+/** The new value, with the old one's parts wherever they are equal: what has not changed is not drawn again. */
+export function reuse<T>(old: unknown, fresh: T): T {
+  if (!isRecord(old) || !isRecord(fresh) || Array.isArray(old) !== Array.isArray(fresh)) return fresh
+  const parts = Object.entries(fresh).map(([key, part]) => [key, reuse(old[key], part)] as const)
+  const isSame = parts.length === Object.keys(old).length && parts.every(([key, part]) => part === old[key])
+  if (isSame) return old as T
+  return (Array.isArray(fresh) ? parts.map(([, part]) => part) : Object.fromEntries(parts)) as T
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null

@@ -1,0 +1,37 @@
+import type {Phone} from './createPhone'
+import {operations} from './operations/operations'
+import {Refused} from './operations/types'
+import {readCall, readJson} from './readCall'
+
+interface Reply {
+  success: boolean
+  result?: unknown
+  code?: number
+  msg?: string
+}
+
+/** Carries out a plug-in's call and answers as the host does, with JSON text. Never fails. */
+export async function answerCall(phone: Phone, context: string, text: string): Promise<string> {
+  const {path, params} = readCall(text)
+  const caller = phone.state.containers.findLast(container => container.context === context)
+  const readable = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, readJson(value)]))
+  const settle = phone.note({kind: 'call', module: caller?.module ?? '', text, path, params: readable})
+
+  async function carryOut(): Promise<Reply> {
+    const refusal = phone.nextRefusal()
+    if (refusal) return {success: false, ...refusal}
+    const operation = Object.hasOwn(operations, path) ? operations[path] : undefined
+    if (!operation) return {success: false, msg: `unknown operation ${path}`}
+    try {
+      return {success: true, result: await operation(params, {phone, caller})}
+    } catch (failure) {
+      if (failure instanceof Refused) return {success: false, msg: failure.message, code: failure.code}
+      console.error(failure)
+      return {success: false, msg: String(failure)}
+    }
+  }
+
+  const reply = await carryOut()
+  settle({success: reply.success, result: reply.success ? reply.result : reply})
+  return JSON.stringify(reply)
+}

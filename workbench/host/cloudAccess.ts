@@ -1,0 +1,13 @@
+import type {Envelope} from '../cloud/types'
+import type {CloudAccess} from './createPhone'
+
+async function post(body: object): Promise<Envelope> {
+  const answer = await fetch('/host-to-cloud', {method: 'POST', body: JSON.stringify(body)})
+  return answer.json()
+}
+
+/** Through the workbench's server: no signature, no log line. */
+export const cloudAccess: CloudAccess = {
+  ask: async (user, method, data = {}) => (await post({user, method, data})).data,
+  control: (user, settings) => post({user, settings}),
+}

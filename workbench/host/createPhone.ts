@@ -1,0 +1,215 @@
+import type {CloudSettings} from '../cloud/types'
+import {launchProps} from './launchProps'
+import {outsideChoices} from './outsideChoices'
+import type {
+  Choice,
+  Container,
+  Entry,
+  EntryOf,
+  Family,
+  Fault,
+  Fields,
+  PhoneFiles,
+  PhoneState,
+  ScriptContext,
+  Settings,
+} from './types'
+
+export interface Opening {
+  module: string
+  component: string
+  /** The launch parameters, as a record or as the text that the opener sent. */
+  ext?: unknown
+  /** Further fields that go along. */
+  fields?: Fields
+  popup?: boolean
+}
+
+type NewEntry = Entry extends infer E ? (E extends Entry ? Omit<E, 'id' | 'at'> : never) : never
+export type Phone = ReturnType<typeof createPhone>
+
+const ON_STATE_CHANGE = 'SBRNContainerOnStateChange'
+
+/** What the host app asks of the cloud behind the plug-ins' backs. */
+export interface CloudAccess {
+  ask(user: string, method: string, data?: object): Promise<unknown>
+  control(user: string, settings: CloudSettings): unknown
+}
+
+export interface PhoneOptions {
+  user: string
+  settings: Settings
+  cloud: CloudAccess
+  /** Names the script context of a plug-in's new page; nothing where the plug-in is not here. */
+  contextOf(module: string, container: string): string | undefined
+}
+
+/** The simulated phone and its host app, as one user holds it. */
+export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
+  let state: PhoneState = {settings, containers: [], log: [], families: []}
+  const listeners = new Set<() => void>()
+  const contexts = new Map<string, ScriptContext>()
+  const refusals: {code?: number; msg: string}[] = []
+  const faults = new Set<Fault>()
+  let count = 0
+  let messages = 0
+
+  function update(patch: Partial<PhoneState>) {
+    state = {...state, ...patch}
+    for (const listener of listeners) listener()
+  }
+
+  if (!settings.signedIn) cloud.control(user, {signedOut: true})
+
+  const families: Promise<Family[]> = cloud.ask(user, 'family.manager.UserFamilyGet').then(
+    data => {
+      const list = (data as {families?: Family[]} | null)?.families ?? []
+      update({families: list})
+      return list
+    },
+    () => [],
+  )
+
+  /** Writes a line; the function that comes back fills in what follows later. */
+  function note(entry: NewEntry): (later: Fields) => void {
+    const id = count++
+    update({log: [...state.log, {...entry, id, at: Date.now()} as Entry]})
+    return later => {
+      const place = state.log.findLastIndex(line => line.id === id)
+      if (place >= 0) update({log: state.log.with(place, {...state.log[place], ...later} as Entry)})
+    }
+  }
+
+  function emit(
+    event: string,
+    payload: unknown,
+    to: Iterable<string> = contexts.keys(),
+    form = state.settings.messages,
+  ) {
+    note({kind: 'event', module: '', event, payload})
+    const asText = form === 'text' || (form === 'mixed' && messages++ % 2 === 0)
+    const json = JSON.stringify(form === 'wrapped' ? {param: payload} : payload) ?? 'null'
+    for (const context of to) contexts.get(context)?.emit(event, json, asText ? 'text' : 'record')
+  }
+
+  function tellState(container: Container | undefined, change: 'Resume' | 'Pause') {
+    if (!container?.context) return
+    const {component: moduleName, key: containerKey, context} = container
+    const payload = {moduleName, containerKey, state: `SBRNContainerStateChangeEventOn${change}`}
+    emit(ON_STATE_CHANGE, payload, [context], 'record')
+  }
+
+  const front = () => state.containers.at(-1)
+
+  function show(container: Omit<Container, 'key' | 'openedAt'>): Container {
+    const key = `page-${count++}`
+    const opened = {context: contextOf(container.module, key), ...container, key, openedAt: Date.now()}
+    tellState(front(), 'Pause')
+    update({containers: [...state.containers, opened]})
+    run(opened)
+    return opened
+  }
+
+  function run({context, key, component, ...opened}: Container) {
+    if (context) contexts.get(context)?.run(key, component, launchProps({key, component, ...opened}, state.settings))
+  }
+
+  function close(key = front()?.key) {
+    const closed = state.containers.find(container => container.key === key)
+    if (!closed) return
+    const wasInFront = closed === front()
+    const containers = state.containers.filter(container => container !== closed)
+    const {context} = closed
+    if (context) {
+      contexts.get(context)?.stop(closed.key)
+      if (!containers.some(other => other.context === context)) contexts.delete(context)
+    }
+    update({containers})
+    closed.onClosed?.()
+    if (wasInFront) tellState(front(), 'Resume')
+  }
+
+  return {
+    user,
+    get state() {
+      return state
+    },
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    files: new Map() as PhoneFiles['entries'],
+    note,
+    clearLog: () => update({log: []}),
+    families,
+    /** The developer's switches of this user's cloud. */
+    cloud: (change: CloudSettings) => cloud.control(user, change),
+    askCloud: (method: string, data?: object) => cloud.ask(user, method, data),
+
+    open({module, component, ext, fields, popup}: Opening): Container {
+      const text = typeof ext === 'string' ? ext : JSON.stringify(ext)
+      const params = {...fields, ...(text ? {extendParam: text, ext: text} : {})}
+      const choices = outsideChoices(module, text, (event, payload) => {
+        emit(event, payload)
+        close(opened.key)
+      })
+      const opened = show({module, component, popup, params, choices})
+      return opened
+    },
+    /** A page of the host's own. */
+    showHostPage: (title: string, params: Fields, choices?: Choice[], onClosed?: () => void): Container =>
+      show({module: '', component: title, params, choices, onClosed}),
+    close,
+    closeAll() {
+      // From below, so that no page comes to the front on the way.
+      for (const {key} of state.containers) close(key)
+    },
+    front,
+    /** Closes the page in front and opens it again, with the settings of now. */
+    reopen() {
+      const container = front()
+      if (!container?.context) return
+      const {module, component, popup, params} = container
+      close()
+      show({module, component, popup, params})
+    },
+
+    /** Sends an event to every page, or to those of some script contexts. */
+    send: (event: string, payload: unknown, to?: Iterable<string>) => emit(event, payload, to),
+
+    set(patch: Partial<Settings>) {
+      const before = state.settings
+      update({settings: {...before, ...patch}})
+      const {dark, network, signedIn} = state.settings
+      const announce = (action: string, userInfo: Fields) =>
+        emit('NATIVE_NOTICE', {action, userInfo}, undefined, 'text')
+      if (dark !== before.dark) announce('darkMode', {darkMode: dark ? 'dark' : 'light'})
+      if (network !== before.network) announce('netStateChange', {netIsConnected: network === 'none' ? 0 : 1})
+      if (signedIn !== before.signedIn) void cloud.control(user, {signedOut: !signedIn})
+    },
+
+    /** The next host call is refused; code -995 says that the user cancelled. */
+    refuseNextCall(code?: number, msg = 'refused at the workbench') {
+      refusals.push({code, msg})
+    },
+    nextRefusal: () => refusals.shift(),
+    /** Lets something go wrong the next time that it is used. */
+    failNext: (fault: Fault) => void faults.add(fault),
+    takeFault: (fault: Fault) => faults.delete(fault),
+
+    back() {
+      const container = front()
+      const context = contexts.get(container?.context ?? '')
+      if (!context?.pressBack()) close()
+    },
+
+    /** A frame has loaded its plug-in: its pages begin. */
+    connect(name: string, context: ScriptContext) {
+      contexts.set(name, context)
+      for (const container of state.containers) if (container.context === name) run(container)
+    },
+    components: (context: string) => contexts.get(context)?.components ?? [],
+    entries: <K extends Entry['kind']>(kind: K) =>
+      state.log.filter((entry): entry is EntryOf<K> => entry.kind === kind),
+  }
+}

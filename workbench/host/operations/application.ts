@@ -1,0 +1,43 @@
+import dayjs from 'dayjs'
+import {readJson} from '../readCall'
+import type {Operation} from './types'
+
+const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
+
+export const application: Record<string, Operation> = {
+  'common/getApplicationInfo': (_params, {phone}) => {
+    const {dark, network, language} = phone.state.settings
+    return {
+      screen_width: 390,
+      screen_height: 844,
+      navigationBarHeight: 44,
+      darkMode: dark ? 'dark' : 'light',
+      networkType: network,
+      netIsConnected: network === 'none' ? 0 : 1,
+      testVersion: 0,
+      systemTimeZoneName: timeZone(),
+      app_name: 'Orvel',
+      language,
+    }
+  },
+  'common/getCurRNPage': (_params, {caller}) => ({
+    appId: caller?.module,
+    error_module_rn: caller?.module,
+    moduleName: caller?.component,
+    version: '10.0.0',
+  }),
+  // A text, where every other operation answers with a record.
+  'common/getConstantUrl': ({urlKeys}) => {
+    const keys = readJson(urlKeys) as string[]
+    return JSON.stringify({urls: keys.map(key => ({key, url: `${location.origin}/pages/${key}`}))})
+  },
+  // The pattern is the host's: "yyyy-MM-dd".
+  'common/date': ({timeInterval, formate = 'yyyy-MM-dd HH:mm:ss'}) => ({
+    date: dayjs(Number(timeInterval) * 1000).format(formate.replace(/y/g, 'Y').replace(/d/g, 'D')),
+  }),
+  'common/checkThirdAppIsInstall': (_params, {phone}) =>
+    phone.state.settings.system === 'ios' ? {result: 'true'} : true,
+  'permission/request': ({permission}, {phone}) => ({
+    enable: phone.state.settings.microphone || !/audio/i.test(permission ?? ''),
+  }),
+}

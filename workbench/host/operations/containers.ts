@@ -1,0 +1,22 @@
+import {readJson} from '../readCall'
+import type {Here, Operation} from './types'
+
+/** Openers write the names of module, component and launch parameters in two ways. */
+function openPage(params: Record<string, string>, {phone}: Here, popup = false) {
+  const {mk, moduleKey = mk, mn, moduleName = mn, ext, extendParam = ext, ...fields} = params
+  phone.open({module: moduleKey ?? '', component: moduleName ?? '', ext: extendParam, fields, popup})
+}
+
+const closeCaller: Operation = ({containerKey}, {phone, caller}) => phone.close(containerKey || caller?.key)
+
+export const containers: Record<string, Operation> = {
+  'common/startModule': (params, here) => openPage(params, here),
+  'common/pushRNContainer': (params, here) => openPage(params, here),
+  'common/showRNPopView': (params, here) => openPage(params, here, true),
+  'common/exitRnContainer': closeCaller,
+  'rn/exitApp': closeCaller,
+  'agent/dismiss': closeCaller,
+  'go/home': (_params, {phone}) => phone.closeAll(),
+  'common/APPGoHome': (_params, {phone}) => phone.closeAll(),
+  'rn/notice': ({eventType = '', data}, {phone}) => phone.send(eventType, readJson(data)),
+}

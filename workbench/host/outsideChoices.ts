@@ -1,0 +1,45 @@
+import {readJson} from './readCall'
+import type {Choice, Fields} from './types'
+
+interface Answer {
+  event: string
+  payload: Fields
+}
+
+const place = {address: '3 Harbour Road', longitude: '13.45', latitude: '52.48'}
+
+/** What plug-ins that are not here would send back, by what a person chooses there. */
+function answersOf(module: string, launch: Fields): Record<string, Answer> {
+  const {deviceId, productId} = launch
+  if (module === 'Map') {
+    const location = {...place, longitudeDelta: '0.02', latitudeDelta: '0.02'}
+    return {[place.address]: {event: 'smartScene', payload: {messageType: 'updateMapInfo', location}}}
+  }
+  if (module === 'DUZaz') {
+    const {address, ...position} = place
+    const data = {moduleKey: launch.moduleKey, province: 'Woodland', city: 'Mapleton', district: 'Harbour', ...position}
+    return {[address]: {event: 'IOT_NOTICE', payload: {messageType: 'map', data}}}
+  }
+  if (module.endsWith('-Middle')) {
+    const command = (show: string, cmd: Fields): Answer => ({
+      event: 'IOT_NOTICE',
+      payload: {messageType: 'smartScenePanel', deviceId, productId, show, cmd},
+    })
+    return {
+      'Clean the kitchen': command('Clean the kitchen', {command: 'clean', rooms: ['kitchen']}),
+      'Back to the dock': command('Back to the dock', {command: 'dock'}),
+    }
+  }
+  return {}
+}
+
+/** What a person can choose on the page that stands for another plug-in; `reply` sends it back to the openers. */
+export function outsideChoices(
+  module: string,
+  ext: string | undefined,
+  reply: (event: string, payload: Fields) => void,
+): Choice[] {
+  const launch = readJson(ext)
+  const answers = answersOf(module, typeof launch === 'object' && launch ? (launch as Fields) : {})
+  return Object.entries(answers).map(([label, {event, payload}]) => ({label, choose: () => reply(event, payload)}))
+}

@@ -1,0 +1,21 @@
+import type {Phone} from '../createPhone'
+
+const CHARACTER_MS = 40
+const FAILED = 5
+const FINISHED = 7
+
+/** Reads without a sound, and takes its time. */
+export function createReadAloud(phone: Phone) {
+  let reading: ReturnType<typeof setTimeout> | undefined
+  return {
+    addListener() {},
+    removeListeners() {},
+    startTTS(text: string) {
+      clearTimeout(reading)
+      const fails = phone.takeFault('reading')
+      const finish = () => phone.send('onTTSPlayStateChanged', {code: fails ? FAILED : FINISHED})
+      reading = setTimeout(finish, fails ? 0 : text.length * CHARACTER_MS)
+    },
+    stopTTS: () => clearTimeout(reading),
+  }
+}

@@ -1,0 +1,34 @@
+import type {Phone} from '../createPhone'
+
+const STEP_MS = 250
+
+interface Recorder {
+  /** Set by the caller before each recording. */
+  onProgress?(progress: {currentTime: number}): void
+  onFinished?(outcome: {status: string}): void
+  prepareRecordingAtPath(path: string, options: object): Promise<string>
+  startRecording(): Promise<void>
+  stopRecording(): Promise<void>
+}
+
+/** Records nothing, at the pace of a recording. */
+export function createRecorder(phone: Phone): Recorder {
+  let ticking: ReturnType<typeof setInterval> | undefined
+  const recorder: Recorder = {
+    prepareRecordingAtPath: async path => path,
+    async startRecording() {
+      if (phone.takeFault('recorder')) throw new Error('the recorder does not start')
+      const speed = phone.takeFault('hurry') ? 10 : 1
+      let steps = 0
+      ticking = setInterval(() => {
+        steps += speed
+        recorder.onProgress?.({currentTime: (steps * STEP_MS) / 1000})
+      }, STEP_MS)
+    },
+    async stopRecording() {
+      clearInterval(ticking)
+      setTimeout(() => recorder.onFinished?.({status: 'OK'}))
+    },
+  }
+  return recorder
+}

@@ -1,0 +1,27 @@
+import type {Phone} from '../createPhone'
+
+const WORD_MS = 300
+const sentence = 'turn on the lights in the kitchen'.split(' ')
+const HEARD = 8
+
+/** Hears the same sentence every time, word by word. */
+export function createSpeechEngine(phone: Phone) {
+  let hearing: ReturnType<typeof setInterval> | undefined
+  const stopSpeech = async () => clearInterval(hearing)
+  return {
+    addListener() {},
+    removeListeners() {},
+    initial: async (_language: string) => {},
+    async startSpeech() {
+      if (phone.takeFault('speech')) throw new Error('the speech engine does not start')
+      let words = 0
+      clearInterval(hearing)
+      hearing = setInterval(() => {
+        words = Math.min(words + 1, sentence.length)
+        phone.send('onSpeechResult', {code: HEARD, result: sentence.slice(0, words).join(' ')})
+      }, WORD_MS)
+    },
+    stopSpeech,
+    releaseSpeech: stopSpeech,
+  }
+}

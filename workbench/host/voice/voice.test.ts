@@ -1,0 +1,65 @@
+import {NativeModules} from 'react-native'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {simulatePhone} from '../../test/simulatePhone'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+/** A phone, and the payloads of its events since the last look. */
+function listen() {
+  const phone = simulatePhone({messages: 'record'})
+  const news = () => {
+    const events = phone.entries('event')
+    phone.clearLog()
+    return events.map(({payload}) => payload)
+  }
+  return {phone, news}
+}
+
+test('a recording runs, ends and is uploaded; what is set to fail fails once', async () => {
+  const {phone, news} = listen()
+  const {MVAudioRecorder: recorder, SBBridgeNative: host} = NativeModules
+  recorder.onProgress = vi.fn()
+  recorder.onFinished = vi.fn()
+  phone.failNext('recorder')
+  await expect(recorder.startRecording()).rejects.toThrow()
+  await recorder.startRecording()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(recorder.onProgress).toHaveBeenLastCalledWith({currentTime: 1})
+  await recorder.stopRecording()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(recorder.onProgress).toHaveBeenCalledTimes(4)
+  expect(recorder.onFinished).toHaveBeenCalledOnce()
+
+  const upload = async () => {
+    await host.postNative('common/uploadFile?fileList=[{"filePath":"/caches/a.flac"}]')
+    await vi.advanceTimersByTimeAsync(1000)
+    return news()
+  }
+  phone.failNext('upload')
+  expect(await upload()).toEqual([{status: 1}, {status: 5}])
+  const [first, second] = [await upload(), await upload()]
+  expect(first).toEqual([{status: 1}, {status: 3, downloadPath: expect.any(String)}])
+  expect(second).not.toEqual(first)
+})
+
+test('speech is heard word by word, and reading takes its time', async () => {
+  const {phone, news} = listen()
+  const {MVRCTSpeechEngine: ears, MVRCTTTSSpeechEngine: mouth} = NativeModules
+  await ears.startSpeech()
+  await vi.advanceTimersByTimeAsync(650)
+  await ears.stopSpeech()
+  expect(news()).toEqual([
+    {code: 8, result: 'turn'},
+    {code: 8, result: 'turn on'},
+  ])
+  mouth.startTTS('Hello')
+  await vi.advanceTimersByTimeAsync(199)
+  expect(news()).toEqual([])
+  await vi.advanceTimersByTimeAsync(1)
+  expect(news()).toEqual([{code: 7}])
+  phone.failNext('reading')
+  mouth.startTTS('Hello')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(news()).toEqual([{code: 5}])
+})

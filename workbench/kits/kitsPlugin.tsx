@@ -1,0 +1,46 @@
+import {createBridge} from '@app/runtime/bridge/hostBridge'
+import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
+import type {RouteTable} from '@app/runtime/plugin/types'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FailureView} from '@app/ui/FailureView'
+import type {ComponentType} from 'react'
+import {Kits} from './Kits'
+import {type KitProps, kits} from './kitTable'
+
+const routes: RouteTable = {
+  Kits: async () => Kits,
+  ...Object.fromEntries(Object.entries(kits).map(([name, load]) => [name, async () => withTheme(await load())])),
+}
+
+const withTheme = (Kit: ComponentType<KitProps>) =>
+  function ThemedKit({route}: {route: {params?: {rtl?: boolean}}}) {
+    return <Kit darkMode={usePluginTheme().darkMode} rtl={route.params?.rtl ?? false} />
+  }
+
+function Failure(props: FailureViewProps) {
+  const {c54, c40, c10, c107} = usePluginTheme().colors
+  return (
+    <FailureView
+      {...props}
+      texts={{message: 'This kit does not show. The log says why.', retry: 'Retry', close: 'Close'}}
+      colors={{background: c54, text: c40, brand: c10, onBrand: c107}}
+    />
+  )
+}
+
+definePlugin({
+  moduleKey: 'workbench',
+  bundle: {name: 'workbench', version: 'commitid'},
+  components: same(['Kits']),
+  routes,
+  resolveRoute: (route, {params}) => (typeof params.kit === 'string' && params.kit in routes ? params.kit : route),
+  launchIn: 'route',
+  passOn: ['rtl'],
+  store: createPluginStore({}, {key: 'workbench', whitelist: []}),
+  texts: {tables: {en: async () => ({translation: {}})}},
+  theme: {mode: 'host'},
+  exit: () => createBridge({style: 'component'})('rn/exitApp'),
+  failure: Failure,
+})

@@ -1,0 +1,30 @@
+import type {Container} from '../host/types'
+import {Json} from './Json'
+import {phone} from './workbench'
+
+/** Stands for a page that is not ours: what it was opened with, and what a person might answer there. */
+export function HostPage({container, place}: {container: Container; place: number}) {
+  const {key, module, component, params, choices = []} = container
+  const {ext, ...shown} = params
+  const link = typeof shown.url === 'string' && /^https?:/.test(shown.url) ? shown.url : undefined
+  return (
+    <section className="host-page" style={{zIndex: place}} aria-label={component}>
+      <h2>{module ? `${module}/${component}` : component}</h2>
+      <p>{module ? 'A page of another plug-in, which is not here.' : 'A page of the app itself, which is not here.'}</p>
+      {Object.keys(shown).length > 0 && <Json value={shown} />}
+      {link && (
+        <a href={link} target="_blank" rel="noreferrer">
+          Open in a new tab
+        </a>
+      )}
+      {choices.map(({label, choose}) => (
+        <button key={label} type="button" className="main" onClick={choose}>
+          {label}
+        </button>
+      ))}
+      <button type="button" onClick={() => phone.close(key)}>
+        Close
+      </button>
+    </section>
+  )
+}

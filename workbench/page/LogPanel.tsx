@@ -1,0 +1,59 @@
+import {useDeferredValue, useState} from 'react'
+import type {Entry} from '../host/types'
+import {describeEntry} from './describeEntry'
+import {Json} from './Json'
+import {usePhone} from './usePhone'
+import {phone} from './workbench'
+
+const kinds = {call: 'Host call', request: 'Cloud', record: 'Analytics', event: 'Event'}
+const SHOWN = 200
+
+/** What the plug-ins asked and told, the newest first. */
+export function LogPanel() {
+  const log = useDeferredValue(usePhone('log'))
+  const [kind, setKind] = useState<Entry['kind']>()
+  const lines = log.filter(entry => !kind || entry.kind === kind)
+  return (
+    <section className="panel log" aria-label="Log">
+      <nav>
+        <button type="button" aria-pressed={!kind} onClick={() => setKind(undefined)}>
+          All
+        </button>
+        {Object.entries(kinds).map(([name, label]) => (
+          <button key={name} type="button" aria-pressed={kind === name} onClick={() => setKind(name as Entry['kind'])}>
+            {label}
+          </button>
+        ))}
+        <button type="button" className="end" onClick={phone.clearLog}>
+          Clear
+        </button>
+      </nav>
+      <div className="scroll">
+        {lines.length === 0 && <p className="hint">What a page asks its host and its cloud shows up here.</p>}
+        {lines
+          .slice(-SHOWN)
+          .reverse()
+          .map(entry => (
+            <LogLine key={entry.id} entry={entry} />
+          ))}
+        {lines.length > SHOWN && <p className="hint">{lines.length - SHOWN} earlier lines are not shown.</p>}
+      </div>
+    </section>
+  )
+}
+
+function LogLine({entry}: {entry: Entry}) {
+  const [isOpen, setOpen] = useState(false)
+  const {title, outcome, failed, details} = describeEntry(entry)
+  return (
+    <details className={failed ? 'failed' : ''} onToggle={event => setOpen(event.currentTarget.open)}>
+      <summary>
+        <time>{new Date(entry.at).toLocaleTimeString('en-GB')}</time>
+        <span className={`kind ${entry.kind}`}>{kinds[entry.kind]}</span>
+        <b>{title}</b>
+        <span className="outcome">{outcome}</span>
+      </summary>
+      {isOpen && <Json value={details} />}
+    </details>
+  )
+}

@@ -1,0 +1,51 @@
+import {type CSSProperties, useState, useSyncExternalStore} from 'react'
+import {Faults} from './Faults'
+import {LogPanel} from './LogPanel'
+import {Messages} from './Messages'
+import {Pages} from './Pages'
+import {Screen} from './Screen'
+import {SettingsPanel} from './SettingsPanel'
+import {phone} from './workbench'
+
+const panels = {Pages, Settings: SettingsPanel, Messages, Faults}
+
+/** The phone and all that a person can do with it. */
+export function WorkbenchPage() {
+  const [shown, setShown] = useState<keyof typeof panels>('Pages')
+  const Panel = panels[shown]
+  const height = useSyncExternalStore(followWindow, () => innerHeight)
+  const scale = Math.min(1, (height - 110) / 844)
+  return (
+    <main style={{'--scale': scale} as CSSProperties}>
+      <section className="device" aria-label="Phone">
+        <div className="body">
+          <Screen />
+        </div>
+        <button type="button" onClick={phone.back}>
+          Back
+        </button>
+      </section>
+      <section className="panel">
+        <nav>
+          {Object.keys(panels).map(name => (
+            <button
+              key={name}
+              type="button"
+              aria-pressed={name === shown}
+              onClick={() => setShown(name as keyof typeof panels)}
+            >
+              {name}
+            </button>
+          ))}
+        </nav>
+        <Panel />
+      </section>
+      <LogPanel />
+    </main>
+  )
+}
+
+function followWindow(changed: () => void) {
+  addEventListener('resize', changed)
+  return () => removeEventListener('resize', changed)
+}

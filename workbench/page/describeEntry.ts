@@ -1,0 +1,56 @@
+import type {Entry} from '../host/types'
+
+export interface Described {
+  /** What happened, in few words. */
+  title: string
+  /** How it went, as far as it matters. */
+  outcome: string
+  failed: boolean
+  details: Record<string, unknown>
+}
+
+const short = (value: unknown) => {
+  if (typeof value === 'object' && value && Object.keys(value).length === 0) return ''
+  const text = typeof value === 'string' ? value : (JSON.stringify(value) ?? '')
+  return text.length > 90 ? `${text.slice(0, 90)}…` : text
+}
+
+export function describeEntry(entry: Entry): Described {
+  switch (entry.kind) {
+    case 'call': {
+      const {path, params, success, result} = entry
+      const failed = success === false
+      return {
+        title: path,
+        outcome: failed ? `refused: ${short(result)}` : short(params),
+        failed,
+        details: {params, result},
+      }
+    }
+    case 'request': {
+      const {method, data, status, answer} = entry
+      const {code, desc} = (answer ?? {}) as {code?: number; desc?: string}
+      if (status === undefined) return {title: method, outcome: 'waiting …', failed: false, details: {data}}
+      const failed = status !== 200 || (code !== undefined && Number(code) !== 10000)
+      const reason = status ? [status !== 200 && `status ${status}`, code, desc].filter(Boolean).join(' ') : 'no answer'
+      return {title: method, outcome: failed ? reason : short(data), failed, details: {data, answer}}
+    }
+    case 'record': {
+      const {event, record} = entry
+      const name = String(record.event_id ?? event)
+      const failed = name === 'f_error_msg_report'
+      return {title: name, outcome: short(failed ? record.error_message : record), failed, details: record}
+    }
+    case 'event': {
+      const {event, payload} = entry
+      const {moduleName, state = ''} = payload as {moduleName?: string; state?: string}
+      const change = state.replace('SBRNContainerStateChangeEventOn', '')
+      return {
+        title: event,
+        outcome: change ? `${moduleName}: ${change}` : short(payload),
+        failed: false,
+        details: {payload},
+      }
+    }
+  }
+}

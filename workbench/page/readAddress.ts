@@ -1,0 +1,52 @@
+import {readJson} from '../host/readCall'
+import type {Settings} from '../host/types'
+
+export interface Address {
+  settings: Settings
+  /** The first page: "<module key>/<component>". */
+  open?: {module: string; component: string; ext?: unknown}
+  /** Nothing but the phone's screen. */
+  bare: boolean
+}
+
+const defaults: Settings = {
+  system: 'ios',
+  language: 'en-US',
+  dark: false,
+  network: 'WiFi',
+  edition: 'oversea',
+  signedIn: true,
+  family: '1001',
+  microphone: true,
+  keyboard: false,
+  guides: false,
+  messages: 'mixed',
+}
+
+export function readAddress(search: string): Address {
+  const query = new URLSearchParams(search)
+  const chosen = Object.entries(defaults).map(([name, value]) => {
+    const text = query.get(name)
+    if (text === null) return [name, value]
+    return [name, typeof value === 'boolean' ? text === '1' : text]
+  })
+  const [module, component] = query.get('open')?.split('/') ?? []
+  return {
+    settings: Object.fromEntries(chosen) as unknown as Settings,
+    open: module && component ? {module, component, ext: readJson(query.get('ext') ?? undefined)} : undefined,
+    bare: query.get('bare') === '1',
+  }
+}
+
+/** The address that brings back this phone. */
+export function writeAddress({settings, open, bare}: Address): string {
+  const query = new URLSearchParams()
+  if (open) query.set('open', `${open.module}/${open.component}`)
+  if (open?.ext) query.set('ext', JSON.stringify(open.ext))
+  for (const [name, value] of Object.entries(settings)) {
+    if (value !== defaults[name as keyof Settings])
+      query.set(name, typeof value === 'boolean' ? (value ? '1' : '0') : value)
+  }
+  if (bare) query.set('bare', '1')
+  return query.size ? `?${query}`.replaceAll('%2F', '/') : ''
+}

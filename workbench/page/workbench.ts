@@ -1,0 +1,90 @@
+import {cloudAccess} from '../host/cloudAccess'
+import {createPhone} from '../host/createPhone'
+import {nativeModules} from '../host/nativeModules'
+import {readJson} from '../host/readCall'
+import type {Settings} from '../host/types'
+import {plugins} from '../web/plugins'
+import {readAddress, writeAddress} from './readAddress'
+
+const address = readAddress(location.search)
+export const {bare} = address
+
+// A user of its own for each tab, which a reload keeps: pages never disturb each other's household.
+sessionStorage.user ??= `workbench-${crypto.randomUUID().slice(0, 8)}`
+
+export const phone = createPhone({
+  user: sessionStorage.user,
+  settings: address.settings,
+  cloud: cloudAccess,
+  contextOf: (module, container) => (plugins[module]?.shared ? module : plugins[module] && container),
+})
+
+const safeAreas: Record<Settings['system'], {top: number; bottom: number}> = {
+  ios: {top: 47, bottom: 34},
+  android: {top: 28, bottom: 0},
+}
+
+/** What a frame finds in the page around it. */
+const workbench = {
+  phone,
+  enter(context: string) {
+    const container = phone.state.containers.find(opened => opened.context === context)
+    if (!container) throw new Error(`No page waits for the frame ${context}`)
+    return {
+      module: container.module,
+      native: nativeModules(phone, context),
+      insets: safeAreas[phone.state.settings.system],
+    }
+  },
+}
+export type Workbench = typeof workbench
+
+/** What tests and the browser's console use. */
+const handle = {
+  /** Host calls, cloud requests and analytics records, in order. */
+  get calls() {
+    return phone.entries('call')
+  },
+  get requests() {
+    return phone.entries('request')
+  },
+  get records() {
+    return phone.entries('record')
+  },
+  get containers() {
+    return phone.state.containers.map(({key, module, component, context, params}) => ({
+      key,
+      module,
+      component,
+      context,
+      params,
+    }))
+  },
+  /** Names that the plug-in in front registered. */
+  get components() {
+    return phone.components(phone.front()?.context ?? '')
+  },
+  send: phone.send,
+  set: phone.set,
+  open: (module: string, component: string, ext?: unknown) => phone.open({module, component, ext}).key,
+  close: phone.close,
+  back: phone.back,
+  refuseNextCall: phone.refuseNextCall,
+  failNext: phone.failNext,
+  cloud: phone.cloud,
+}
+export type PhoneHandle = typeof handle
+
+Object.assign(window, {workbench, phone: handle})
+
+if (address.open) phone.open(address.open)
+if (!bare) phone.subscribe(keepAddress)
+
+/** The address always brings back the phone as it is: its settings and the page in front. */
+function keepAddress() {
+  const {settings, containers} = phone.state
+  const page = containers.findLast(container => container.context)
+  const open = page && {module: page.module, component: page.component, ext: readJson(page.params.ext as string)}
+  const now = writeAddress({settings, open, bare})
+  if (now !== location.search) history.replaceState(null, '', now || '/')
+}

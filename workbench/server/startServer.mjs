@@ -1,0 +1,88 @@
+import {readFile} from 'node:fs/promises'
+import {createServer} from 'node:http'
+import {resolve} from 'node:path'
+import {createServer as createVite} from 'vite'
+
+const root = resolve(import.meta.dirname, '../..')
+const pages = {'/': 'workbench/page/index.html', '/frame': 'workbench/web/frame.html'}
+
+/**
+ * One server on this machine alone: the phone page, the plug-ins' modules, the cloud and its pictures.
+ * Without live updates an open page stays as it was loaded, whatever changes on disk.
+ */
+export async function startServer({port = 4173, answers = {}, liveUpdates = true} = {}) {
+  const server = createServer()
+  const vite = await createVite({
+    configFile: resolve(root, 'vite.config.mts'),
+    // Libraries are prepared differently for the two: with one place, each start would undo the other's.
+    cacheDir: resolve(root, 'node_modules/.vite', liveUpdates ? 'live' : 'still'),
+    server: {middlewareMode: true, ws: {server}, hmr: liveUpdates},
+  })
+
+  let createCloud
+  let cloud
+  /** Follows the cloud's own code: after a change there it begins anew. */
+  async function currentCloud() {
+    const module = await vite.ssrLoadModule('/workbench/cloud/createCloud.ts')
+    if (module.createCloud !== createCloud) {
+      createCloud = module.createCloud
+      cloud = createCloud({answers})
+    }
+    return cloud
+  }
+
+  async function sendPage(request, response, file) {
+    const page = await readFile(resolve(root, file), 'utf8')
+    response.setHeader('content-type', 'text/html')
+    response.end(await vite.transformIndexHtml(request.url, page))
+  }
+
+  /** What the simulated host asks of the cloud behind the plug-ins' backs. */
+  async function serveHost(request, response) {
+    const body = []
+    for await (const piece of request) body.push(piece)
+    const {user, method, data, settings} = JSON.parse(Buffer.concat(body).toString())
+    const {control, answer} = await currentCloud()
+    if (settings) control(user, settings)
+    response.setHeader('content-type', 'application/json')
+    response.end(JSON.stringify(method ? await answer(user, method, data) : {}))
+  }
+
+  server.on('request', async (request, response) => {
+    const {pathname} = new URL(request.url, 'http://here')
+    try {
+      if (pages[pathname]) await sendPage(request, response, pages[pathname])
+      else if (pathname === '/host-to-cloud') await serveHost(request, response)
+      else if (!(await (await currentCloud()).handle(request, response)))
+        vite.middlewares(request, response, () => response.writeHead(404).end())
+    } catch (failure) {
+      vite.ssrFixStacktrace(failure)
+      console.error(failure)
+      if (!response.headersSent) response.writeHead(500)
+      response.end(String(failure))
+    }
+  })
+
+  const taken = await listen(server, port)
+  return {
+    address: `http://localhost:${taken}`,
+    async close() {
+      server.closeAllConnections()
+      server.close()
+      await vite.close()
+    },
+  }
+}
+
+/** Listens on the port, or on the next one that is free. */
+async function listen(server, port) {
+  const busy = await new Promise((done, failed) => {
+    const refused = failure => (failure.code === 'EADDRINUSE' ? done(true) : failed(failure))
+    server.once('error', refused)
+    server.listen(port, '127.0.0.1', () => {
+      server.off('error', refused)
+      done(false)
+    })
+  })
+  return busy ? listen(server, port + 1) : port
+}

@@ -1,0 +1,12 @@
+import {createServer} from 'node:http'
+import type {AddressInfo} from 'node:net'
+import {afterAll} from 'vitest'
+import type {Cloud} from '../cloud/createCloud'
+
+/** Serves a cloud on this machine until the test file ends. Gives its address. */
+export async function serveCloud(cloud: Cloud): Promise<string> {
+  const server = createServer((request, response) => void cloud.handle(request, response))
+  await new Promise<void>(done => server.listen(0, '127.0.0.1', done))
+  afterAll(() => void server.close())
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+}

@@ -1,0 +1,21 @@
+import axios from 'axios'
+import {DeviceEventEmitter, NativeModules} from 'react-native'
+import {expect, test, vi} from 'vitest'
+import {simulatePhone} from './simulatePhone'
+
+test('what a test draws finds a host, a cloud and their messages', async () => {
+  const phone = simulatePhone({family: '1002'})
+  const reply = await NativeModules.SBBridgeNative.postNative('deviceHome/getCurrentFamilyInfo')
+  expect(JSON.parse(reply).result).toMatchObject({familyId: '1002', role: 'member'})
+
+  const ask = () => axios.create().post('/pcs/v1/family.manager.UserFamilyGet', '{"data":{}}')
+  expect((await ask()).data).toMatchObject({code: 10000, data: {families: expect.any(Array)}})
+  phone.set({network: 'none'})
+  await expect(ask()).rejects.toMatchObject({code: 'ERR_NETWORK'})
+  expect(phone.entries('request').map(({status}) => status)).toEqual([200, 0])
+
+  const hear = vi.fn()
+  DeviceEventEmitter.addListener('smartScene', hear)
+  phone.send('smartScene', {type: 'FAMILY_REFRESH'})
+  expect(hear).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,49 @@
+import axios, {AxiosError} from 'axios'
+import {DeviceEventEmitter, NativeModules} from 'react-native'
+import {createCloud} from '../cloud/createCloud'
+import {createPhone, type Phone} from '../host/createPhone'
+import {nativeModules} from '../host/nativeModules'
+import type {Settings} from '../host/types'
+import {readAddress} from '../page/readAddress'
+import {pressBack} from '../web/backKey'
+
+const CONTEXT = 'test'
+let users = 0
+
+/**
+ * Puts a phone with a household of its own under what a test draws: the host answers, and requests reach the
+ * simulated cloud without a server. Comes before the first call of the plug-in.
+ */
+export function simulatePhone(settings: Partial<Settings> = {}): Phone {
+  const {answer, control} = createCloud()
+  const phone = createPhone({
+    user: `test-${users++}`,
+    settings: {...readAddress('').settings, ...settings},
+    cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
+    contextOf: () => CONTEXT,
+  })
+  Object.assign(NativeModules, nativeModules(phone, CONTEXT))
+  phone.connect(CONTEXT, {
+    components: [],
+    run() {},
+    stop() {},
+    emit: (event, json, form) => DeviceEventEmitter.emit(event, form === 'text' ? json : JSON.parse(json)),
+    pressBack,
+  })
+
+  axios.defaults.adapter = async config => {
+    const method = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(config.url ?? '')?.[1] ?? ''
+    const {data} = JSON.parse(config.data ?? '{}')
+    const settle = phone.note({kind: 'request', module: '', method, data})
+    try {
+      if (phone.state.settings.network === 'none') throw new Error('no network')
+      const envelope = await answer(phone.user, method, data)
+      settle({status: 200, answer: envelope})
+      return {data: JSON.stringify(envelope), status: 200, statusText: 'OK', headers: {}, config}
+    } catch (failure) {
+      settle({status: 0})
+      throw new AxiosError(String(failure), AxiosError.ERR_NETWORK, config)
+    }
+  }
+  return phone
+}

@@ -1,0 +1,89 @@
+// react-native-blob-util for the simulated phone: files live in the phone page's memory, so that all plug-ins share them.
+import {NativeModules} from 'react-native-web'
+import type {PhoneFiles} from '../host/types'
+
+const STEPS = 10
+const STEP_MS = 100
+
+type OnProgress = (received: number, total: number) => void
+
+const phone = (): PhoneFiles => NativeModules.HostFiles
+
+const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
+
+function fileAt(path: string): Blob {
+  const file = phone().entries.get(path)
+  if (!file || file === 'folder') throw new Error(`No such file: ${path}`)
+  return file
+}
+
+const fs = {
+  dirs: {
+    DocumentDir: '/phone/documents',
+    CacheDir: '/phone/caches',
+    DownloadDir: '/phone/downloads',
+    LegacyDownloadDir: '/phone/downloads',
+  },
+  exists: async (path: string) => phone().entries.has(path),
+  isDir: async (path: string) => phone().entries.get(path) === 'folder',
+  async mkdir(path: string) {
+    for (let folder = path; folder; folder = parentOf(folder)) phone().entries.set(folder, 'folder')
+  },
+  async unlink(path: string) {
+    phone().entries.delete(path)
+  },
+  async cp(from: string, to: string) {
+    phone().entries.set(to, fileAt(from))
+  },
+  async stat(path: string) {
+    const isFolder = await fs.isDir(path)
+    return {
+      path,
+      filename: path.slice(parentOf(path).length + 1),
+      size: isFolder ? 0 : fileAt(path).size,
+      type: isFolder ? 'directory' : 'file',
+      lastModified: Date.now(),
+    }
+  },
+  scanFile: async () => {},
+}
+
+/** The file arrives at once; its steps are told one after the other. */
+async function download(path: string, address: string, headers: HeadersInit, tell: OnProgress, gone: AbortSignal) {
+  const answer = await fetch(address, {headers, signal: gone})
+  const file = await answer.blob()
+  for (let step = 1; step <= STEPS; step++) {
+    await new Promise(done => setTimeout(done, STEP_MS))
+    if (gone.aborted) throw new Error('The download was cancelled')
+    tell(Math.round((file.size * step) / STEPS), file.size)
+  }
+  phone().entries.set(path, file)
+  return {path: () => path, info: () => ({status: answer.status, headers: Object.fromEntries(answer.headers)})}
+}
+
+export default {
+  fs,
+  config: ({path = `${fs.dirs.CacheDir}/${crypto.randomUUID()}`}: {path?: string}) => ({
+    fetch(_verb: 'GET', address: string, headers: HeadersInit = {}) {
+      let tell: OnProgress = () => {}
+      const cancelling = new AbortController()
+      const task = download(path, address, headers, (...step) => tell(...step), cancelling.signal)
+      return Object.assign(task, {
+        progress(...options: [OnProgress] | [object, OnProgress]) {
+          tell = options.at(-1) as OnProgress
+          return task
+        },
+        cancel: () => cancelling.abort(),
+      })
+    },
+  }),
+  android: {
+    actionViewIntent: async (path: string) => phone().show(path),
+    getSDCardApplicationDir: async () => fs.dirs.CacheDir,
+  },
+  ios: {
+    openDocument: async (path: string) => phone().show(path),
+    previewDocument: (path: string) => phone().show(path),
+    presentOptionsMenu: (path: string) => phone().show(path),
+  },
+}

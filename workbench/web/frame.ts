@@ -1,0 +1,53 @@
+// Runs in the frame of one script context: makes the phone's native side known, then loads the plug-in.
+import {AppRegistry, DeviceEventEmitter, NativeModules} from 'react-native'
+import type {Workbench} from '../page/workbench'
+import {pressBack} from './backKey'
+import {showKeyboard} from './keyboard'
+import {plugins} from './plugins'
+import {watchRequests} from './watchRequests'
+
+const {phone, enter} = (parent as Window & {workbench: Workbench}).workbench
+const {module, native, insets} = enter(window.name)
+
+Object.assign(NativeModules, native)
+document.body.style.setProperty('--top', `${insets.top}px`)
+document.body.style.setProperty('--bottom', `${insets.bottom}px`)
+watchRequests(phone, module)
+showKeyboard(phone)
+
+const roots = new Map<string, {element: HTMLElement; stop(): void}>()
+
+function run(container: string, component: string, props: object) {
+  const element = document.createElement('div')
+  element.className = 'root'
+  document.body.append(element)
+  if (!AppRegistry.getAppKeys().includes(component)) {
+    element.textContent = `${module} registers no component ${component}.`
+    return
+  }
+  const initialProps = JSON.parse(JSON.stringify(props))
+  const root = AppRegistry.runApplication(component, {rootTag: element as never, initialProps}) as unknown
+  roots.set(container, {element, stop: () => (root as {unmount(): void}).unmount()})
+}
+
+function stop(container: string) {
+  const root = roots.get(container)
+  root?.stop()
+  root?.element.remove()
+  roots.delete(container)
+}
+
+try {
+  await plugins[module]?.load()
+  phone.connect(window.name, {
+    components: AppRegistry.getAppKeys(),
+    run,
+    stop,
+    emit: (event, json, form) => DeviceEventEmitter.emit(event, form === 'text' ? json : JSON.parse(json)),
+    pressBack,
+  })
+} catch (failure) {
+  // A plug-in that does not load has no view of its own to say so.
+  document.body.append(`${module} does not load. ${failure}`)
+  throw failure
+}

@@ -1,0 +1,35 @@
+import type {Phone} from '../host/createPhone'
+import {readJson} from '../host/readCall'
+
+const CLOUD = /\/pcs\/(?:v\d+\/)?([^?]+)/
+/** Browsers refuse to call this port, as a phone without network refuses any. */
+const NOWHERE = 'http://localhost:1/'
+
+interface Watched extends XMLHttpRequest {
+  cloudMethod?: string
+  settle?: (later: {status: number; answer: unknown}) => void
+}
+
+/** Writes each request to the cloud into the phone's log, and cuts them off while the phone has no network. */
+export function watchRequests(phone: Phone, module: string) {
+  const {open, send} = XMLHttpRequest.prototype
+
+  XMLHttpRequest.prototype.open = function (this: Watched, verb: string, address: string | URL, ...rest: unknown[]) {
+    const isOffline = phone.state.settings.network === 'none'
+    this.cloudMethod = verb === 'HEAD' ? undefined : CLOUD.exec(String(address))?.[1]
+    // Heard before the plug-in's own listeners, which may lead someone to look at the log at once.
+    this.addEventListener('loadend', () => {
+      const isText = this.responseType === '' || this.responseType === 'text'
+      this.settle?.({status: this.status, answer: readJson(isText ? this.responseText : '')})
+    })
+    return open.call(this, verb, isOffline ? NOWHERE : String(address), ...(rest as [boolean]))
+  }
+
+  XMLHttpRequest.prototype.send = function (this: Watched, body) {
+    if (this.cloudMethod) {
+      const {data} = (readJson(String(body ?? '')) ?? {}) as {data?: unknown}
+      this.settle = phone.note({kind: 'request', module, method: this.cloudMethod, data})
+    }
+    return send.call(this, body)
+  }
+}
