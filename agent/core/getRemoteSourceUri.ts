@@ -1,4 +1,5 @@
 import {isMainland} from '@app/runtime/edition'
+import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {agentBundleConfig} from './agentBundleConfig'
 import {readApp} from './appModel'
 
@@ -75,7 +76,7 @@ let built: {at: string; pictures: Pictures} | undefined
 /** The agent's remote pictures and animations by name. */
 export function getRemoteSourceUri(): Pictures {
   const {frontResourceHost, appid = ''} = readApp()
-  const at = `${withScheme(frontResourceHost)}/webfrontstatic/${appid}`
+  const at = `${cloudOrigin(frontResourceHost)}/webfrontstatic/${appid}`
   if (built?.at !== at) built = {at, pictures: buildPictures(at)}
   return built.pictures
 }
@@ -97,5 +98,3 @@ function buildPictures(at: string): Pictures {
     ...each(scenePictures, scenes, 'png'),
   ])
 }
-
-const withScheme = (host: string) => (/^https?:/.test(host) ? host : `https://${host}`)

@@ -3,11 +3,9 @@ import {isMainland} from '@app/runtime/edition'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
-import {markReported} from '@app/runtime/errors/reported'
-import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {t} from '@app/runtime/i18n/t'
 import {createRequestLayer, type RequestLayer} from '@app/runtime/request/requestLayer'
-import {statusText} from '@app/runtime/request/rules'
+import {logged, stamped, statusText} from '@app/runtime/request/rules'
 import {sessionWire} from '@app/runtime/request/wire'
 import axios from 'axios'
 import {agentBundleConfig} from './agentBundleConfig'
@@ -32,29 +30,21 @@ const requestWire = wire('552')
 
 const ownTexts = {504: 'device_setting_user_managment_digitalpassword_timeout'}
 
-/** Writes a failure to the error log and hands it on, so that nobody reports it again. */
-function reported<F extends object>(failure: F, error_message: object, stamp: object): F {
-  void sendErrorLog({...stamp, error_message})
-  markReported(failure)
-  return failure
-}
-
-const refused: RequestLayer['refused'] = ({body, call, url, reqData, stamp, resending}) => {
+const refused: RequestLayer['refused'] = failed => {
+  const {body, call, resending} = failed
   const code = Number(body.code)
   if (code === 11013 && !resending) return body
   if (code === 12001 || code === 12002) notifyLogout().catch(reportError)
   if (code === 12100 && call.path !== 'v1/device.composite.BasicInfoGet') exitApp().catch(reportError)
   if (code === 11001) Toast.info(body.desc || t('me_parameter_format_error'))
-  const sender = {...stamp, tag_type: ErrorTagType.Platform}
-  const failure = {...body, reqData, url, ...sender}
-  return reported(failure, failure, sender)
+  return logged({...body, ...stamped(failed)})
 }
 
 const lost: RequestLayer['lost'] = ({answer, url, reqData, stamp}) => {
   Toast.remove()
-  const sender = {...stamp, tag_type: ErrorTagType.Transport}
   const error_message = {msg: answer.failure?.message, code: answer.status || -1, url, reqData}
-  return reported({error_message, ...sender, msg: statusText(answer, ownTexts)}, error_message, sender)
+  const record = {error_message, ...stamp, tag_type: ErrorTagType.Transport, msg: statusText(answer, ownTexts)}
+  return logged(record, error_message)
 }
 
 export interface RequestOptions {

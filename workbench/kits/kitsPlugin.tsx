@@ -8,6 +8,7 @@ import {FailureView} from '@app/ui/FailureView'
 import type {ComponentType} from 'react'
 import {Kits} from './Kits'
 import {type KitProps, kits} from './kitTable'
+import {kitTexts} from './kitTexts'
 
 const routes: RouteTable = {
   Kits: async () => Kits,
@@ -39,7 +40,7 @@ definePlugin({
   launchIn: 'route',
   passOn: ['rtl'],
   store: createPluginStore({}, {key: 'workbench', whitelist: []}),
-  texts: {tables: {en: async () => ({translation: {}})}},
+  texts: {tables: kitTexts},
   theme: {mode: 'host'},
   exit: () => createBridge({style: 'component'})('rn/exitApp'),
   failure: Failure,

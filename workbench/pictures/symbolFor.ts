@@ -52,6 +52,7 @@ const symbols: Glyph[] = [
     lines: cut('plus', 'M28 50H72M50 28V72'),
     tone: '#34A66F',
   },
+  {words: /popover_empty/i, lines: cut('clear', 'M38 38 62 62M62 38 38 62'), tone: '#C2C2C2'},
   {
     words: /empty$|delete|trash/i,
     lines: path('M20 28H80M38 28V16H62V28M28 28 33 84H67L72 28M43 42V70M57 42V70'),

@@ -1,5 +1,9 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
+import {isVaildDate, updateServerDate} from '@app/runtime/request/requestTime'
 import {openSignedStream} from '@app/runtime/request/stream'
 import {session} from '@app/runtime/session'
+import {readApp} from '../../core/appModel'
 import {HEAD, streamWire} from '../../core/request'
 import type {AgentStreamEvent} from '../../core/serverTypes'
 import {track} from '../../core/track'
@@ -70,6 +74,20 @@ export const answerStream: AnswerSource = (request, on) => {
 
   ask(1)
   return end
+}
+
+/** Asks the server for its time. False when it doesn't tell. */
+async function learnTime(): Promise<boolean> {
+  try {
+    const {headers} = await HEAD(`${cloudOrigin(readApp().host ?? '')}/pcs/${PATH}`)
+    const date = headers['x-pcs-date']
+    if (!isVaildDate(date)) return false
+    updateServerDate(date)
+    return true
+  } catch (failure) {
+    reportError(failure)
+    return false
+  }
 }
 
 function readEvent(text: string): AgentStreamEvent | undefined {

@@ -1,0 +1,81 @@
+import console from 'node:console'
+import {fakeHost} from '@app/runtime/errors/fakeHost'
+import {encryptByBase64} from '@app/runtime/request/codec'
+import {session} from '@app/runtime/session'
+import {passwordOf} from '@app/workbench/cloud/account'
+import {createCloud} from '@app/workbench/cloud/createCloud'
+import {serveCloud} from '@app/workbench/test/serveCloud'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {dispatch} from '../../core/appModel'
+import type {AnswerEvent} from './answerSource'
+import {answerStream} from './answerStream'
+
+const requests: string[] = []
+const cloud = createCloud({onRequest: ({status}) => requests.push(String(status))})
+const host = await serveCloud(cloud)
+let records: ReturnType<typeof fakeHost>['records']
+
+beforeEach(async () => {
+  // The simulated browser says aloud what it could not load.
+  vi.spyOn(console, 'error').mockReturnValue()
+  const signIn = {host, username: 'ann', password: passwordOf('ann'), clientUA: encryptByBase64({}), offsetTime: 0}
+  records = fakeHost({'common/getOauthInfo': signIn}).records
+  await dispatch.app.updateAuthInfo(signIn)
+  cloud.control('ann', {restore: true})
+  requests.length = 0
+})
+afterEach(() => {
+  vi.useRealTimers()
+  session.clockOffset.learn(0)
+})
+
+const request = (queryText: string) => ({chatId: 'c', selected: false, recommend: false, queryText})
+
+/** All that is told of a question until its turn has ended. */
+const ask = (question: string) =>
+  new Promise<AnswerEvent[]>(done => {
+    const heard: AnswerEvent[] = []
+    answerStream(request(question), event => {
+      heard.push(event)
+      if (event.type !== 'thinking') done(heard)
+    })
+  })
+const recorded = () => records.map(({operateType}) => operateType).filter(Boolean)
+
+test('lines come first, then the answer', async () => {
+  expect(await ask('hello')).toMatchObject([
+    {type: 'thinking', line: 'Reading your question'},
+    {type: 'thinking', line: 'Writing an answer'},
+    {type: 'answered', result: {agentResult: [{type: 'text'}], recommends: [{}, {}]}},
+  ])
+  expect(recorded()).toEqual(['sseRequest', 'sseReponseTime', 'sseEndTime'])
+})
+
+test.each([
+  ['garbage', [{type: 'thinking'}, {type: 'failed', keep: true}], 'sseParseError'],
+  ['early', [{type: 'thinking'}, {type: 'failed', keep: false}], 'sseReponseError'],
+  ['error', [{type: 'failed', keep: false}], 'sseReponseError'],
+])('an answer that breaks with %s ends', async (question, events, record) => {
+  expect(await ask(question)).toMatchObject(events)
+  expect(recorded().at(-1)).toBe(record)
+})
+
+test('a wrong clock is put right, and the answer still comes', async () => {
+  cloud.control('ann', {clockSkewMs: 600_000})
+  expect((await ask('no lines')).at(-1)).toMatchObject({type: 'answered'})
+  expect(requests).toEqual(['401', '200'])
+  expect(Math.abs(session.clockOffset.get() - 600_000)).toBeLessThan(2000)
+})
+
+test('a server that says nothing for thirty seconds is busy; one that was left is not heard', async () => {
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
+  const tell = vi.fn()
+  answerStream(request('silent'), tell)
+  const leave = answerStream(request('silent'), tell)
+  await new Promise(done => setImmediate(done))
+  leave()
+  vi.advanceTimersByTime(29_999)
+  expect(tell).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(1)
+  expect(tell.mock.calls).toEqual([[{type: 'failed', keep: false}]])
+})
