@@ -37,9 +37,10 @@ export function describeEntry(entry: Entry): Described {
     }
     case 'record': {
       const {event, record} = entry
-      const name = String(record.event_id ?? event)
+      const {event_id, timestamp, ...fields} = record
+      const name = String(event_id ?? event)
       const failed = name === 'f_error_msg_report'
-      return {title: name, outcome: short(failed ? record.error_message : record), failed, details: record}
+      return {title: name, outcome: short(failed ? record.error_message : fields), failed, details: record}
     }
     case 'event': {
       const {event, payload} = entry

@@ -16,8 +16,8 @@ export interface OpenPhone {
   page: Page
   /** The frame of the page in front, once it shows something. */
   front(): Promise<Frame>
-  /** Expects that nothing crashed and that no error was reported since the last time. */
-  expectNoErrors(): Promise<void>
+  /** Expects that nothing has crashed and that no error was reported. A failure names the place. */
+  expectNoErrors(place?: string): Promise<void>
 }
 
 let browser: Promise<Browser> | undefined
@@ -35,7 +35,7 @@ export async function openPhone(address: string): Promise<OpenPhone> {
   page.setDefaultTimeout(10_000)
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
-  await page.goto(`${inject('phone')}/${address}&bare=1`)
+  await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)
 
   return {
     page,
@@ -46,11 +46,11 @@ export async function openPhone(address: string): Promise<OpenPhone> {
       await frame.waitForFunction(() => document.querySelector('.root')?.textContent?.trim())
       return frame
     },
-    async expectNoErrors() {
+    async expectNoErrors(place) {
       const reported = await page.evaluate(() =>
         phone.records.filter(({record}) => record.event_id === 'f_error_msg_report').map(({record}) => record),
       )
-      expect({crashes: crashes.splice(0), reported}).toEqual({crashes: [], reported: []})
+      expect({crashes, reported}, place).toEqual({crashes: [], reported: []})
     },
   }
 }
