@@ -11,4 +11,6 @@ export const settings = {
   /** Access name and signing key of requests that belong to no user. */
   accessName: '',
   signingKey: '',
+  /** The page that the share sheet hands on. */
+  luckyWheelPage: 'https://activity.orvel.example/lucky-wheel',
 }

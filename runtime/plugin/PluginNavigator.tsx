@@ -1,7 +1,5 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator, TransitionPresets} from '@react-navigation/stack'
-import {isRightToLeft} from '../i18n/isRightToLeft'
-import {session} from '../session'
 import {usePluginTheme} from '../theme/usePluginTheme'
 import {LazyScreen} from './LazyScreen'
 import type {Launch, PluginDeclaration} from './types'
@@ -18,8 +16,7 @@ export interface PluginNavigatorProps {
 /** The one stack that holds every screen. Each draws its own header. */
 export function PluginNavigator({declaration, route, launch, background}: PluginNavigatorProps) {
   const {routes, moduleKey, screenModule = moduleKey, bundle, launchIn, passOn = [], theme} = declaration
-  const {darkMode, colors} = usePluginTheme()
-  const isMirrored = theme.rtlGesture && isRightToLeft(session.lang)
+  const {darkMode, colors, isRTL} = usePluginTheme()
   const common = {
     module: screenModule,
     analysis_moduleVersion: bundle.version,
@@ -47,8 +44,10 @@ export function PluginNavigator({declaration, route, launch, background}: Plugin
         screenOptions={{
           ...TransitionPresets.SlideFromRightIOS,
           headerShown: false,
+          // In a browser a page would else grow past the screen, and nothing in it would scroll.
+          cardStyle: {flex: 1},
           gestureEnabled: true,
-          gestureDirection: isMirrored ? 'horizontal-inverted' : 'horizontal',
+          gestureDirection: theme.rtlGesture && isRTL ? 'horizontal-inverted' : 'horizontal',
         }}
       >
         {Object.entries(routes).map(([name, load]) => (

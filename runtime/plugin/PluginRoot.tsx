@@ -34,6 +34,7 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
     themeColor: theme.themeColor,
   })
   const background = isEmbedded ? 'transparent' : colors[theme.background ?? 'c54']
+  const pluginTheme = {darkMode: darkMode === 'dark', colors, isRTL: start.step === 'ready' && start.isRTL}
   const crash = {
     module: bundle.name,
     version: bundle.version,
@@ -62,7 +63,7 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
       <GestureHandlerRootView style={[styles.root, !navigator && {backgroundColor: background}]}>
         <Provider store={store.store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <PluginThemeContext value={{darkMode: darkMode === 'dark', colors}}>
+            <PluginThemeContext value={pluginTheme}>
               <CrashContext value={crash}>
                 <ErrorBoundary {...crash}>
                   {start.step === 'failed' && Failure && <Failure onRetry={retry} onClose={crash.onClose} />}

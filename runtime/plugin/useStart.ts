@@ -1,9 +1,11 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {reportError} from '../errors/reportError'
+import {isRightToLeft} from '../i18n/isRightToLeft'
+import {session} from '../session'
 import {startPlugin} from './startPlugin'
 import type {HostProps, Launch, PluginDeclaration} from './types'
 
-type Start = {step: 'starting' | 'handed over' | 'failed'} | {step: 'ready'; launch: Launch}
+type Start = {step: 'starting' | 'handed over' | 'failed'} | {step: 'ready'; launch: Launch; isRTL: boolean}
 
 /** Starts the plug-in when its root mounts, and again on `retry`. */
 export function useStart(
@@ -17,7 +19,7 @@ export function useStart(
     try {
       const launch = await startPlugin(declaration, route, props)
       if (isGone()) return
-      setStart(launch === 'handed over' ? {step: launch} : {step: 'ready', launch})
+      setStart(launch === 'handed over' ? {step: launch} : {step: 'ready', launch, isRTL: isRightToLeft(session.lang)})
       if (launch !== 'handed over') declaration.afterStart?.(launch)
     } catch (failure) {
       reportError(failure)

@@ -1,4 +1,5 @@
 import {Icon, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {defineGlyph} from '@app/ui/glyph'
 import {useNativeDriver} from '@app/ui/nativeDriver'
@@ -36,14 +37,15 @@ export function RunButton({status, label, disabled, elementId, testID, onPress}:
     >
       {status === 'none' && <Icon name="smart_icon_click" size={35} darkMode={darkMode} />}
       {status === 'loading' && <Spinner size={35} color={colors.c10} />}
-      {status === 'success' && <Result mark={<Tick color={colors.c10} />} fill={colors.c80} />}
-      {status === 'error' && <Result mark={<Cross color={colors.c107} />} fill={colors.c30} />}
+      {(status === 'success' || status === 'error') && <Result isGood={status === 'success'} />}
     </TouchableView>
   )
 }
 
 /** Grows into its place, a little over it and back. */
-function Result({mark, fill}: {mark: React.ReactNode; fill: string}) {
+function Result({isGood}: {isGood: boolean}) {
+  const {colors} = usePluginTheme()
+  const Mark = isGood ? Tick : Cross
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const play = Animated.timing(progress, {
@@ -57,8 +59,15 @@ function Result({mark, fill}: {mark: React.ReactNode; fill: string}) {
   }, [progress])
   const scale = progress.interpolate({inputRange: [0, 0.6, 1], outputRange: [0.4, 1.1, 1]})
   return (
-    <Animated.View style={[styles.result, {backgroundColor: fill, opacity: progress, transform: [{scale}]}]}>
-      {mark}
+    <Animated.View
+      role="img"
+      aria-label={t(isGood ? 'smart_scene_logs_perform_suc_toast' : 'smart_scene_logs_perform_fail_toast')}
+      style={[
+        styles.result,
+        {backgroundColor: isGood ? colors.c80 : colors.c30, opacity: progress, transform: [{scale}]},
+      ]}
+    >
+      <Mark color={colors.c107} />
     </Animated.View>
   )
 }

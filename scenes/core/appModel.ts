@@ -27,7 +27,7 @@ const initial = {
   isRTL: false,
   isRTLOfKeyboardLanguage: false,
   /** Mirrors back arrows and other pictures with a direction. */
-  imageFlipStyle: {} as ViewStyle,
+  imageFlipStyle: {} as Pick<ViewStyle, 'transform'>,
   rtlStyle: {} as ViewStyle,
   /** Seconds east of UTC. */
   timezoneOffset: 0,
@@ -81,7 +81,7 @@ interface RootModel extends Models<RootModel> {
   app: typeof app
 }
 
-const mirrored: ViewStyle = {transform: [{rotateY: '180deg'}]}
+const mirrored: Pick<ViewStyle, 'transform'> = {transform: [{rotateY: '180deg'}]}
 const atStart: ViewStyle = {flexGrow: 1, alignItems: 'flex-start'}
 
 /** What follows from the host's descriptor of app and phone. */

@@ -1,0 +1,49 @@
+import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
+import {useApp} from '../core/appModel'
+import type {PictureSource} from '../core/pictures'
+
+export interface SettingRowProps {
+  name: string
+  icon?: PictureSource | undefined
+  elementId?: string | undefined
+  /** An arrow at the end: a press leads on. */
+  rightIcon?: boolean
+  onPress?: (() => void) | undefined
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  /** The value, at the end. */
+  children?: ReactNode
+}
+
+/** A card with a setting's name and value. */
+export function SettingRow({
+  name,
+  icon,
+  elementId,
+  rightIcon = false,
+  onPress,
+  style,
+  titleStyle,
+  children,
+}: SettingRowProps) {
+  const {colors} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  return (
+    <Flex elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c43}, style]}>
+      {icon && <Image source={icon} size={35} />}
+      <Text numberOfLines={1} style={[styles.name, titleStyle]}>
+        {name}
+      </Text>
+      {children}
+      {rightIcon && <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />}
+    </Flex>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 70, paddingHorizontal: 15, borderRadius: 15, gap: 10},
+  name: {flex: 1, fontWeight: 'bold'},
+})

@@ -1,0 +1,8 @@
+import {t} from '@app/runtime/i18n/t'
+import {weekdays} from './weekdays'
+
+/** "Everyday" or "Mon,Wed"; 0 is Sunday. */
+export const daysText = (days: readonly number[]): string =>
+  days.length === 7
+    ? t('sweeper_clean_repeat_every_day')
+    : days.flatMap(day => (weekdays[day] ? t(weekdays[day].shortKey) : [])).join(',')

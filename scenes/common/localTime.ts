@@ -1,0 +1,34 @@
+import {isMainland} from '@app/runtime/edition'
+import {readApp} from '../core/appModel'
+import type {Time} from '../core/types'
+
+const DAY = 24 * 60
+const wrap = (value: number, size: number) => ((value % size) + size) % size
+
+/** A time of day, moved by minutes. */
+export function shiftTime([hour, minute]: Time, minutes: number): Time {
+  const at = wrap(hour * 60 + minute + minutes, DAY)
+  return [Math.floor(at / 60), at % 60]
+}
+
+/** The weekdays (0 is Sunday) on which a time of day falls once it is moved by minutes. */
+export const shiftDays = (days: readonly number[], [hour, minute]: Time, minutes: number): number[] =>
+  days.map(day => wrap(day + Math.floor((hour * 60 + minute + minutes) / DAY), 7))
+
+export const rising = (days: readonly number[]): number[] => [...days].sort((a, b) => a - b)
+
+/** Minutes east of UTC, as the host told; before that, by the phone's clock. */
+export const minutesEast = (): number => readApp().timezoneOffset / 60 || -new Date().getTimezoneOffset()
+
+/** Minutes between stored and shown times. The mainland edition stores what it shows. */
+export const storedOffset = (): number => (isMainland() ? 0 : minutesEast())
+
+/** "Europe/Berlin" */
+export const timeZoneName = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone
+
+export const localTimeToUtcTime = (time: Time): Time => shiftTime(time, -minutesEast())
+export const utcTimeToLocalTime = (time: Time): Time => shiftTime(time, minutesEast())
+export const localWeekToUtcWeek = (days: readonly number[], time: Time): number[] =>
+  rising(shiftDays(days, time, -minutesEast()))
+export const utcTimeWeekToLocalTimeWeek = (days: readonly number[], time: Time): number[] =>
+  rising(shiftDays(days, time, minutesEast()))

@@ -1,0 +1,63 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import type {RunReply} from '../core/services/sceneServices'
+import {type RunOutcome, runOutcome} from './runOutcome'
+
+/** What the run button shows. */
+export type RunStatus = 'none' | 'loading' | 'success' | 'error'
+
+export interface RunResult {
+  /** 'failed': the request was refused or lost. */
+  outcome: RunOutcome | 'failed'
+  failure?: unknown
+}
+
+interface Options {
+  /** What a refused or lost request shows: nothing any more, or the same as a run that went wrong. */
+  failed: 'idle' | 'error'
+  onNothingToRun?: (() => void) | undefined
+  /** The result has been shown for long enough. */
+  onRest?: (() => void) | undefined
+}
+
+const REST_MS = 5000
+
+/** Runs a scene: loading, then for a while its result, then idle again. */
+export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNothingToRun, onRest}: Options) {
+  const [status, setStatus] = useState<RunStatus>('none')
+  const latest = useRef(0)
+  const rest = useEffectEvent(() => {
+    setStatus('none')
+    onRest?.()
+  })
+
+  useEffect(() => {
+    if (status !== 'success' && status !== 'error') return
+    const timer = setTimeout(() => rest(), REST_MS)
+    return () => clearTimeout(timer)
+  }, [status])
+
+  async function run(): Promise<RunResult> {
+    const run = ++latest.current
+    setStatus('loading')
+    const result = await resultOf(send)
+    if (run === latest.current) setStatus(shown(result, failed))
+    if (result.outcome === 'nothingToRun') onNothingToRun?.()
+    return result
+  }
+  return {status, run}
+}
+
+async function resultOf(send: () => Promise<RunReply | undefined>): Promise<RunResult> {
+  try {
+    return {outcome: runOutcome(await send())}
+  } catch (failure) {
+    reportError(failure)
+    return {outcome: 'failed', failure}
+  }
+}
+
+function shown({outcome}: RunResult, failed: 'idle' | 'error'): RunStatus {
+  if (outcome === 'success' || outcome === 'error') return outcome
+  return outcome === 'failed' && failed === 'error' ? 'error' : 'none'
+}

@@ -1,0 +1,87 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {backTo} from '@app/runtime/plugin/backTo'
+import {type SceneMessage, sendSceneMessage} from './messages'
+import type {SceneNavigation} from './openScreen'
+import {storage} from './storage'
+import type {ActionItem, ConditionItem, DeviceRecord, SmartType} from './types'
+
+/** The editor has two routes. */
+const editorRoutes = ['EditScene', 'editScene']
+
+/** Goes back to the editor that a picker was opened from. */
+export function backToEditor(navigation: SceneNavigation): void {
+  const open = navigation.getState().routes.findLast(({name}) => editorRoutes.includes(name))
+  backTo(navigation, open?.name ?? 'EditScene')
+}
+
+interface Asker {
+  /** The screen that wants the condition. Any other than the three that are known gets nothing. */
+  from: string | undefined
+  smartType?: SmartType | undefined
+  /** The device that the condition was built for. */
+  device?: DeviceRecord | undefined
+}
+
+/** Hands a finished condition to the screen that asked for it; `ConditionSettings` has none yet and starts an automation with it. */
+export async function handBackCondition(
+  navigation: SceneNavigation,
+  {from, smartType = 'auto', device}: Asker,
+  condition: ConditionItem,
+  message: SceneMessage = messageFor(from, condition),
+): Promise<void> {
+  if (device && !(await keep({selectedDeviceInfo: device}))) return
+  if (from === 'ConditionSettings') {
+    navigation.push('EditScene', {selectedSceneInfo: {smartType, picture: '', conditionList: [condition]}})
+  } else if (from === 'EditScene') {
+    sendSceneMessage(message)
+    backToEditor(navigation)
+  } else if (from === 'ValidityScope') {
+    sendSceneMessage(message)
+    backTo(navigation, from)
+  } else if (from === 'AutoDetailPage') {
+    sendSceneMessage(message)
+    navigation.goBack()
+  }
+}
+
+function messageFor(from: string | undefined, condition: ConditionItem): SceneMessage {
+  if (condition.entityType === 'TIMING') {
+    return from === 'AutoDetailPage'
+      ? {messageType: 'selectTimingCondition', properties: condition.properties}
+      : {messageType: 'selectTimingCondition', conditionInfo: condition}
+  }
+  const messageType = from === 'ValidityScope' ? 'selectDeviceStatusScope' : 'selectDeviceCondition'
+  return {messageType, conditionInfo: condition}
+}
+
+type ActionMessage = Extract<SceneMessage, {actionInfo: ActionItem}>
+
+/** Hands a finished action to the editor. `device`: what a device's action was built for. */
+export async function handBackAction(
+  navigation: SceneNavigation,
+  messageType: ActionMessage['messageType'],
+  actionInfo: ActionItem,
+  device?: DeviceRecord,
+): Promise<void> {
+  if (device) {
+    const {exterior = [], channelExterior = []} = actionInfo as Extract<ActionItem, {entityType: 'DEVICE'}>
+    const isKept = await keep({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior})
+    if (!isKept) return
+  }
+  sendSceneMessage({messageType, actionInfo})
+  backToEditor(navigation)
+}
+
+/** The receiver reads these as soon as the message arrives, so they are written before it leaves. */
+async function keep(values: Record<string, unknown>): Promise<boolean> {
+  try {
+    await Promise.all(Object.entries(values).map(([key, value]) => storage.save(key, value)))
+    return true
+  } catch (failure) {
+    reportError(failure)
+    Toast.info(t('device_manager_save_failed'))
+    return false
+  }
+}

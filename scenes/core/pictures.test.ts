@@ -1,0 +1,27 @@
+import {session} from '@app/runtime/session'
+import {beforeAll, expect, test} from 'vitest'
+import {getRemoteSourceUri, getVelariImageUri, pictureOf} from './pictures'
+
+beforeAll(() => {
+  Object.assign(session, {frontResourceHost: 'front.example', appid: '70'})
+})
+
+const own = 'https://front.example/webfrontstatic/70/ZadudidarazUrede/app/'
+
+test('pictures lie on the host of front resources', () => {
+  expect(getRemoteSourceUri('smart_mode_click').uri).toBe(`${own}smart_mode_manual.png`)
+  expect(getVelariImageUri('siri').uri).toMatch(
+    /^https:\/\/front\.example\/webfrontstatic\/[0-9a-f]{32}_\d{8}\/siri@2x\.png$/,
+  )
+  expect(getVelariImageUri('checkN')).toEqual(getVelariImageUri('checkBox'))
+})
+
+test.each([
+  ['an address', 'https://x.example/a.png', 'https://x.example/a.png'],
+  ['an image source', {uri: 'http://x.example/a.png'}, 'http://x.example/a.png'],
+  ['a name', 'smart_mode_sleep', `${own}smart_mode_sleep.png`],
+  ['an unknown name', 'nothing', undefined],
+  ['nothing', undefined, undefined],
+])('a record names its picture by %s', (_case, icon, uri) => {
+  expect(pictureOf(icon)?.uri).toBe(uri)
+})

@@ -1,0 +1,98 @@
+import {edition} from '@app/runtime/edition'
+import {session} from '@app/runtime/session'
+import {type RemotePicture, remotePictures, type VelariPicture, velariPictures} from './pictureNames'
+import {sceneModuleConfig} from './sceneModuleConfig'
+
+export type PictureSource = {uri: string}
+
+const arrow = 'common_icon_nextarrow@3x.png'
+const box = 'checkbox_small_n@2x.png'
+const noDevice = 'mobile_common_pic_nodevice@2x.png'
+const sun = 'smart_icon_weather_change_sunrise_sunset@2x.png'
+const automation = 'smart_icon_auto_new@2x.png'
+
+/** Files that aren't named "<picture>@2x.png". The names are as they lie on the host, blanks included. */
+const velariFiles: Partial<Record<VelariPicture, string>> = {
+  smart_mode_click: 'smart_mode_manual@2x.png',
+  smart_mode_home: 'smart_mode_home@2x-1715705694.png',
+  smart_mode_custom_lighton: 'smart_mode_ custom_lighton@2x-1715705692.png',
+  smart_mode_custom_ring: 'smart_mode_time@2x-1715705695.png',
+  smart_mode_time: 'smart_mode_ custom_ring@2x-1715705692.png',
+  home_control_icon_huijia: 'smart_mode_home@2x.png',
+  home_control_icon_bufang: 'smart_mode_ custom_armed@2x.png',
+  disarmIconNew: 'smart_mode_custom_disarmed@2x (1)-1710156604.png',
+  home_icon_sharedhome: 'home_icon_sharedhome@3x.png',
+  checkS: 'checkbox_small_seleted_icon.png',
+  icon_arror_brandcolor: 'icon_arror_brandcolor.png',
+  helpGif: 'help.gif',
+  helpGifNew: 'help-new.gif',
+  scheduleGif: 'schedule.gif',
+  checkBox: box,
+  checkN: box,
+  noseletedIcon: box,
+  rightIcon: arrow,
+  nextarrowIcon: arrow,
+  weathersunsetIcon: sun,
+  smartsunriseIcon: sun,
+  smartsunsetIcon: sun,
+  automation_enable: automation,
+  automation_disable: automation,
+  dsetting_icon_erji_mute: 'smart_icon_disturb@2x.png',
+  dsetting_icon_erji_mute_off: 'smart_icon_mute@2x.png',
+  defaultDeviceIcon: 'mobile_common_defaultpic_s@2x.png',
+  emptyDevice: noDevice,
+  defaultOEMDeviceIcon: noDevice,
+}
+
+/** Files that aren't named "<picture>.png". */
+const remoteFiles: Partial<Record<RemotePicture, string>> = {
+  home_icon_sharedhome: 'home_icon_sharedhome_20250723.png',
+  checkBoxSeleted: 'checkbox_seleted_icon.png',
+  checkBox: 'checkbox_small_n.png',
+  smart_mode_weatherchanges: 'smart_mode_custom_weather.png',
+  smart_mode_click: 'smart_mode_manual.png',
+  smart_mode_addaction_auto: 'smart_mode_auto.png',
+  smart_mode_mute: 'smart_mode_receivemessage.png',
+  smart_mode_mute_off: 'smart_mode_mute.png',
+}
+
+const filesOf = (names: string, files: Record<string, string>, type: string): ReadonlyMap<string, string> =>
+  new Map(
+    names
+      .trim()
+      .split(/\s+/)
+      .map(name => [name, files[name] ?? name + type]),
+  )
+const velari = filesOf(velariPictures, velariFiles, '@2x.png')
+const remote = filesOf(remotePictures, remoteFiles, '.png')
+
+function at(folder: string, file: string): PictureSource {
+  const host = session.frontResourceHost
+  return {uri: `${/^https?:/.test(host) ? host : `https://${host}`}${folder}${file}`}
+}
+
+const velariSource = (file: string) => at(edition.config.sceneImageFolder, file)
+const remoteSource = (file: string) =>
+  at(`/webfrontstatic/${session.appid}/${sceneModuleConfig.moduleKey}/${sceneModuleConfig.resourcePath}/`, file)
+
+/** A picture of the scenes' own set. */
+export const getVelariImageUri = (name: VelariPicture): PictureSource => velariSource(velari.get(name) ?? name)
+
+/** A picture in this plug-in's folder. */
+export const getRemoteSourceUri = (name: RemotePicture): PictureSource => remoteSource(remote.get(name) ?? name)
+
+/** Whether the scenes' own set has a picture of that name, which came from elsewhere. */
+export const isVelariPicture = (name: string | undefined): name is VelariPicture => velari.has(name ?? '')
+
+/**
+ * A picture as records name it: by an address, as an image source, or by a name, which this plug-in's folder has before
+ * the set. Nothing for a name that neither has.
+ */
+export function pictureOf(icon: unknown): PictureSource | undefined {
+  if (typeof icon === 'object' && icon && 'uri' in icon) return pictureOf(icon.uri)
+  if (typeof icon !== 'string') return undefined
+  if (/^(https?|data):/.test(icon)) return {uri: icon}
+  const [own, shared] = [remote.get(icon), velari.get(icon)]
+  if (own) return remoteSource(own)
+  return shared ? velariSource(shared) : undefined
+}

@@ -1,0 +1,60 @@
+import type {ExteriorItem, Id, Properties} from '../types'
+import {method, timed} from './method'
+
+/** 0 processing, 1 waiting, 2 done, 3 failed, 4 ended by hand, 5 partly done. */
+type ExecuteStatus = number | string
+
+export type SceneLogCommand = {
+  actionName?: string
+  icon?: string
+  channelId?: string
+  channelName?: string
+  properties?: Properties
+  status: ExecuteStatus
+  /** Names the recording that the command made. */
+  token?: string
+}
+export type SceneLogAction = {
+  entityType: string
+  entityId?: Id
+  productId?: string
+  channelId?: string
+  name?: string
+  icon?: string
+  properties?: Properties
+  exterior?: ExteriorItem[]
+  delayTime?: string
+  cmdProperties?: SceneLogCommand[]
+}
+export type SceneLogEntry = {
+  id: Id
+  sceneName: string
+  executeTime: number
+  executeStatus: ExecuteStatus
+  /** "local": run without the cloud. */
+  executePlatform?: string
+  executeDetails?: SceneLogAction[]
+}
+/** `executeTimeDay`: "2026-03-09". */
+export type SceneLogDay = {executeTimeDay: string; logs: SceneLogEntry[]}
+
+/** `logId`: the last run shown, -1 for the newest page. */
+export const getSmartSceneLog = method<
+  {familyId: string; limit: number; logId: Id},
+  {hasMore?: boolean; executeLogs?: SceneLogDay[]}
+>('iot.smart.GetSmartSceneLog', timed)
+export const StopSmartScene = method<{logId: Id}, unknown>('iot.smart.StopSmartScene')
+/** Without ids it deletes all runs. */
+export const SmartSceneLogDelete = method<{familyId: string; logIds: Id[]}, unknown>('iot.smart.SmartSceneLogDelete')
+
+export const GetRecordByToken = method<object, unknown>('iot.smart.GetRecordByToken', {supportBigints: true})
+export const GetRecordListByToken = method<
+  {familyId: string; productId: string; deviceId: string; channelId: string; alarmId: string},
+  {
+    multiView?: unknown
+    /** "1": the recordings lie in the cloud. */
+    videoType?: string
+    cloudRecords?: unknown[]
+    localRecords?: unknown[]
+  }
+>('iot.smart.GetRecordListByToken', {...timed, supportBigints: true})

@@ -1,0 +1,48 @@
+import type {DeviceRecord, EffectivePeriod, Id} from '../types'
+import {method, type PageCursor, type PageEnd} from './method'
+
+type OfTemplate = {familyId: string; recommendSceneType: Id}
+type Devices = unknown[]
+
+export const RecommendTemplateTypeList = method<
+  {familyId: string},
+  {recommendIfEnableList?: {recommendSceneType: Id; triggerType: 'manual' | 'auto'; [field: string]: unknown}[]}
+>('iot.smart.RecommendTemplateTypeList')
+export const RecommendTemplateDetail = method<
+  OfTemplate,
+  {recommendSceneType: Id; conditionTypes?: Id[]; actionTypes?: Id[]}
+>('iot.smart.RecommendTemplateDetail')
+export const RecommendTemplateDevices = method<
+  OfTemplate & PageCursor,
+  PageEnd & {ifInfrared?: unknown; condDevices?: DeviceRecord[]; devices?: DeviceRecord[]}
+>('iot.smart.RecommendTemplateDevices')
+/** What the family could buy for the parts that it has no device for. */
+export const RecommendPurchaseDevice = method<
+  OfTemplate,
+  {
+    deviceList?: {actionType: Id; [field: string]: unknown}[]
+    condDeviceList?: {conditionType: Id; [field: string]: unknown}[]
+  }
+>('iot.smart.RecommendPurchaseDevice')
+export const RecommendTemplateBuildScene = method<
+  OfTemplate & {
+    name: string
+    icon: string
+    devices: Devices
+    /** Of a manual scene only; the rest is of an automation. */
+    showHomePage?: unknown
+    precondition?: {effectiveTime: EffectivePeriod}
+    condDevices?: Devices
+    condTiming?: unknown
+    areaName?: string
+  },
+  {sceneId?: Id; sceneType?: string}
+>('iot.smart.RecommendTemplateBuildScene')
+
+export const RecommendTypeList = method<object, unknown>('iot.smart.RecommendTypeList')
+export const RecommendTypeDel = method<object, unknown>('iot.smart.RecommendTypeDel')
+export const RecommendDevices = method<object, unknown>('iot.smart.RecommendDevices')
+export const RecommendSave = method<object, unknown>('iot.smart.RecommendSave')
+export const RecommendDetail = method<object, unknown>('iot.smart.RecommendDetail')
+export const TriggerScene = method<object, unknown>('iot.smart.TriggerScene')
+export const SwitchRecommend = method<object, unknown>('iot.smart.SwitchRecommend')

@@ -1,0 +1,5 @@
+import {createStorage} from '@app/runtime/storage/createStorage'
+import {sceneModuleConfig} from './sceneModuleConfig'
+
+/** What the scenes keep on the phone; their other containers read it too. */
+export const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
