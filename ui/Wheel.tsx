@@ -23,7 +23,8 @@ export interface WheelProps {
   itemTextStyle?: StyleProp<TextStyle>
   selectedItemTextStyle?: StyleProp<TextStyle>
   onTouchStart?: (() => void) | undefined
-  onTouchEnd?: (() => void) | undefined
+  /** `cancelled`: another view took the touch over. */
+  onTouchEnd?: ((cancelled: boolean) => void) | undefined
 }
 
 /** Rows drawn above and below the middle one. */
@@ -94,11 +95,11 @@ export function Wheel({
         }}
         onTouchEnd={() => {
           rest.touch(false)
-          onTouchEnd?.()
+          onTouchEnd?.(false)
         }}
         onTouchCancel={() => {
           rest.touch(false)
-          onTouchEnd?.()
+          onTouchEnd?.(true)
         }}
       >
         {data.slice(first, middle + DRAWN + 1).map((text, place) => {

@@ -14,7 +14,7 @@ function Loading({visible = true, offsetTop = 0, color}: LLoadingProps) {
   if (!visible) return null
   return (
     <View style={[styles.layer, {top: offsetTop}]}>
-      <Spinner color={color ?? themeColor ?? c10 ?? '#F18D00'} />
+      <Spinner color={color ?? themeColor ?? c10} />
     </View>
   )
 }

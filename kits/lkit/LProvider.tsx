@@ -1,3 +1,5 @@
+import type {ColorTokens} from '@app/runtime/theme/getColors'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ToastHost} from '@app/ui/ToastHost'
 import {createContext, type ReactNode, use} from 'react'
 import {LPortal, LPortalHost} from './LPortal'
@@ -5,9 +7,13 @@ import {LPortal, LPortalHost} from './LPortal'
 /** Colour tokens, and in some plug-ins the brand's `themeColor`. */
 export type LTheme = Readonly<Record<string, string>>
 
-const ThemeContext = createContext<LTheme>({})
+export const LThemeContext = createContext<LTheme | undefined>(undefined)
 
-export const useLTheme = (): LTheme => use(ThemeContext)
+/** The provider's theme; without one the plug-in's own colours. */
+export function useLTheme(): ColorTokens & {themeColor?: string} {
+  const {colors} = usePluginTheme()
+  return (use(LThemeContext) as ColorTokens | undefined) ?? colors
+}
 
 export interface LProviderProps {
   theme?: LTheme | undefined
@@ -16,12 +22,12 @@ export interface LProviderProps {
   children?: ReactNode
 }
 
-export function LProvider({theme = {}, moduleKey = LPortal.moduleKey, children}: LProviderProps) {
+export function LProvider({theme, moduleKey = LPortal.moduleKey, children}: LProviderProps) {
   return (
-    <ThemeContext value={theme}>
+    <LThemeContext value={theme}>
       {children}
       <LPortalHost moduleKey={moduleKey} />
       <ToastHost />
-    </ThemeContext>
+    </LThemeContext>
   )
 }

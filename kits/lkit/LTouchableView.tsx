@@ -1,4 +1,6 @@
-import {createTouchable} from '@app/ui/createTouchable'
+import {createTouchable, type TouchableProps} from '@app/ui/createTouchable'
+
+export type LTouchableViewProps = TouchableProps
 
 /** The kit's one touchable: it drops presses that follow one within 800 ms. */
 export const LTouchableView = createTouchable({throttleMs: 800})

@@ -1,8 +1,8 @@
-import {isMainland} from '@app/runtime/edition'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
 import type {DimensionValue, StyleProp, TextStyle} from 'react-native'
+import {borderLook} from './borderLook'
 import {TouchableView} from './TouchableView'
 import {textOf} from './textOf'
 
@@ -18,8 +18,7 @@ export interface ButtonProps extends Omit<TouchableProps, 'onPress' | 'ref'> {
 /** A text as child is its label; anything else is drawn unchanged. */
 export function Button({type = 'primary', size = 'large', disabled, style, children, ...rest}: ButtonProps) {
   const {colors} = usePluginTheme()
-  const border = isMainland() ? {border: colors.c52, text: colors.c41} : {border: colors.c42, text: colors.c40}
-  const look = type === 'border' ? {fill: colors.c43, ...border} : {fill: colors.c10, text: colors.c107}
+  const look = type === 'border' ? borderLook(colors) : {fill: colors.c10, text: colors.c107}
   const isSmall = size === 'small'
   return (
     <SheetButton

@@ -1,4 +1,4 @@
-import {createIcon, defineGlyph, type GlyphPart, type GlyphProps} from '@app/ui/glyph'
+import {createIcon, defineGlyph, type GlyphPart, type GlyphProps, type IconProps} from '@app/ui/glyph'
 import {bar, chevronDown, chevronUp, disc, frame, line, ring} from '@app/ui/shapes'
 
 const dark = '#2C2C2C'
@@ -87,4 +87,6 @@ const icons = {
 export type IconName = keyof typeof icons
 
 /** A name outside the table draws nothing. */
-export const Icon = createIcon<IconName, RunProps>(icons)
+export const Icon = (props: IconProps<IconName> & RunProps) => <Drawn {...props} />
+
+const Drawn = createIcon(icons)

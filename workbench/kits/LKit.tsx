@@ -60,13 +60,17 @@ export function LKit({rtl}: KitProps) {
 }
 
 function Page({isRTL}: {isRTL: boolean}) {
-  const {c54} = useLTheme()
+  const {c40, c54} = useLTheme()
   const [state, setState] = useState<'loading' | 'busy' | 'error'>()
   const show = (next: typeof state) => () => {
     setState(next)
     setTimeout(() => setState(undefined), 1500)
   }
-  const icon = (text: string) => <LText size={13}>{text}</LText>
+  const icon = (text: string) => (
+    <LText size={16} color={c40}>
+      {text}
+    </LText>
+  )
   return (
     <View style={[styles.page, {backgroundColor: c54}]}>
       <LScreen
@@ -308,7 +312,7 @@ function Buttons() {
         />
         <LInputNumber disabled />
         <LSenTouchableView analyticsParams={{element_id: 'workbench_lkit'}} onPress={press}>
-          <LText>Reported</LText>
+          <LText color="#8F8F8F">Reported</LText>
         </LSenTouchableView>
       </LFlex>
     </Part>
@@ -416,7 +420,7 @@ const Pictures = () => (
       autoplayMs={4000}
       renderItem={name => (
         <View style={styles.banner}>
-          <LCarouselParallaxImage source={{uri: picture(`${name}-bg`)}} />
+          <LCarouselParallaxImage source={{uri: picture(`${name}_card_bg`)}} />
         </View>
       )}
       renderDots={(index, count) => <LCarouselPagination dotsLength={count} activeDotIndex={index} />}

@@ -1,0 +1,81 @@
+import {Gradient} from '@app/ui/Gradient'
+import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
+import {useLTheme} from './LProvider'
+import {LText} from './LText'
+import {LTouchableView, type LTouchableViewProps} from './LTouchableView'
+
+export interface LButtonProps extends Omit<LTouchableViewProps, 'children'> {
+  /** "primary" is filled, "borderGray" and any other have a border. */
+  type?: 'primary' | 'border' | 'borderGray' | (string & {}) | undefined
+  /** Without a size the button is as large as its label and `style` make it. */
+  size?: 'l' | 'm' | 's' | 'xs' | (string & {}) | null | undefined
+  text?: string | undefined
+  textStyle?: StyleProp<TextStyle>
+  /** Of the filled form, from left to right. */
+  colors?: readonly string[] | undefined
+}
+
+const sizes: Record<string, {height: number; fontSize: number}> = {
+  l: {height: 40, fontSize: 15},
+  m: {height: 35, fontSize: 15},
+  s: {height: 30, fontSize: 13},
+}
+const smallest = {height: 22, fontSize: 12}
+
+/** A pill to press. */
+export function LButton({
+  type = 'primary',
+  size = 'm',
+  text,
+  textStyle,
+  colors,
+  disabled,
+  style,
+  ...rest
+}: LButtonProps) {
+  const {c10, c10_10, c10_30, c40, c41, c107} = useLTheme()
+  const {height, fontSize} = size ? (sizes[size] ?? smallest) : {height: undefined, fontSize: 15}
+  const round = height !== undefined && {borderRadius: height / 2}
+  const padded = height !== undefined && {paddingHorizontal: height / 2}
+  const label = (color: string, own?: TextStyle) => (
+    <LText size={fontSize} color={color} style={[styles.label, own, textStyle]}>
+      {text}
+    </LText>
+  )
+  if (type === 'primary') {
+    const alpha = disabled ? 0.4 : 1
+    const fill = colors ?? [`rgba(241, 141, 0, ${alpha})`, `rgba(255, 196, 102, ${alpha})`]
+    return (
+      <LTouchableView {...rest} disabled={disabled} style={[{height}, round, style]}>
+        <Gradient angle={90} colors={fill} style={[styles.fill, round, padded]}>
+          {label(c107)}
+        </Gradient>
+      </LTouchableView>
+    )
+  }
+  const isGray = type === 'borderGray'
+  return (
+    <LTouchableView
+      {...rest}
+      disabled={disabled}
+      style={[
+        styles.bordered,
+        {height, borderColor: disabled ? c10_30 : c10, backgroundColor: c10_10},
+        round,
+        padded,
+        isGray && {borderColor: c41, backgroundColor: 'rgba(0,0,0,0)'},
+        disabled && styles.dimmed,
+        style,
+      ]}
+    >
+      {label(isGray ? c40 : c10, disabled ? styles.dimmed : undefined)}
+    </LTouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: {width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center'},
+  bordered: {alignItems: 'center', justifyContent: 'center', borderWidth: StyleSheet.hairlineWidth},
+  dimmed: {opacity: 0.4},
+  label: {textAlign: 'center'},
+})

@@ -1,0 +1,1 @@
+export {Pager as LCarousel, type PagerProps as LCarouselProps} from '@app/ui/Pager'

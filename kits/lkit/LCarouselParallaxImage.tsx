@@ -1,0 +1,51 @@
+import {useState} from 'react'
+import {Animated, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {LCarouselParallaxImageStatus as Status} from './LCarouselParallaxImageStatus'
+import {LLoading} from './LLoading'
+
+export interface LCarouselParallaxImageProps {
+  source: ImageSourcePropType
+  /** How far the page is from the middle, in pages: the picture trails behind it. */
+  position?: Animated.Value | Animated.AnimatedInterpolation<number> | undefined
+  /** Share of the frame's width by which it trails. */
+  parallaxFactor?: number | undefined
+  onStatusChange?: ((status: Status) => void) | undefined
+  style?: StyleProp<ViewStyle>
+}
+
+/** A picture of a carousel that moves slower than its page. */
+export function LCarouselParallaxImage({
+  source,
+  position,
+  parallaxFactor = 0.3,
+  onStatusChange,
+  style,
+}: LCarouselParallaxImageProps) {
+  const [status, setStatus] = useState<Status>(Status.Loading)
+  const [width, setWidth] = useState(0)
+  const change = (next: Status) => () => {
+    setStatus(next)
+    onStatusChange?.(next)
+  }
+  const room = (parallaxFactor * width) / 2
+  const translateX = position
+    ? position.interpolate({inputRange: [-1, 1], outputRange: [-room, room], extrapolate: 'clamp'})
+    : 0
+  return (
+    <View onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)} style={[styles.frame, style]}>
+      <Animated.Image
+        source={source}
+        resizeMode="cover"
+        onLoad={change(Status.Loaded)}
+        onError={change(Status.Failed)}
+        style={[styles.picture, {left: -room, right: -room, transform: [{translateX}]}]}
+      />
+      {status === Status.Loading && <LLoading.Spin color="#AFAFAF" />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
+  picture: {position: 'absolute', top: 0, bottom: 0},
+})

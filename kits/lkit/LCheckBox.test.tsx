@@ -1,0 +1,26 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {LCheckBox} from './LCheckBox'
+
+const box = () => screen.getByRole('checkbox')
+const isTicked = () => box().querySelector('svg') !== null
+
+test('flips by itself, follows its owner, and looks empty when disabled', () => {
+  const onChange = vi.fn()
+  const {rerender} = render(<LCheckBox checked={false} onChange={onChange} />)
+  fireEvent.click(box())
+  expect(isTicked()).toBe(true)
+  fireEvent.click(box())
+  expect(isTicked()).toBe(false)
+  expect(onChange.mock.calls).toEqual([[{target: {checked: true}}], [{target: {checked: false}}]])
+  rerender(<LCheckBox checked onChange={onChange} />)
+  expect(isTicked()).toBe(true)
+  expect(onChange).toHaveBeenCalledTimes(2)
+  rerender(<LCheckBox checked disabled onChange={onChange} />)
+  expect(isTicked()).toBe(false)
+})
+
+test('begins with its default when nobody owns its state', () => {
+  render(<LCheckBox defaultChecked />)
+  expect(isTicked()).toBe(true)
+})

@@ -1,0 +1,58 @@
+import {useState} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {LKitIcon} from './LKitIcon'
+import {useLTheme} from './LProvider'
+import {LTouchableView} from './LTouchableView'
+
+export interface LCheckBoxProps {
+  /** The box flips by itself and follows every change of this. */
+  checked?: boolean | undefined
+  /** Holds as long as no `checked` is given. */
+  defaultChecked?: boolean | undefined
+  disabled?: boolean | undefined
+  size?: number | undefined
+  style?: StyleProp<ViewStyle>
+  /** What a screen reader calls it. */
+  'aria-label'?: string | undefined
+  onChange?: ((event: {target: {checked: boolean}}) => void) | undefined
+}
+
+/** A round check box. Disabled it is an empty ring, whatever its state. */
+export function LCheckBox({checked, defaultChecked = false, disabled, size, style, onChange, ...rest}: LCheckBoxProps) {
+  const {c42, c50} = useLTheme()
+  const [state, setState] = useState({given: checked, shown: checked ?? defaultChecked})
+  if (state.given !== checked) setState({given: checked, shown: Boolean(checked)})
+  const ring = [styles.ring, size !== undefined && {width: size, height: size, borderRadius: size / 2}]
+
+  function toggle() {
+    setState({given: checked, shown: !state.shown})
+    onChange?.({target: {checked: !state.shown}})
+  }
+  if (disabled)
+    return (
+      <View
+        role="checkbox"
+        aria-disabled
+        aria-checked={state.shown}
+        {...rest}
+        style={[ring, {borderColor: c42}, style]}
+      />
+    )
+  return (
+    <LTouchableView
+      role="checkbox"
+      aria-checked={state.shown}
+      {...rest}
+      hitSlop={10}
+      throttle={!state.shown}
+      onPress={toggle}
+      style={state.shown ? style : [ring, {borderColor: c50, backgroundColor: c42}, style]}
+    >
+      {state.shown && <LKitIcon name="checkbox_checked" size={size ?? 20} />}
+    </LTouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  ring: {width: 18, height: 18, borderRadius: 9, borderWidth: StyleSheet.hairlineWidth},
+})

@@ -1,0 +1,28 @@
+import {dateColumns} from './dateColumns'
+import {NormalPickerView} from './NormalPickerView'
+
+export interface LDatePickerViewProps {
+  value: Date
+  minDate?: Date | undefined
+  maxDate?: Date | undefined
+  onChange?: ((date: Date) => void) | undefined
+}
+
+const earliest = new Date(1970, 0, 1)
+const latest = new Date(2099, 11, 31)
+
+/** Year, month and day wheels. */
+export function LDatePickerView({value, minDate = earliest, maxDate = latest, onChange}: LDatePickerViewProps) {
+  const limits = {minDate, maxDate}
+  const {texts, rows, dateAt} = dateColumns(value, limits)
+  return (
+    <NormalPickerView
+      data={texts}
+      selectedIndex={rows}
+      onChange={picked => {
+        const next = dateAt(picked)
+        onChange?.(next < minDate ? minDate : next > maxDate ? maxDate : next)
+      }}
+    />
+  )
+}

@@ -1,0 +1,157 @@
+import {DirectedView} from '@app/ui/DirectedView'
+import {TextField} from '@app/ui/TextField'
+import {useState} from 'react'
+import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
+import {FieldButton} from './FieldButton'
+import {useLTheme} from './LProvider'
+import {LText} from './LText'
+
+export interface LInputProps
+  extends Omit<TextInputProps, 'value' | 'defaultValue' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> {
+  /** The text to show; a later change replaces what the field shows. */
+  value?: string | undefined
+  onChangeText?: ((text: string) => void) | undefined
+  /** Takes another text in place of the typed one. */
+  _onPreChangeText?: ((text: string) => string | undefined) | undefined
+  onClearText?: (() => void) | undefined
+  /** A new text must match it, the empty one too. */
+  rowReg?: RegExp | undefined
+  /** A new text must not match it. */
+  reverseReg?: RegExp | undefined
+  /** false refuses all typing. */
+  isEditTextInput?: boolean | undefined
+  noClear?: boolean | undefined
+  /** Shows the eye button. */
+  isPassword?: boolean | undefined
+  /** The characters are hidden at first. */
+  hidden?: boolean | undefined
+  label?: string | undefined
+  labelStyle?: StyleProp<TextStyle>
+  errorText?: string | undefined
+  errorTextStyle?: StyleProp<TextStyle>
+  isRTL?: boolean | undefined
+  /** The keyboard's language is written from right to left. */
+  isRTLOfKeyboardLanguage?: boolean | undefined
+  style?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<TextStyle>
+  onFocus?: (() => void) | undefined
+  onBlur?: (() => void) | undefined
+}
+
+type Align = 'left' | 'right'
+
+export function LInput({
+  value,
+  onChangeText,
+  _onPreChangeText,
+  onClearText,
+  rowReg,
+  reverseReg,
+  isEditTextInput = true,
+  noClear = false,
+  isPassword,
+  hidden = false,
+  label,
+  labelStyle,
+  errorText,
+  errorTextStyle,
+  isRTL = false,
+  isRTLOfKeyboardLanguage = false,
+  style,
+  inputStyle,
+  maxLength,
+  onFocus,
+  onBlur,
+  ...rest
+}: LInputProps) {
+  const {c10, c30, c40, c42, c52, c54a} = useLTheme()
+  const [isHidden, setHidden] = useState(hidden)
+  const [field, setField] = useState<{given?: string | undefined; text: string; align?: Align | undefined}>({
+    given: value,
+    text: value ?? '',
+  })
+  /** A text that begins in the empty field is aligned as the keyboard writes. */
+  const withText = (text: string, given = field.given) =>
+    ({
+      given,
+      text,
+      align: !field.text && text ? (isRTLOfKeyboardLanguage ? 'right' : 'left') : field.align,
+    }) as const
+  if (value !== field.given) setField(withText(value ?? '', value))
+
+  const {text} = field
+  const side: Align = isRTL ? 'right' : 'left'
+  function change(next: string) {
+    setField(withText(next))
+    onChangeText?.(next)
+  }
+  function clear() {
+    change('')
+    onClearText?.()
+  }
+  return (
+    // Rows run by their own order here, so that "left" and "right" mean the same on every phone.
+    <DirectedView rtl={false} style={styles.column}>
+      {label ? (
+        <LText size={16} color={c40} style={[styles.label, {textAlign: side}, labelStyle]}>
+          {label}
+        </LText>
+      ) : null}
+      <TextField
+        returnKeyType="done"
+        aria-label={label}
+        {...rest}
+        text={text}
+        onText={change}
+        rules={{
+          match: rowReg,
+          matchEmpty: true,
+          refuse: isEditTextInput ? reverseReg : anything,
+          rewrite: _onPreChangeText,
+          maxLength,
+        }}
+        secureTextEntry={isHidden}
+        onFocus={() => onFocus?.()}
+        onBlur={() => onBlur?.()}
+        colors={{text: c40, placeholder: c52, selection: c10}}
+        style={[
+          styles.box,
+          isRTL && styles.reversed,
+          {backgroundColor: c54a, borderColor: errorText ? c30 : c54a},
+          style,
+        ]}
+        inputStyle={[{textAlign: field.align ?? side}, inputStyle]}
+        trailing={
+          <>
+            {!noClear && text !== '' && (
+              <FieldButton name="icon_input_delete" label="clear" color={c42} onPress={clear} />
+            )}
+            {isPassword && (
+              <FieldButton
+                name={isHidden ? 'icon_open_small' : 'icon_close_small'}
+                label={isHidden ? 'show' : 'hide'}
+                color={c42}
+                onPress={() => setHidden(!isHidden)}
+              />
+            )}
+          </>
+        }
+      />
+      {errorText ? (
+        <LText role="alert" size={14} color={c30} style={[styles.error, {textAlign: side}, errorTextStyle]}>
+          {errorText}
+        </LText>
+      ) : null}
+    </DirectedView>
+  )
+}
+
+const anything = /^/
+
+const styles = StyleSheet.create({
+  column: {width: '100%'},
+  label: {lineHeight: 24, marginBottom: 4},
+  box: {minHeight: 50, borderWidth: 1, borderRadius: 10, paddingHorizontal: 15, gap: 10},
+  reversed: {flexDirection: 'row-reverse'},
+  error: {lineHeight: 21, marginTop: 8},
+})

@@ -1,0 +1,103 @@
+import {useState} from 'react'
+import {StyleSheet, TextInput, View} from 'react-native'
+import {type LIconName, LKitIcon} from './LKitIcon'
+import {LTouchableView} from './LTouchableView'
+import {type LimitReport, readNumber, stepNumber, withinLimits} from './numberSteps'
+
+export interface LInputNumberProps {
+  /** The stepper follows every change of it. */
+  value?: number | undefined
+  /** Holds as long as no `value` is given. */
+  defaultValue?: number | undefined
+  step?: number | undefined
+  minValue?: number | undefined
+  maxValue?: number | undefined
+  /** Both buttons take no presses. */
+  disabled?: boolean | undefined
+  disabledInput?: boolean | undefined
+  onDecrease?: ((value: number) => void) | undefined
+  onIncrease?: ((value: number) => void) | undefined
+  /** A press would have passed a limit. */
+  onError?: ((report: LimitReport) => void) | undefined
+  /** Typing has ended; the number is within the limits. */
+  onBlur?: ((value: number) => void) | undefined
+}
+
+/** A whole number with a minus and a plus button. */
+export function LInputNumber({
+  value,
+  defaultValue = 0,
+  step = 1,
+  minValue = 0,
+  maxValue = 9999,
+  disabled = false,
+  disabledInput = false,
+  onDecrease,
+  onIncrease,
+  onError,
+  onBlur,
+}: LInputNumberProps) {
+  const [state, setState] = useState({given: value, current: value ?? defaultValue})
+  if (state.given !== value) setState({given: value, current: value ?? 0})
+  const {current} = state
+  const limits = {minValue, maxValue}
+  const setCurrent = (next: number) => setState({given: value, current: next})
+
+  function press(change: number, onStep?: (value: number) => void) {
+    const next = stepNumber(current, change, limits)
+    if (typeof next === 'object') return onError?.(next)
+    setCurrent(next)
+    onStep?.(next)
+  }
+  function leave() {
+    const kept = withinLimits(current, limits)
+    setCurrent(kept)
+    onBlur?.(kept)
+  }
+  const button = (name: LIconName, label: string, isActive: boolean, onPress: () => void) => (
+    <LTouchableView aria-label={label} hitSlop={5} disabled={disabled} onPress={onPress} style={styles.button}>
+      <LKitIcon name={name} color={!disabled && isActive ? '#666' : '#ccc'} />
+    </LTouchableView>
+  )
+  return (
+    <View style={styles.row}>
+      {button('stepper_minus', 'minus', current > minValue, () => press(-step, onDecrease))}
+      <View style={styles.box}>
+        <TextInput
+          allowFontScaling={false}
+          underlineColorAndroid="transparent"
+          keyboardType="numeric"
+          editable={!disabledInput}
+          value={String(current)}
+          onChangeText={text => setCurrent(readNumber(text))}
+          onBlur={leave}
+          style={styles.input}
+        />
+      </View>
+      {button('stepper_plus', 'plus', current < maxValue, () => press(step, onIncrease))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 5},
+  button: {
+    width: 24,
+    height: 24,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#F5F5F5',
+  },
+  box: {minWidth: 29, height: 29, borderRadius: 9, backgroundColor: '#F5F5F5'},
+  input: {
+    width: 48,
+    height: '100%',
+    paddingHorizontal: 3,
+    paddingVertical: 0,
+    color: '#666',
+    fontSize: 15,
+    textAlign: 'center',
+    outlineWidth: 0,
+  },
+})

@@ -1,0 +1,94 @@
+import {NavBar} from '@app/ui/NavBar'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {LKitIcon} from './LKitIcon'
+import {useLTheme} from './LProvider'
+import {LTouchableView} from './LTouchableView'
+
+export interface LRightIcon {
+  icon: ReactNode
+  onPress?: (() => void) | undefined
+  /** Analytics element id. */
+  element_id?: string | undefined
+}
+
+export interface LNavigationHeaderProps {
+  title?: string | undefined
+  titleStyles?: StyleProp<TextStyle>
+  titleAlign?: 'center' | 'left' | undefined
+  onBackPress?: (() => void) | undefined
+  /** Analytics element id of the back button. */
+  backId?: string | undefined
+  /** The first three are shown. */
+  rightIcons?: readonly LRightIcon[] | undefined
+  /** Takes the place of the icons. */
+  rightItemComponent?: ReactNode
+  bodyStyles?: StyleProp<ViewStyle>
+  /** Mirrors the whole bar, but not the title. */
+  isRTL?: boolean | undefined
+}
+
+/** The bar at the top of a page. Its buttons take every press. */
+export function LNavigationHeader({
+  title,
+  titleStyles,
+  titleAlign = 'center',
+  onBackPress,
+  backId = 'Rn_header-back_51571222',
+  rightIcons = [],
+  rightItemComponent,
+  bodyStyles,
+  isRTL = false,
+}: LNavigationHeaderProps) {
+  const {c40, c43} = useLTheme()
+  const {top} = useSafeAreaInsets()
+  return (
+    <NavBar
+      insetTop={top}
+      background={c43}
+      rtl={isRTL && 'mirror'}
+      title={title ?? ''}
+      titleColor={c40}
+      titleStyle={[styles.title, titleStyles, {textAlign: titleAlign === 'left' && isRTL ? 'right' : titleAlign}]}
+      sideMinWidth={{left: titleAlign === 'left' ? 58 : 70, right: 70}}
+      leftStyle={styles.left}
+      rightStyle={[styles.right, isRTL && styles.reversed]}
+      style={[styles.bar, bodyStyles]}
+      left={
+        <LTouchableView
+          aria-label="back"
+          throttle={false}
+          elementId={backId}
+          onPress={() => onBackPress?.()}
+          style={styles.back}
+        >
+          <LKitIcon name="common_nav_back" size={32} color={c40} />
+        </LTouchableView>
+      }
+      right={
+        rightItemComponent ? (
+          // It may hold a text, which must not be read in a mirror.
+          <View style={isRTL && styles.mirrored}>{rightItemComponent}</View>
+        ) : (
+          rightIcons.slice(0, 3).map(({icon, onPress, element_id}, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its place
+            <LTouchableView key={place} throttle={false} elementId={element_id} onPress={() => onPress?.()}>
+              {icon}
+            </LTouchableView>
+          ))
+        )
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {zIndex: 9999},
+  title: {fontWeight: 'normal'},
+  left: {paddingLeft: 12},
+  right: {paddingRight: 12, gap: 8},
+  reversed: {flexDirection: 'row-reverse', justifyContent: 'flex-start'},
+  mirrored: {transform: [{scaleX: -1}]},
+  back: {width: 32},
+})

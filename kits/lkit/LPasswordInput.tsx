@@ -1,0 +1,95 @@
+import {TextField} from '@app/ui/TextField'
+import {useState} from 'react'
+import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
+import {type LIconName, LKitIcon} from './LKitIcon'
+import {useLTheme} from './LProvider'
+import {LTouchableView} from './LTouchableView'
+
+export interface LPasswordInputProps
+  extends Omit<TextInputProps, 'value' | 'defaultValue' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> {
+  /** The text that the field begins with. */
+  value?: string | undefined
+  onChangeText(text: string): void
+  /** A new text must match it, unless it is empty. */
+  reg?: RegExp | undefined
+  /** Without it all typing is refused. */
+  isEditTextInput?: boolean | undefined
+  /** Shows the eye button beside a text. */
+  isPassword?: boolean | undefined
+  /** The characters are hidden at first. */
+  hidden?: boolean | undefined
+  /** Without effect. */
+  noClear?: boolean | undefined
+  style?: StyleProp<ViewStyle>
+  inputStyle?: StyleProp<TextStyle>
+  onFocus?: (() => void) | undefined
+  onBlur?: (() => void) | undefined
+}
+
+/** A field for passwords and codes. It keeps its own text. */
+export function LPasswordInput({
+  value = '',
+  onChangeText,
+  reg,
+  isEditTextInput,
+  isPassword,
+  hidden = false,
+  noClear: _,
+  style,
+  inputStyle,
+  maxLength,
+  onFocus,
+  onBlur,
+  ...rest
+}: LPasswordInputProps) {
+  const {c21, c40, c41, c42, c54} = useLTheme()
+  const [text, setText] = useState(value)
+  const [isHidden, setHidden] = useState(hidden)
+  function change(next: string) {
+    setText(next)
+    onChangeText(next)
+  }
+  const icon = (name: LIconName, label: string, look: ViewStyle, onPress: () => void) => (
+    <LTouchableView aria-label={label} onPress={onPress} style={[styles.button, look]}>
+      <LKitIcon name={name} size={19} color={c41} />
+    </LTouchableView>
+  )
+  return (
+    <TextField
+      returnKeyType="done"
+      {...rest}
+      text={text}
+      onText={change}
+      rules={{match: reg, refuse: isEditTextInput ? undefined : anything, maxLength}}
+      secureTextEntry={isHidden}
+      onFocus={() => onFocus?.()}
+      onBlur={() => onBlur?.()}
+      colors={{text: c40, placeholder: c42, selection: c21}}
+      style={[styles.row, {backgroundColor: c54}, style]}
+      inputStyle={inputStyle}
+      trailing={
+        text !== '' && (
+          <>
+            {icon('iot_btn_delete', 'clear', styles.clear, () => change(''))}
+            {isPassword &&
+              icon(
+                isHidden ? 'levro_common_btn_invisible_h' : 'levro_common_btn_visible_h',
+                isHidden ? 'show' : 'hide',
+                styles.eye,
+                () => setHidden(!isHidden),
+              )}
+          </>
+        )
+      }
+    />
+  )
+}
+
+const anything = /^/
+
+const styles = StyleSheet.create({
+  row: {height: 50, borderRadius: 8, paddingStart: 17},
+  button: {height: '100%', justifyContent: 'center'},
+  clear: {width: 30, alignItems: 'flex-end', marginEnd: 15},
+  eye: {width: 40},
+})

@@ -1,0 +1,36 @@
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {LPickerView} from './LPickerView'
+import {LPopup, type LPopupProps} from './LPopup'
+import {type PickerData, pickerPath} from './pickerPath'
+
+export interface LPickerProps extends Omit<LPopupProps, 'children' | 'onOk'> {
+  data: PickerData
+  value?: readonly string[] | undefined
+  /** Called with the choice that the user confirms. */
+  onOk?: ((value: readonly string[]) => void) | undefined
+}
+
+/** A sheet with wheels. Dismissed, it forgets what was turned. */
+export function LPicker({data, value = [], onOk, onDismiss, ...popup}: LPickerProps) {
+  const [draft, setDraft] = useState<readonly string[]>()
+  return (
+    <LPopup
+      {...popup}
+      onOk={() => {
+        onOk?.(pickerPath(data, draft ?? value).value)
+        setDraft(undefined)
+      }}
+      onDismiss={() => {
+        onDismiss?.()
+        setDraft(undefined)
+      }}
+    >
+      <View style={styles.wheels}>
+        <LPickerView data={data} value={draft ?? value} onChange={setDraft} />
+      </View>
+    </LPopup>
+  )
+}
+
+const styles = StyleSheet.create({wheels: {paddingHorizontal: 20, paddingBottom: 20}})

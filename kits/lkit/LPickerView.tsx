@@ -1,0 +1,29 @@
+import {NormalPickerView} from './NormalPickerView'
+import {type PickerData, pickerPath} from './pickerPath'
+
+export interface LPickerViewProps {
+  data: PickerData
+  /** One value a column. */
+  value?: readonly string[] | undefined
+  onChange?: ((value: readonly string[]) => void) | undefined
+}
+
+/** Wheels in which a choice may decide what the next one offers. */
+export function LPickerView({data, value = [], onChange}: LPickerViewProps) {
+  const {columns, rows} = pickerPath(data, value)
+  return (
+    <NormalPickerView
+      data={columns.map(items => items.map(({label}) => label))}
+      selectedIndex={rows}
+      onChange={(picked, column) => {
+        const kept = columns.slice(0, Array.isArray(data[0]) ? undefined : column + 1)
+        onChange?.(
+          pickerPath(
+            data,
+            kept.map((items, place) => items[picked[place] ?? 0]?.value ?? ''),
+          ).value,
+        )
+      }}
+    />
+  )
+}

@@ -1,0 +1,56 @@
+import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {BottomSheet} from './BottomSheet'
+import {useLTheme} from './LProvider'
+import {LText} from './LText'
+
+export interface LPopupProps {
+  visible?: boolean | undefined
+  title?: string | undefined
+  okText?: string | undefined
+  dismissText?: string | undefined
+  /** Both hide the popup after their handler. */
+  onOk?: (() => void) | undefined
+  onDismiss?: (() => void) | undefined
+  children?: ReactNode
+}
+
+/** A sheet under a bar with two actions. The mask and the phone's back key dismiss it. */
+export function LPopup({
+  visible,
+  title,
+  okText = 'Ok',
+  dismissText = 'Dismiss',
+  onOk,
+  onDismiss,
+  children,
+}: LPopupProps) {
+  const {c10, c40, c41} = useLTheme()
+  const [shown, hide] = useOwnVisibility(visible)
+  const then = (act?: () => void) => () => {
+    act?.()
+    hide()
+  }
+  return (
+    <BottomSheet visible={shown} maskClosable onClose={then(onDismiss)}>
+      <View style={styles.bar}>
+        <LText size={16} color={c41} hitSlop={10} onPress={then(onDismiss)}>
+          {dismissText}
+        </LText>
+        <LText role="heading" size={17} color={c40} numberOfLines={1} style={styles.title}>
+          {title}
+        </LText>
+        <LText size={16} color={c10} hitSlop={10} onPress={then(onOk)}>
+          {okText}
+        </LText>
+      </View>
+      {children}
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20},
+  title: {flex: 1, marginHorizontal: 10, fontWeight: 'bold', textAlign: 'center'},
+})

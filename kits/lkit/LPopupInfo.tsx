@@ -1,0 +1,167 @@
+import {SheetButton} from '@app/ui/SheetButton'
+import type {ReactNode} from 'react'
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {BottomSheet} from './BottomSheet'
+import {CheckLine} from './CheckLine'
+import {CloseLine} from './CloseLine'
+import {isPresent} from './isPresent'
+import {useLTheme} from './LProvider'
+import {LTouchableView} from './LTouchableView'
+import {NoticeImages} from './NoticeImages'
+import type {NoticeProps} from './noticeTypes'
+import {SheetText} from './SheetText'
+import {sheetButtonLook} from './sheetButtonLook'
+import {useNoticeCheck} from './useNoticeCheck'
+
+export interface LPopupInfoStyles {
+  container?: StyleProp<ViewStyle>
+  scrollView?: StyleProp<ViewStyle>
+  main?: StyleProp<ViewStyle>
+  closeIconLine?: StyleProp<ViewStyle>
+  imageBox?: StyleProp<ViewStyle>
+  titleText?: StyleProp<TextStyle>
+  contentText?: StyleProp<TextStyle>
+  keyInfoText?: StyleProp<TextStyle>
+  checkLine?: StyleProp<ViewStyle>
+  checkLineText?: StyleProp<TextStyle>
+  btnBox?: StyleProp<ViewStyle>
+  btnWrap?: StyleProp<ViewStyle>
+  btnText?: StyleProp<TextStyle>
+}
+
+export interface LPopupInfoProps extends NoticeProps {
+  /** A highlighted line under the content. */
+  keyInfo?: ReactNode
+  keyInfoUseTheme?: boolean | undefined
+  keyInfoColor?: string | undefined
+  autoplay?: boolean | undefined
+  /** Milliseconds that a picture stays. */
+  autoplayInterval?: number | undefined
+  /** Laid over the sheet's own, entry by entry. */
+  styles?: LPopupInfoStyles | undefined
+}
+
+/** Information in a sheet. Its owner hides it. */
+export function LPopupInfo(props: LPopupInfoProps) {
+  const {title, content, keyInfo, checkText, confirmBtnText, cancelBtnText, images, styles: own = {}} = props
+  const colors = useLTheme()
+  const {width} = useWindowDimensions()
+  const {checked, setChecked, close, animationEnded} = useNoticeCheck(props)
+  const themeColor = props.themeColor ?? colors.c10
+  const hasContent = isPresent(content)
+  const hasConfirm = isPresent(confirmBtnText)
+  const button = {width: 300, touchable: LTouchableView, textStyle: own.btnText} as const
+  return (
+    <BottomSheet
+      visible={props.visible ?? false}
+      maskClosable={props.maskClosable ?? true}
+      onClose={close}
+      onAnimationEnd={animationEnded}
+      style={own.container}
+    >
+      {props.showClose && <CloseLine elementId={props.closeId} onPress={close} style={own.closeIconLine} />}
+      <View style={[styles.main, !props.showClose && styles.top, own.main]}>
+        {isPresent(images) && (
+          <NoticeImages
+            images={images}
+            width={width - 50}
+            dotColor={themeColor}
+            autoplayMs={props.autoplay ? (props.autoplayInterval ?? 3000) : undefined}
+            imageStyle={props.imageStyle}
+            style={[styles.images, own.imageBox]}
+          />
+        )}
+        <Words text={title} role="heading" style={[styles.title, {color: colors.c40}, own.titleText]} />
+        {hasContent && (
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={[styles.scroll, own.scrollView]}>
+            <Words text={content} style={[styles.content, {color: colors.c40}, own.contentText]} />
+          </ScrollView>
+        )}
+        <Words
+          text={keyInfo}
+          style={[
+            styles.keyInfo,
+            {color: props.keyInfoUseTheme ? themeColor : (props.keyInfoColor ?? colors.c40)},
+            own.keyInfoText,
+          ]}
+        />
+        {isPresent(checkText) && (
+          <CheckLine
+            checked={checked}
+            onChange={setChecked}
+            text={checkText}
+            textColor={colors.c40}
+            themeColor={themeColor}
+            elementId={props.checkId}
+            style={[styles.check, hasContent && styles.below, own.checkLine]}
+            textStyle={own.checkLineText}
+          />
+        )}
+      </View>
+      {(hasConfirm || isPresent(cancelBtnText)) && (
+        <View style={[styles.buttons, own.btnBox]}>
+          {hasConfirm && (
+            <SheetButton
+              {...button}
+              label={confirmBtnText}
+              look={sheetButtonLook(props.confirmBtnType ?? 'primary', colors, themeColor)}
+              elementId={props.confirmId}
+              onPress={() => props.onConfirm?.(checked)}
+              style={[styles.button, own.btnWrap]}
+            />
+          )}
+          {isPresent(cancelBtnText) && (
+            <SheetButton
+              {...button}
+              label={cancelBtnText}
+              look={sheetButtonLook(props.cancelBtnType ?? 'plain', colors, themeColor)}
+              elementId={props.cancelId}
+              onPress={() => props.onCancel?.(checked)}
+              style={[styles.button, own.btnWrap]}
+            />
+          )}
+        </View>
+      )}
+    </BottomSheet>
+  )
+}
+
+interface WordsProps {
+  text: ReactNode
+  role?: 'heading'
+  style: StyleProp<TextStyle>
+}
+
+/** A text in that style, or an element unchanged. */
+function Words({text, role, style}: WordsProps) {
+  if (!isPresent(text)) return null
+  return typeof text === 'string' ? (
+    <SheetText role={role} style={style}>
+      {text}
+    </SheetText>
+  ) : (
+    text
+  )
+}
+
+const styles = StyleSheet.create({
+  main: {paddingHorizontal: 12.5, flexShrink: 1},
+  top: {paddingTop: 25},
+  images: {marginBottom: 20},
+  title: {marginBottom: 20, marginHorizontal: 7.5, fontSize: 20, lineHeight: 30, fontWeight: 'bold'},
+  scroll: {flexGrow: 0, marginHorizontal: 7.5},
+  content: {fontSize: 16, lineHeight: 24},
+  keyInfo: {marginTop: 20, marginHorizontal: 7.5, fontSize: 14, lineHeight: 21},
+  check: {marginHorizontal: 7.5},
+  below: {marginTop: 20},
+  buttons: {alignItems: 'center', gap: 15, marginTop: 25, marginBottom: 35},
+  button: {maxWidth: '100%'},
+})

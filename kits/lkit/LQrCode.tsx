@@ -1,0 +1,23 @@
+import Svg, {Path} from '@app/ui/vector'
+import {encode} from 'uqr'
+
+export interface LQrCodeProps {
+  value: string
+  size?: number | undefined
+  color?: string | undefined
+  backgroundColor?: string | undefined
+}
+
+/** Free modules around the code, without which readers miss it. */
+const MARGIN = 4
+
+export function LQrCode({value, size = 100, color = '#000000', backgroundColor = '#FFFFFF'}: LQrCodeProps) {
+  const {data, size: side} = encode(value, {border: MARGIN, ecc: 'M'})
+  const dark = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? `M${x} ${y}h1v1h-1z` : [])))
+  return (
+    <Svg viewBox={`0 0 ${side} ${side}`} width={size} height={size} accessibilityLabel={value}>
+      <Path d={`M0 0h${side}v${side}h${-side}z`} fill={backgroundColor} />
+      <Path d={dark.join('')} fill={color} />
+    </Svg>
+  )
+}

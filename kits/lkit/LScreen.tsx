@@ -1,0 +1,95 @@
+import {getStatusBarHeight, navigationBarHeight} from '@app/ui/metrics'
+import {PageFrame} from '@app/ui/PageFrame'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {LLoading} from './LLoading'
+import {LNavigationHeader, type LNavigationHeaderProps} from './LNavigationHeader'
+
+export interface LScreenProps extends Omit<LNavigationHeaderProps, 'bodyStyles'> {
+  /** Shows the header. */
+  isShowCustomNav?: boolean | undefined
+  /** Back calls its `goBack`, after `onBackPress`. */
+  navigation?: {goBack(): void} | undefined
+  /** Only a spinner below the header. */
+  isShowNormalLoading?: boolean | undefined
+  /** Shows `errorComponent` in place of the content. */
+  isNetError?: boolean | undefined
+  errorComponent?: ReactNode
+  isUseScrollContainer?: boolean | undefined
+  /** A spinner over the content. */
+  isShowOverlayLoading?: boolean | undefined
+  children?: ReactNode
+}
+
+/** A page: header, and below it a spinner, an error or the content. */
+export function LScreen({
+  isShowCustomNav = true,
+  onBackPress,
+  navigation,
+  isShowNormalLoading = false,
+  isNetError = false,
+  errorComponent,
+  isUseScrollContainer = false,
+  isShowOverlayLoading = false,
+  children,
+  ...header
+}: LScreenProps) {
+  function goBack() {
+    onBackPress?.()
+    navigation?.goBack()
+  }
+  const loading = (
+    <View style={[styles.loading, {bottom: navigationBarHeight + getStatusBarHeight()}]}>
+      <LoadingBox />
+    </View>
+  )
+  return (
+    <PageFrame
+      background="transparent"
+      header={isShowCustomNav && <LNavigationHeader {...header} onBackPress={goBack} />}
+      instead={isShowNormalLoading ? loading : isNetError && <View style={styles.content}>{errorComponent}</View>}
+      busy={
+        isShowOverlayLoading && (
+          <View style={styles.overlay}>
+            <LoadingBox />
+          </View>
+        )
+      }
+      scroll={isUseScrollContainer && {contentContainerStyle: styles.scrolled}}
+    >
+      {isUseScrollContainer ? children : <View style={styles.content}>{children}</View>}
+    </PageFrame>
+  )
+}
+
+const LoadingBox = () => (
+  <View style={styles.box}>
+    <LLoading.Spin size={26} color="#F18D00" />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  content: {flex: 1},
+  scrolled: {flexGrow: 1},
+  loading: {flex: 1, alignItems: 'center', justifyContent: 'center', zIndex: 3000},
+  overlay: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 999,
+    elevation: 2.5,
+    shadowOpacity: 0,
+  },
+  box: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+})

@@ -1,0 +1,80 @@
+import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
+import {session} from '@app/runtime/session'
+import {settings} from '@app/runtime/settings'
+import {Linking, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {LImage} from './LImage'
+import {LModal} from './LModal'
+import {useLTheme} from './LProvider'
+import {LText} from './LText'
+import {LToast} from './LToast'
+import {LTouchableView} from './LTouchableView'
+import {shareBridge} from './shareBridge'
+import {friendMoment, wechatIcon} from './sharePictures'
+import {shareTexts} from './shareTexts'
+
+export interface LShareModalProps {
+  visible?: boolean | undefined
+  /** Asked to close by the mask, the cancel bar or the phone's back key. */
+  close?: (() => void) | undefined
+  /** `c69` fills the circles behind the targets. */
+  colors?: {c69?: string} | undefined
+  texts?: typeof shareTexts | undefined
+}
+
+/** Shares the lucky wheel with friends or with everyone. Its owner hides it. */
+export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, texts = shareTexts}: LShareModalProps) {
+  const {c40, c43, c113} = useLTheme()
+  const {bottom} = useSafeAreaInsets()
+
+  async function share(send: typeof shareBridge.webchatFriends) {
+    if (!(await Linking.canOpenURL('weixin://'))) return LToast.info(texts.missing)
+    await send({
+      title: texts.title,
+      url: settings.luckyWheelPage,
+      icon: `${cloudOrigin(session.frontResourceHost)}/common_defaultcover_square_1.png`,
+    })
+  }
+  const target = (text: string, picture: {uri: string}, send: typeof shareBridge.webchatFriends) => (
+    <LTouchableView aria-label={text} onPress={() => share(send)} style={styles.target}>
+      <View style={[styles.circle, {backgroundColor: colors.c69}]}>
+        <LImage source={picture} size={50} />
+      </View>
+      <LText size={11} color={c40}>
+        {text}
+      </LText>
+    </LTouchableView>
+  )
+  return (
+    <LModal
+      popup
+      animationType="slide-up"
+      visible={visible}
+      maskClosable
+      onClose={close}
+      style={[styles.sheet, {backgroundColor: c43}]}
+    >
+      <View style={styles.targets}>
+        {target(texts.friends, wechatIcon, shareBridge.webchatFriends)}
+        {target(texts.moments, friendMoment, shareBridge.webchatMoments)}
+      </View>
+      <LTouchableView
+        onPress={() => close?.()}
+        style={[styles.cancel, {borderTopColor: c113, paddingBottom: 14 + bottom}]}
+      >
+        <LText size={16} color={c40} style={styles.cancelText}>
+          {texts.cancel}
+        </LText>
+      </LTouchableView>
+    </LModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {borderTopLeftRadius: 10, borderTopRightRadius: 10},
+  targets: {flexDirection: 'row', gap: 30, paddingVertical: 16, paddingHorizontal: 25},
+  target: {alignItems: 'center', gap: 6},
+  circle: {width: 50, height: 50, borderRadius: 25, overflow: 'hidden'},
+  cancel: {borderTopWidth: 10, paddingTop: 16},
+  cancelText: {lineHeight: 19, textAlign: 'center'},
+})

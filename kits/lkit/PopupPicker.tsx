@@ -1,0 +1,122 @@
+import {SheetButton} from '@app/ui/SheetButton'
+import {StyleSheet, View} from 'react-native'
+import type {EdgeInsets} from 'react-native-safe-area-context'
+import {BottomSheet} from './BottomSheet'
+import {CloseLine} from './CloseLine'
+import {useLTheme} from './LProvider'
+import {LTouchableView} from './LTouchableView'
+import {NormalPickerView, type NormalPickerViewProps} from './NormalPickerView'
+import {SheetText} from './SheetText'
+import {type SheetButtonKind, sheetButtonLook} from './sheetButtonLook'
+import {TimePickerView, type TimePickerViewProps} from './TimePickerView'
+import {TimeRangePickerView, type TimeRangePickerViewProps} from './TimeRangePickerView'
+
+type Picker =
+  | ({type?: 'normal' | undefined} & NormalPickerViewProps<number>)
+  | ({type?: 'normal' | undefined} & NormalPickerViewProps<readonly number[]>)
+  | ({type: 'time'} & TimePickerViewProps)
+  | ({type: 'timeRange'} & TimeRangePickerViewProps)
+
+export type PopupPickerProps = Picker & {
+  visible?: boolean | undefined
+  title?: string | undefined
+  subTitle?: string | undefined
+  /** Shows a cross at the top. */
+  showClose?: boolean | undefined
+  closeId?: string | undefined
+  /** Without it there is no button. */
+  btnText?: string | undefined
+  btnType?: SheetButtonKind | undefined
+  btnId?: string | undefined
+  themeColor?: string | undefined
+  maskClosable?: boolean | undefined
+  isRTL?: boolean | undefined
+  onBtnPress?: (() => void) | undefined
+  onClose?: (() => void) | undefined
+  onAnimationEnd?: ((visible: boolean) => void) | undefined
+  /** What the phone keeps free at its edges. */
+  insets?: EdgeInsets | undefined
+}
+
+/** A sheet with a picker and a button. Its owner hides it. */
+export function PopupPicker({
+  visible = false,
+  title,
+  subTitle,
+  showClose,
+  closeId,
+  btnText,
+  btnType = 'primary',
+  btnId,
+  themeColor = '#f18d00',
+  maskClosable = true,
+  onBtnPress,
+  onClose,
+  onAnimationEnd,
+  insets,
+  ...picker
+}: PopupPickerProps) {
+  const colors = useLTheme()
+  return (
+    <BottomSheet
+      visible={visible}
+      maskClosable={maskClosable}
+      onClose={onClose}
+      onAnimationEnd={onAnimationEnd}
+      style={{marginBottom: 25 + (insets?.bottom ?? 0)}}
+    >
+      {showClose && <CloseLine elementId={closeId} onPress={() => onClose?.()} />}
+      <View style={[styles.body, !showClose && styles.top]}>
+        {title ? (
+          <SheetText
+            role="heading"
+            size={20}
+            color={colors.c40}
+            style={[styles.title, {marginBottom: subTitle ? 12 : 24}]}
+          >
+            {title}
+          </SheetText>
+        ) : null}
+        {subTitle ? (
+          <SheetText size={16} color={colors.c40} style={styles.subTitle}>
+            {subTitle}
+          </SheetText>
+        ) : null}
+        <PickerView {...picker} />
+      </View>
+      {btnText ? (
+        <SheetButton
+          label={btnText}
+          look={sheetButtonLook(btnType, colors, themeColor)}
+          width={300}
+          touchable={LTouchableView}
+          elementId={btnId}
+          onPress={() => onBtnPress?.()}
+          style={styles.button}
+        />
+      ) : null}
+    </BottomSheet>
+  )
+}
+
+function PickerView(picker: Picker) {
+  switch (picker.type) {
+    case undefined:
+    case 'normal':
+      return <NormalPickerView {...(picker as NormalPickerViewProps)} />
+    case 'time':
+      return <TimePickerView {...picker} />
+    case 'timeRange':
+      return <TimeRangePickerView {...picker} />
+    default:
+      return null
+  }
+}
+
+const styles = StyleSheet.create({
+  body: {paddingHorizontal: 20, flexShrink: 1},
+  top: {paddingTop: 24},
+  title: {lineHeight: 30, fontWeight: 'bold'},
+  subTitle: {lineHeight: 24, marginBottom: 24},
+  button: {alignSelf: 'center', maxWidth: '100%', marginTop: 10, marginBottom: 35},
+})

@@ -1,0 +1,33 @@
+import {Fragment} from 'react'
+import {JointMark} from './JointMark'
+import {useLTheme} from './LProvider'
+import {LWheelPicker} from './LWheelPicker'
+import type {TimeColumn} from './timeColumns'
+
+export interface TimeWheelsProps {
+  columns: readonly TimeColumn[]
+  values: readonly number[]
+  height: number
+  /** What a screen reader calls them. */
+  label?: string | undefined
+  onPick(column: number, value: number): void
+}
+
+/** The wheels of one time, with colons between them. */
+export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsProps) {
+  const {c40} = useLTheme()
+  return columns.map((column, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+    <Fragment key={place}>
+      {place > 0 && <JointMark mark=":" />}
+      <LWheelPicker
+        data={column.texts}
+        selectedIndex={column.rowOf(values[place] ?? 0)}
+        height={height}
+        label={label}
+        onChange={row => onPick(place, column.valueAt(row))}
+        itemTextStyle={{color: c40, fontSize: 19}}
+      />
+    </Fragment>
+  ))
+}

@@ -1,0 +1,35 @@
+import {twoDigits} from './timeColumns'
+
+export interface DateLimits {
+  minDate: Date
+  maxDate: Date
+}
+
+const range = (from: number, to: number) => Array.from({length: Math.max(1, to - from + 1)}, (_, place) => from + place)
+const clamp = (value: number, values: readonly number[]) =>
+  Math.min(Math.max(value, values[0] ?? value), values.at(-1) ?? value)
+
+/** The years, months and days that may be chosen, the latter two for the chosen year and month. */
+export function dateColumns(date: Date, {minDate, maxDate}: DateLimits) {
+  const years = range(minDate.getFullYear(), maxDate.getFullYear())
+  const year = clamp(date.getFullYear(), years)
+  const isFirst = year === minDate.getFullYear()
+  const isLast = year === maxDate.getFullYear()
+  const months = range(isFirst ? minDate.getMonth() + 1 : 1, isLast ? maxDate.getMonth() + 1 : 12)
+  const month = clamp(date.getMonth() + 1, months)
+  const days = range(
+    isFirst && month === minDate.getMonth() + 1 ? minDate.getDate() : 1,
+    isLast && month === maxDate.getMonth() + 1 ? maxDate.getDate() : new Date(year, month, 0).getDate(),
+  )
+  const chosen = [year, month, clamp(date.getDate(), days)]
+  const columns = [years, months, days]
+  return {
+    texts: columns.map(values => values.map(twoDigits)),
+    rows: columns.map((values, place) => values.indexOf(chosen[place] ?? 0)),
+    /** The date of other rows; a day that its month lacks becomes the month's last. */
+    dateAt(rows: readonly number[]): Date {
+      const [year = 0, month = 1, day = 1] = columns.map((values, place) => values[rows[place] ?? 0])
+      return new Date(year, month - 1, Math.min(day, new Date(year, month, 0).getDate()))
+    },
+  }
+}

@@ -1,0 +1,34 @@
+import {expect, test} from 'vitest'
+import * as lKit from './lKit'
+import {lKitIcons} from './LKitIcon'
+
+test('the kit has these members and icons, by these names', () => {
+  expect(Object.keys(lKit).sort()).toEqual(
+    `LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCarousel LCarouselPagination
+     LCarouselParallaxImage LCarouselParallaxImageStatus LCheckBox LDatePickerView LDialog LFlex LImage LInput
+     LInputNumber LLoading LModal LNavigationHeader LNumberText LPageControl LPasswordInput LPicker LPickerView LPopup
+     LPopupInfo LPopupPicker LPortal LProvider LQrCode LScreen LSegment LSenTouchableView LShareModal LSwitch LText
+     LToast LTouchableView LWheelPicker MaterialIndicator UIActivityIndicator`
+      .split(/\s+/)
+      .sort(),
+  )
+  expect(Object.keys(lKitIcons)).toEqual([
+    'common_nav_back',
+    'levro_common_btn_invisible_h',
+    'iot_btn_delete',
+    'levro_common_btn_visible_h',
+    'OrderList_Arrow',
+    'NavBar_Back',
+    'stepper_minus',
+    'stepper_plus',
+    'checkbox_checked',
+    'common_btn_checkbox_c-011',
+    'checkbox_small_n',
+    'levro_common_nav_cancel',
+    'common_popover_cancel',
+    'icon_input_delete',
+    'icon_open_small',
+    'icon_close_small',
+    'levro_common_btn_checkbox_n',
+  ])
+})

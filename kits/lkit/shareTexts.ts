@@ -1,0 +1,8 @@
+/** The share sheet's texts. They are the same in every language. */
+export const shareTexts = {
+  friends: 'WeChat Friends',
+  moments: 'Moments',
+  cancel: 'Cancel',
+  missing: 'WeChat not installed!',
+  title: 'Lucky Wheel',
+}

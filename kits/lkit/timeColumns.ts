@@ -1,0 +1,15 @@
+import {endlessColumn} from '@app/ui/wheelRows'
+
+export const twoDigits = (value: number): string => String(value).padStart(2, '0')
+
+const column = (count: number) => endlessColumn(Array.from({length: count}, (_, value) => twoDigits(value)))
+
+export type TimeColumn = ReturnType<typeof column>
+
+const minutes = column(60)
+
+/** Hour, minute and second wheels: "hm" has two, "hms" three, any other mode none. Hours run to 11 or to 23. */
+export function timeColumns(timeMode: string, use12Hours: boolean): readonly TimeColumn[] {
+  const count = {hm: 2, hms: 3}[timeMode] ?? 0
+  return [column(use12Hours ? 12 : 24), minutes, minutes].slice(0, count)
+}

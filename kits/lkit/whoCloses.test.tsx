@@ -1,0 +1,128 @@
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import type {ReactNode} from 'react'
+import {Text} from 'react-native'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {LActionSheet} from './LActionSheet'
+import {LAlertDialog} from './LAlertDialog'
+import {LDialog} from './LDialog'
+import {LPopupInfo} from './LPopupInfo'
+import {LPopupPicker} from './LPopupPicker'
+import {LProvider} from './LProvider'
+import {LShareModal} from './LShareModal'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
+
+const pressMask = () => fireEvent.click(screen.getAllByTestId('overlay-mask').at(-1) as HTMLElement)
+const pressBack = () => fireEvent.keyUp(document, {key: 'Escape'})
+const press = (name: string) => fireEvent.click(screen.getByText(name))
+const wait = () => act(() => vi.advanceTimersByTime(1000))
+
+type Close = (...given: unknown[]) => void
+const dialogs: [string, unknown[], (close: Close, press: Close) => ReactNode][] = [
+  [
+    'LAlertDialog',
+    [],
+    (close, press) => (
+      <LAlertDialog
+        visible
+        maskClosable
+        onClose={close}
+        actions={[
+          <Text key="act" onPress={press}>
+            Act
+          </Text>,
+        ]}
+      />
+    ),
+  ],
+  ['LDialog', [false], (close, press) => <LDialog visible onClose={close} confirmBtnText="Act" onConfirm={press} />],
+  ['LPopupInfo', [false], (close, press) => <LPopupInfo visible onClose={close} cancelBtnText="Act" onCancel={press} />],
+  [
+    'LActionSheet',
+    [2],
+    (close, press) => <LActionSheet visible value={2} onClose={close} btnText="Act" onBtnPress={press} />,
+  ],
+  [
+    'LPopupPicker',
+    [],
+    (close, press) => (
+      <LPopupPicker
+        visible
+        data={['1']}
+        selectedIndex={0}
+        onChange={() => {}}
+        onClose={close}
+        btnText="Act"
+        onBtnPress={press}
+      />
+    ),
+  ],
+]
+
+test.each(dialogs)('%s asks its owner to close on mask and back key; a button only acts', (_name, given, dialog) => {
+  const [close, act] = [vi.fn(), vi.fn()]
+  render(<LProvider>{dialog(close, act)}</LProvider>)
+  press('Act')
+  expect(act).toHaveBeenCalledTimes(1)
+  expect(close).not.toHaveBeenCalled()
+  pressMask()
+  pressBack()
+  expect(close.mock.calls).toEqual([given, given])
+  wait()
+  expect(screen.getByText('Act')).toBeTruthy()
+})
+
+test('the share sheet is asked to close by its bar, the mask and the back key', () => {
+  const close = vi.fn()
+  render(<LShareModal visible close={close} />)
+  press('Cancel')
+  pressMask()
+  pressBack()
+  expect(close).toHaveBeenCalledTimes(3)
+})
+
+test('a dialog shown from code stays until its own key closes it', () => {
+  render(<LProvider />)
+  const show = (title: string) => {
+    let key = 0
+    act(() => {
+      key = LDialog.show({title, confirmBtnText: `Confirm ${title}`})
+    })
+    return key
+  }
+  const first = show('first')
+  show('second')
+  press('Confirm first')
+  wait()
+  act(() => LDialog.close(String(first)))
+  expect(screen.queryByText('first')).toBeNull()
+  expect(screen.getByText('second')).toBeTruthy()
+})
+
+test('a ticked line reaches the buttons and is unticked once the notice has gone, unless told otherwise', () => {
+  const onConfirm = vi.fn()
+  const notice = (visible: boolean, resetAfterClose?: boolean) => (
+    <LPopupInfo
+      visible={visible}
+      checkText="Never again"
+      confirmBtnText="Confirm"
+      onConfirm={onConfirm}
+      resetAfterClose={resetAfterClose}
+    />
+  )
+  const {rerender} = render(notice(true))
+  press('Never again')
+  press('Confirm')
+  for (const reset of [false, true]) {
+    rerender(notice(false, reset))
+    wait()
+    rerender(notice(true, reset))
+    press('Confirm')
+  }
+  expect(onConfirm.mock.calls).toEqual([[true], [true], [false]])
+})

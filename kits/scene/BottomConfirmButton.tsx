@@ -1,0 +1,56 @@
+import {t} from '@app/runtime/i18n/t'
+import {isAndroid} from '@app/runtime/isAndroid'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Gradient} from '@app/ui/Gradient'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Button} from './Button'
+
+export interface BottomConfirmButtonProps {
+  btnTxt?: string | undefined
+  onPress?: (() => void) | undefined
+  disabled?: boolean | undefined
+  elementId?: string | undefined
+  /** A disabled button only looks disabled: a press still calls `onPress`, which can tell what is missing. */
+  fromEditScene?: boolean | undefined
+}
+
+/** The confirm button at the bottom of a page, over a fade that the content scrolls under. */
+export function BottomConfirmButton({
+  btnTxt = t('common_confirm'),
+  onPress,
+  disabled,
+  elementId,
+  fromEditScene = false,
+}: BottomConfirmButtonProps) {
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  return (
+    <Gradient
+      pointerEvents="box-none"
+      colors={[colors.c00, colors.c43_10]}
+      locations={[0, 1]}
+      style={[styles.fade, isAndroid() ? {bottom, height: 90} : {bottom: 0, height: 75 + bottom}]}
+    >
+      <View style={[styles.plate, {backgroundColor: colors.c43}]}>
+        <Button
+          onPress={() => onPress?.()}
+          disabled={disabled && !fromEditScene}
+          elementId={elementId}
+          style={[styles.button, disabled && styles.dimmed]}
+          textStyle={[styles.label, disabled && fromEditScene && {fontSize: 15}]}
+        >
+          {btnTxt}
+        </Button>
+      </View>
+    </Gradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  fade: {position: 'absolute', left: 0, right: 0},
+  plate: {marginTop: 10, marginHorizontal: 37.5, borderRadius: 22.5},
+  button: {height: 45, borderRadius: 22.5},
+  dimmed: {opacity: 0.5},
+  label: {fontSize: 16, fontWeight: 'bold'},
+})

@@ -1,0 +1,42 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
+import {Icon} from './Icon'
+import {Image} from './Image'
+import {kitPicture} from './kitPicture'
+import {StateView} from './StateView'
+
+export interface EmptyProps {
+  /** "network": a page that failed to load; else one without content. */
+  type?: 'network' | undefined
+  image?: ImageSourcePropType | undefined
+  title?: string | undefined
+  message?: string | undefined
+  /** Gives the view a retry button. */
+  onPress?: (() => void) | undefined
+  elementId?: string | undefined
+  style?: StyleProp<ViewStyle>
+}
+
+export function Empty({type, image, title, message, onPress, elementId, style}: EmptyProps) {
+  const {colors} = usePluginTheme()
+  const isNetwork = type === 'network'
+  const tint = {tintColor: colors.c112}
+  return (
+    <StateView
+      picture={
+        isNetwork ? (
+          <Icon name="common_pic_404" size={150} color={colors.c112} />
+        ) : (
+          <Image source={image ?? kitPicture('mobile_common_pic_cleandaily')} size={150} style={!image && tint} />
+        )
+      }
+      title={isNetwork ? undefined : title}
+      message={isNetwork ? t('common_network_anomaly') : message}
+      button={t('smart_rules_page_refresh')}
+      onPress={onPress}
+      elementId={elementId}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,100 @@
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {NavBar} from '@app/ui/NavBar'
+import type {ReactNode} from 'react'
+import {type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Image} from './Image'
+import {inlinePictures} from './inlinePictures'
+import {Text} from './Text'
+import {TouchableView} from './TouchableView'
+
+export interface HeaderProps {
+  /** A text, or an element that is drawn unchanged. */
+  title?: ReactNode
+  type?: 'black' | 'white' | undefined
+  /** After the back button. */
+  leftTitle?: string | undefined
+  leftTextStyle?: StyleProp<TextStyle>
+  leftImgStyle?: StyleProp<ImageStyle>
+  left?: ReactNode
+  right?: ReactNode
+  noBack?: boolean | undefined
+  /** Called instead of going back. */
+  onBackPress?: (() => void) | undefined
+  bgColor?: string | undefined
+  /** Floats over the page, without a fill. */
+  absolute?: boolean | undefined
+  /** Fills the bar behind its items. */
+  maskView?: ReactNode
+  isRTL?: boolean | undefined
+  style?: StyleProp<ViewStyle>
+}
+
+/** The bar at the top of a page. */
+export function Header({
+  title = '',
+  type = 'black',
+  leftTitle,
+  leftTextStyle,
+  leftImgStyle,
+  left,
+  right,
+  noBack,
+  onBackPress,
+  bgColor,
+  isRTL,
+  ...bar
+}: HeaderProps) {
+  const {colors, isRTL: isAppRTL} = usePluginTheme()
+  const insets = useSafeAreaInsets()
+  const leave = useLeave()
+  return (
+    <NavBar
+      {...bar}
+      insetTop={insets.top}
+      background={bgColor ?? colors.c43}
+      title={title}
+      titleColor={type === 'black' ? colors.c40 : colors.c43}
+      rtl={(isRTL || isAppRTL) && 'reverse'}
+      sideMinWidth={100}
+      leftStyle={!title && styles.wide}
+      left={
+        <>
+          {!noBack && (
+            <TouchableView
+              testID="backPress"
+              aria-label="back"
+              elementId="base_navigationback_0aa2dc"
+              onPress={onBackPress ?? leave}
+            >
+              <Image
+                source={type === 'black' ? inlinePictures.backBlack : inlinePictures.backWhite}
+                style={[{tintColor: colors.c40}, leftImgStyle]}
+              />
+            </TouchableView>
+          )}
+          {leftTitle ? (
+            <Text
+              numberOfLines={1}
+              size={17}
+              style={[styles.leftTitle, Boolean(title) && styles.narrow, leftTextStyle]}
+            >
+              {leftTitle}
+            </Text>
+          ) : null}
+          {left}
+        </>
+      }
+      right={right}
+      rightStyle={styles.right}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  wide: {flexGrow: 1, flexShrink: 1},
+  leftTitle: {flexShrink: 1, fontWeight: 'bold'},
+  narrow: {maxWidth: 56},
+  right: {paddingEnd: 12},
+})

@@ -1,0 +1,55 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TextField, type TextFieldProps} from '@app/ui/TextField'
+import {type ComponentRef, useEffect, useRef} from 'react'
+import {StyleSheet, type TextInput} from 'react-native'
+import {Image} from './Image'
+import {inlinePictures} from './inlinePictures'
+import {kitPicture} from './kitPicture'
+
+export interface InputProps
+  extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'ref'> {
+  value: string
+  /** Called with each accepted text. */
+  onChangeText(text: string): void
+  /** Every text but the empty one must match it. */
+  reg?: RegExp | undefined
+  /** The field loses focus whenever it changes. */
+  blur?: unknown
+}
+
+// They have a meaning in the addresses that carry texts to the host.
+const reserved = /['"\\&={}+?%]/g
+
+export function Input({value, onChangeText, reg, blur, style, ...rest}: InputProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const field = useRef<ComponentRef<typeof TextInput>>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the request
+  useEffect(() => field.current?.blur(), [blur])
+  return (
+    <TextField
+      {...rest}
+      ref={field}
+      text={value}
+      onText={onChangeText}
+      rules={{match: reg, strip: reserved}}
+      colors={{text: colors.c40, placeholder: colors.c52, selection: colors.c32}}
+      rtl={isRTL}
+      trailing={
+        value !== '' && (
+          <Image
+            source={kitPicture('common_popover_empty')}
+            fallback={inlinePictures.clear}
+            size={24}
+            throttle={false}
+            aria-label="clear"
+            onPress={() => onChangeText('')}
+            style={styles.clear}
+          />
+        )
+      }
+      style={[styles.row, style]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({row: {height: 44, paddingStart: 20}, clear: {margin: 12}})

@@ -1,0 +1,79 @@
+import {isMainland} from '@app/runtime/edition'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {TouchableProps} from '@app/ui/createTouchable'
+import {DirectedView} from '@app/ui/DirectedView'
+import type {ReactNode} from 'react'
+import {type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View} from 'react-native'
+import {Avatar} from './Avatar'
+import {Image} from './Image'
+import {inlinePictures} from './inlinePictures'
+import {Text} from './Text'
+import {TouchableView} from './TouchableView'
+import {textOf} from './textOf'
+
+export interface ListItemProps extends TouchableProps {
+  /** At the row's end: a text or number on one line, or an element that is drawn unchanged. */
+  extra?: ReactNode
+  /** Leaves `extra` out. */
+  multiExtra?: unknown
+  /** A picture before the title. */
+  source?: ImageSourcePropType | undefined
+  avatarStyle?: StyleProp<ImageStyle>
+  /** Drawn first in the row. */
+  iconNode?: ReactNode
+  arrow?: 'right' | 'none' | undefined
+  noDivider?: boolean | undefined
+}
+
+/** A text as child is the title. The parts keep their order in languages that are written from right to left. */
+export function ListItem({
+  children,
+  extra,
+  multiExtra,
+  source,
+  avatarStyle,
+  iconNode,
+  arrow = 'right',
+  noDivider,
+  style,
+  ...rest
+}: ListItemProps) {
+  const {colors} = usePluginTheme()
+  const title = textOf(children)
+  const note = textOf(extra)
+  return (
+    <TouchableView {...rest} style={[{height: isMainland() ? 80 : 70, backgroundColor: colors.c43}, style]}>
+      <DirectedView rtl={false} style={styles.row}>
+        {iconNode}
+        {source && <Avatar source={source} size={45} style={[styles.avatar, avatarStyle]} />}
+        <View style={[styles.body, !noDivider && {borderBottomWidth: 0.5, borderColor: colors.c113}]}>
+          {title === undefined ? children : <Text style={styles.title}>{title}</Text>}
+          {!multiExtra &&
+            (note === undefined ? (
+              extra
+            ) : (
+              <Text numberOfLines={1} size={14} color={colors.c41} style={styles.extra}>
+                {note}
+              </Text>
+            ))}
+          {arrow === 'right' && (
+            <Image
+              source={isMainland() ? inlinePictures.arrRightMainLand : inlinePictures.arrRight}
+              style={[styles.arrow, isMainland() && styles.mainlandArrow]}
+            />
+          )}
+        </View>
+      </DirectedView>
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flex: 1, flexDirection: 'row', alignItems: 'center'},
+  avatar: {marginLeft: 15, marginRight: 10, marginVertical: 16},
+  body: {flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center'},
+  title: {flex: 1, marginLeft: 15, textAlign: 'left'},
+  extra: {maxWidth: 200, marginRight: 15, textAlign: 'right'},
+  arrow: {width: 4, height: 8, marginRight: 20},
+  mainlandArrow: {width: 20, height: 20},
+})

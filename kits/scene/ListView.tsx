@@ -1,0 +1,98 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {SwipeList, type SwipeListProps} from '@app/ui/SwipeList'
+import type {ReactElement, ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Empty} from './Empty'
+
+export interface ListRow<T> {
+  item: T
+  index: number
+}
+
+type PassedOn<T> = Omit<
+  SwipeListProps<T>,
+  'data' | 'keyOf' | 'renderItem' | 'renderHidden' | 'onGestureBegan' | 'ListEmptyComponent' | 'refreshing'
+>
+
+export interface ListViewProps<T> extends PassedOn<T> {
+  data?: readonly T[] | undefined
+  renderItem(row: ListRow<T>): ReactNode
+  /** Draws what lies behind a row. */
+  renderHiddenItem?: ((row: ListRow<T>) => ReactNode) | undefined
+  disableLeftSwipe?: boolean | undefined
+  disableRightSwipe?: boolean | undefined
+  /** Called with the row's key when it has opened. */
+  onRowDidOpen?: ((key: string) => void) | undefined
+  /** Called with the row's key as soon as a sideways swipe begins. */
+  swipeGestureBegan?: ((key: string) => void) | undefined
+  keyExtractor?: ((row: T, index: number) => string) | undefined
+  bgColor?: string | undefined
+  refreshing?: boolean | undefined
+  /** Turns the spinner of the default footer. */
+  loadingMore?: boolean | undefined
+  /** The list failed to load. */
+  error?: boolean | undefined
+  emptyView?: ReactElement | undefined
+  errorView?: ReactElement | undefined
+}
+
+/** A list whose rows slide aside to show their actions. */
+export function ListView<T>({
+  data = [],
+  renderItem,
+  renderHiddenItem,
+  leftOpenValue,
+  rightOpenValue,
+  disableLeftSwipe,
+  disableRightSwipe,
+  onRowOpen,
+  onRowDidOpen,
+  swipeGestureBegan,
+  keyExtractor = byPlace,
+  bgColor,
+  style,
+  refreshing,
+  onRefresh,
+  loadingMore,
+  error,
+  emptyView,
+  errorView,
+  ListFooterComponent,
+  ...rest
+}: ListViewProps<T>) {
+  const {colors} = usePluginTheme()
+  const footer = data.length > 10 ? <Footer busy={loadingMore} /> : undefined
+  const failed = errorView ?? <Empty type="network" />
+  return (
+    <SwipeList
+      onEndReachedThreshold={0.1}
+      {...rest}
+      data={data}
+      keyOf={keyExtractor}
+      renderItem={(item, index) => renderItem({item, index})}
+      renderHidden={renderHiddenItem && ((item, index) => renderHiddenItem({item, index}))}
+      leftOpenValue={disableRightSwipe ? 0 : leftOpenValue}
+      rightOpenValue={disableLeftSwipe ? 0 : rightOpenValue}
+      onRowOpen={key => {
+        onRowOpen?.(key)
+        onRowDidOpen?.(key)
+      }}
+      onGestureBegan={swipeGestureBegan}
+      onRefresh={onRefresh}
+      refreshing={refreshing ?? false}
+      ListEmptyComponent={error ? failed : refreshing ? undefined : emptyView}
+      ListFooterComponent={ListFooterComponent ?? footer}
+      style={[{backgroundColor: bgColor ?? colors.c69}, style]}
+    />
+  )
+}
+
+const byPlace = (_row: unknown, index: number) => String(index)
+
+const Footer = ({busy}: {busy: boolean | undefined}) => {
+  const {colors} = usePluginTheme()
+  return <View style={styles.footer}>{busy && <Spinner size={20} color={colors.c40} />}</View>
+}
+
+const styles = StyleSheet.create({footer: {height: 44, alignItems: 'center', justifyContent: 'center'}})

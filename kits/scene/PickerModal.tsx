@@ -1,0 +1,101 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import {Wheel} from '@app/ui/Wheel'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {LModal} from '../lkit/LModal'
+import {Button} from './Button'
+import {CloseButton} from './CloseButton'
+import {Flex} from './Flex'
+import {Text} from './Text'
+
+export interface PickerProps {
+  /** The texts on the wheel. */
+  data: readonly string[]
+  /** The wheel starts on it, or on the first row where it is not in `data`. */
+  initValue?: string | undefined
+  /** Title of the sheet. */
+  describe?: string | undefined
+  onConfirm?: ((value: string, index: number) => void) | undefined
+  /** Called by the close button only. */
+  onCancel?: (() => void) | undefined
+}
+
+export interface PickerModalProps extends PickerProps {
+  isVisible?: boolean | undefined
+  onAnimationEnd?: ((visible: boolean) => void) | undefined
+}
+
+/** A sheet with one wheel. Each of its buttons hides it and then calls its handler. */
+export function PickerModal({
+  isVisible,
+  data,
+  initValue,
+  describe,
+  onConfirm,
+  onCancel,
+  onAnimationEnd,
+}: PickerModalProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const [shown, hide] = useOwnVisibility(isVisible)
+  const [index, setIndex] = useState(() => Math.max(0, data.indexOf(initValue ?? '')))
+  const value = data[index]
+  return (
+    <LModal
+      popup
+      maskClosable
+      visible={shown}
+      onClose={hide}
+      onAnimationEnd={onAnimationEnd}
+      rtl={isRTL}
+      style={[styles.sheet, {marginBottom: 25 + bottom, backgroundColor: colors.c43}]}
+    >
+      <Flex>
+        <Text role="heading" size={20} style={styles.title}>
+          {describe}
+        </Text>
+        <CloseButton
+          size={32}
+          onPress={() => {
+            hide()
+            onCancel?.()
+          }}
+        />
+      </Flex>
+      <Flex>
+        <Wheel
+          data={data}
+          selectedIndex={index}
+          onChange={setIndex}
+          label={describe}
+          height={186}
+          itemHeight={38}
+          itemTextStyle={[styles.item, {color: colors.c40}]}
+          selectedItemTextStyle={styles.selected}
+        />
+      </Flex>
+      <Button
+        onPress={() => {
+          hide()
+          if (value !== undefined) onConfirm?.(value, index)
+        }}
+        style={styles.button}
+        textStyle={styles.label}
+      >
+        {t('common_confirm')}
+      </Button>
+    </LModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {marginHorizontal: 12.5, paddingTop: 22, paddingHorizontal: 20, paddingBottom: 30, borderRadius: 16},
+  title: {flex: 1, marginEnd: 12, fontWeight: 'bold'},
+  item: {fontSize: 14, opacity: 0.45},
+  selected: {fontWeight: '500', opacity: 1},
+  button: {marginTop: 12, marginHorizontal: 25, borderRadius: 22.5},
+  label: {fontSize: 16, fontWeight: 'bold'},
+})

@@ -1,0 +1,36 @@
+import Svg, {Defs, Ellipse, RadialGradient as Fill, Stop} from '@app/ui/vector'
+import {type ReactNode, useId} from 'react'
+import {useWindowDimensions} from 'react-native'
+import {useTheme} from './theme'
+
+export interface RadialGradientProps {
+  width?: number
+  height?: number
+  /** In the centre. */
+  startColor?: string
+  /** At the edge. */
+  endColor?: string
+  /** Vector elements, drawn over the gradient. */
+  children?: ReactNode
+}
+
+/** A background behind everything else. */
+export function RadialGradient({width, height, startColor, endColor, children}: RadialGradientProps) {
+  const {colors} = useTheme()
+  const screen = useWindowDimensions()
+  const id = useId()
+  const across = width ?? screen.width
+  const down = height ?? screen.height + 48
+  return (
+    <Svg width={across + 1} height={down} style={{position: 'absolute', top: 0, left: 0, zIndex: -1}}>
+      <Defs>
+        <Fill id={id} gradientUnits="userSpaceOnUse" cx="50%" cy="50%" fx="50%" fy="50%" r="50%">
+          <Stop offset="0" stopColor={startColor ?? colors.radialGradientStart} stopOpacity="1" />
+          <Stop offset="1" stopColor={endColor ?? colors.radialGradientEnd} stopOpacity="1" />
+        </Fill>
+      </Defs>
+      <Ellipse cx={across / 2} cy={down / 2} rx={across / 2 + 40} ry={down} fill={`url(#${id})`} />
+      {children}
+    </Svg>
+  )
+}

@@ -1,0 +1,97 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {navigationBarHeight} from '@app/ui/metrics'
+import {PageFrame} from '@app/ui/PageFrame'
+import {type ReactNode, type Ref, useState} from 'react'
+import type {
+  ImageSourcePropType,
+  ImageStyle,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollView,
+  ScrollViewProps,
+  StyleProp,
+  ViewStyle,
+} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {LLoading} from '../lkit/LLoading'
+import {Empty} from './Empty'
+import {Header, type HeaderProps} from './Header'
+
+export interface ScreenProps {
+  headerProps?: HeaderProps | undefined
+  isRTL?: boolean | undefined
+  bgColor?: string | undefined
+  style?: StyleProp<ViewStyle>
+  /** Drawn behind the top of the page. */
+  bgImg?: ImageSourcePropType | undefined
+  bgStyle?: StyleProp<ImageStyle>
+  /** Lays a spinner over the content. */
+  loading?: boolean | undefined
+  /** Shows the network error in place of the content; it wins over `empty`. */
+  error?: boolean | undefined
+  empty?: boolean | undefined
+  emptyTitle?: string | undefined
+  emptyMessage?: string | undefined
+  /** Gives the error and the empty state a retry button. */
+  onRetry?: (() => void) | undefined
+  /** The content scrolls itself. */
+  noScroll?: boolean | undefined
+  scrollViewProps?: (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
+  /** Drawn last, over everything. */
+  absoluteView?: ReactNode
+  children?: ReactNode
+}
+
+/** How far a page scrolls before its header takes over the title. */
+const TITLE_AT = 38
+
+/** The frame of a page. A page that scrolls shows the header's left title only once it is scrolled. */
+export function Screen({
+  headerProps = {},
+  isRTL = false,
+  bgColor,
+  style,
+  bgImg,
+  bgStyle,
+  loading,
+  error,
+  empty,
+  emptyTitle = '',
+  emptyMessage = '',
+  onRetry,
+  noScroll,
+  scrollViewProps,
+  absoluteView,
+  children,
+}: ScreenProps) {
+  const {colors} = usePluginTheme()
+  const {top} = useSafeAreaInsets()
+  const [isScrolled, setScrolled] = useState(false)
+  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    setScrolled(event.nativeEvent.contentOffset.y > TITLE_AT)
+    scrollViewProps?.onScroll?.(event)
+  }
+  const state = {onPress: onRetry, style: {minHeight: 800}}
+  return (
+    <PageFrame
+      rtl={isRTL}
+      background={error ? colors.c43 : (bgColor ?? colors.c54)}
+      style={style}
+      header={<Header {...headerProps} leftTitle={noScroll || isScrolled ? headerProps.leftTitle : ''} />}
+      backgroundImage={bgImg}
+      backgroundImageStyle={bgStyle}
+      instead={
+        error ? (
+          <Empty type="network" {...state} />
+        ) : (
+          empty && <Empty title={emptyTitle} message={emptyMessage} {...state} />
+        )
+      }
+      busy={loading && <LLoading offsetTop={navigationBarHeight + top} color={colors.c10} />}
+      scroll={!noScroll && {...scrollViewProps, onScroll}}
+      above={absoluteView}
+    >
+      {children}
+    </PageFrame>
+  )
+}

@@ -1,0 +1,72 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {Button} from './Button'
+import {Text} from './Text'
+
+export interface StateViewProps {
+  picture?: ReactNode
+  title?: string | undefined
+  /** A text, or an element that is drawn unchanged. */
+  message?: ReactNode
+  /** Without `onPress` there is no button. */
+  button?: string | undefined
+  onPress?: (() => void) | undefined
+  elementId?: string | undefined
+  buttonStyle?: StyleProp<ViewStyle>
+  buttonTextStyle?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** What stands in place of content that is empty or failed to load. */
+export function StateView({
+  picture,
+  title,
+  message,
+  button,
+  onPress,
+  elementId,
+  buttonStyle,
+  buttonTextStyle,
+  style,
+  children,
+}: StateViewProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={[styles.area, {backgroundColor: colors.c43}, style]}>
+      {picture}
+      {title ? (
+        <Text role="heading" size={18} style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+      {typeof message === 'string' ? (
+        <Text color={colors.c41} style={styles.message}>
+          {message}
+        </Text>
+      ) : (
+        message
+      )}
+      {button !== undefined && onPress && (
+        <Button
+          onPress={onPress}
+          elementId={elementId}
+          style={[styles.button, buttonStyle]}
+          textStyle={[styles.label, buttonTextStyle]}
+        >
+          {button}
+        </Button>
+      )}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {alignItems: 'center', justifyContent: 'center', borderTopLeftRadius: 15, borderTopRightRadius: 15},
+  title: {marginTop: 10, marginHorizontal: 20, fontWeight: 'bold', textAlign: 'center'},
+  message: {marginTop: 10, marginHorizontal: 20, lineHeight: 24, textAlign: 'center'},
+  button: {height: 45, minWidth: 200, marginTop: 32, paddingHorizontal: 24, borderRadius: 22.5},
+  label: {fontSize: 16, fontWeight: 'bold'},
+})

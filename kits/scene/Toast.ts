@@ -1,0 +1,9 @@
+import {t} from '@app/runtime/i18n/t'
+import {LToast} from '../lkit/LToast'
+
+export const Toast = {
+  info: (text: string) => LToast.info(text, 1.5),
+  /** Stays until it is removed. */
+  loading: (text = t('component_loading')) => LToast.loading(text, 0),
+  remove: () => LToast.removeAll(),
+}

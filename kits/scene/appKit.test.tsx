@@ -1,0 +1,103 @@
+import {NavigationContext} from '@react-navigation/native'
+import {cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {type ComponentProps, type ReactNode, useState} from 'react'
+import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
+import {afterEach, expect, test, vi} from 'vitest'
+import * as appKit from './appKit'
+import {BottomConfirmButton} from './BottomConfirmButton'
+
+const {Input, ListView, Screen, Text} = appKit
+
+afterEach(cleanup)
+
+const draw = (element: ReactNode) =>
+  render(
+    <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
+      <NavigationContext value={navigation as never}>{element}</NavigationContext>
+    </SafeAreaInsetsContext>,
+  )
+const navigation = {canGoBack: () => true, goBack: vi.fn()}
+
+test('the kit offers exactly the members that its screens know', () => {
+  expect(Object.keys(appKit).sort().join(' ')).toBe(
+    'ActionSheet Avatar Button Card Dialog DialogModal Divider Empty Flex Header Icon Image Input LSwitch ListItem ' +
+      'ListView Picker Provider RadialGradient Rating Screen Text ThemeProvider Toast TouchableView View useTheme withTheme',
+  )
+})
+
+function Field({reg}: {reg?: RegExp}) {
+  const [text, setText] = useState('12')
+  return <Input value={text} onChangeText={setText} reg={reg} />
+}
+
+test.each([
+  ['a letter among digits is refused', /^\d+$/, '12a', '12'],
+  ['the empty text is always accepted', /^\d+$/, '', ''],
+  ['signs of addresses are taken out', undefined, 'Tom & Anna 50%', 'Tom  Anna 50'],
+])('input: %s', (_case, reg, typed, shown) => {
+  draw(<Field reg={reg} />)
+  const field = screen.getByRole<HTMLInputElement>('textbox')
+  fireEvent.change(field, {target: {value: typed}})
+  expect(field.value).toBe(shown)
+})
+
+test.each([
+  ['it presses', {}, 1],
+  ['disabled it does not', {disabled: true}, 0],
+  ['in the scene editor it does even then', {disabled: true, fromEditScene: true}, 1],
+])('confirm button: %s', (_case, props, presses) => {
+  const onPress = vi.fn()
+  draw(<BottomConfirmButton btnTxt="Save" onPress={onPress} {...props} />)
+  fireEvent.click(screen.getByRole('button', {name: 'Save'}))
+  expect(onPress).toHaveBeenCalledTimes(presses)
+})
+
+test.each([
+  [10, 0],
+  [11, 1],
+])('a list of %i rows has %i spinner while more are loading', (count, spinners) => {
+  draw(
+    <ListView
+      data={Array.from({length: count}, (_, row) => `Row ${row}`)}
+      initialNumToRender={20}
+      renderItem={({item}) => <Text>{item}</Text>}
+      loadingMore
+    />,
+  )
+  expect(screen.getByText('Row 9')).toBeTruthy()
+  expect(screen.queryAllByRole('progressbar')).toHaveLength(spinners)
+})
+
+const page = (props: ComponentProps<typeof Screen>) => (
+  <Screen headerProps={{title: 'Page', leftTitle: 'Left'}} {...props}>
+    <Text>Content</Text>
+  </Screen>
+)
+
+test('a page that scrolls shows its left title only beyond the large one', async () => {
+  draw(page({scrollViewProps: {testID: 'scroll'}}))
+  const scrollTo = (y: number) => {
+    const view = screen.getByTestId('scroll')
+    view.scrollTop = y
+    fireEvent.scroll(view)
+  }
+  expect(screen.queryByText('Left')).toBeNull()
+  scrollTo(39)
+  expect(screen.getByText('Left')).toBeTruthy()
+  scrollTo(38)
+  await waitFor(() => expect(screen.queryByText('Left')).toBeNull())
+})
+
+test('an error goes before the empty state, keeps the header and offers a retry', () => {
+  const onRetry = vi.fn()
+  draw(page({noScroll: true, loading: true, error: true, empty: true, emptyTitle: 'Nothing', onRetry}))
+  expect(screen.queryByText('Content')).toBeNull()
+  expect(screen.queryByText('Nothing')).toBeNull()
+  expect(screen.queryByRole('progressbar')).toBeNull()
+  expect(screen.getByText('Left')).toBeTruthy()
+  const [back, retry] = screen.getAllByRole('button')
+  fireEvent.click(back as HTMLElement)
+  fireEvent.click(retry as HTMLElement)
+  expect(navigation.goBack).toHaveBeenCalledOnce()
+  expect(onRetry).toHaveBeenCalledOnce()
+})

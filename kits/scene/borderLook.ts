@@ -1,0 +1,8 @@
+import {isMainland} from '@app/runtime/edition'
+import type {ColorTokens} from '@app/runtime/theme/getColors'
+
+/** Colours of a button that is not the main one. */
+export const borderLook = (colors: ColorTokens) => ({
+  fill: colors.c43,
+  ...(isMainland() ? {border: colors.c52, text: colors.c41} : {border: colors.c42, text: colors.c40}),
+})
