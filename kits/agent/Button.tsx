@@ -3,7 +3,7 @@ import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
 import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
-import {TouchableView} from './TouchableView'
+import {TouchableView} from '../scene/TouchableView'
 import {useTheme} from './theme'
 
 export interface ButtonProps extends Pick<TouchableProps, 'onPress' | 'elementId' | 'style' | 'testID'> {

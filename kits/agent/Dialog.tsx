@@ -1,6 +1,7 @@
 import {showOverlay} from '@app/ui/showOverlay'
 import {LPortal} from '../lkit/LPortal'
-import {DialogModal, type DialogProps} from './DialogModal'
+import type {DialogProps} from '../scene/DialogModal'
+import {DialogModal} from './DialogModal'
 
 export const Dialog = {
   show(props: DialogProps): void {

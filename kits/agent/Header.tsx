@@ -3,8 +3,8 @@ import {NavBar} from '@app/ui/NavBar'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
-import {TouchableView} from './TouchableView'
 import {useTheme} from './theme'
 
 export interface HeaderProps {

@@ -2,8 +2,8 @@ import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {TextField, type TextFieldProps} from '@app/ui/TextField'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
-import {TouchableView} from './TouchableView'
 import {useTheme} from './theme'
 
 export interface InputProps

@@ -3,9 +3,9 @@ import {session} from '@app/runtime/session'
 import {Overlay} from '@app/ui/Overlay'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
 import {Text} from './Text'
-import {TouchableView} from './TouchableView'
 import {useTheme} from './theme'
 
 export interface PopupProps {

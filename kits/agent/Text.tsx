@@ -1,6 +1,6 @@
 import {AppText, type AppTextProps} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {TouchableView} from './TouchableView'
+import {TouchableView} from '../scene/TouchableView'
 
 export const Text = ({size, color = '#2c2c2c', hitSlop = 30, style, ...rest}: AppTextProps) => (
   <AppText

@@ -9,11 +9,11 @@ import {DirectedView} from '@app/ui/DirectedView'
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {LPortal} from '../lkit/LPortal'
+import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
 import {type ElementFrame, placeTooltip} from './placeTooltip'
 import {scaleElementSize} from './scaleElementSize'
 import {Text} from './Text'
-import {TouchableView} from './TouchableView'
 
 export interface TooltipProps {
   /** The gesture on the children that opens the bubble. */

@@ -16,11 +16,19 @@ const press = (name: string) => {
 }
 const handlers = () => ({onDecrease: vi.fn(), onIncrease: vi.fn(), onError: vi.fn(), onBlur: vi.fn()})
 
-test.each<[string, LInputNumberProps, 'minus' | 'plus', string, Partial<Record<keyof ReturnType<typeof handlers>, unknown>>]>([
+test.each<
+  [string, LInputNumberProps, 'minus' | 'plus', string, Partial<Record<keyof ReturnType<typeof handlers>, unknown>>]
+>([
   ['adds one', {}, 'plus', '1', {onIncrease: 1}],
   ['takes a step off', {value: 10, step: 5}, 'minus', '5', {onDecrease: 5}],
   ['reports what would pass the lower limit', {}, 'minus', '0', {onError: {type: 'LOW', errorValue: -1}}],
-  ['reports what would pass the upper limit', {value: 10, step: 5, maxValue: 12}, 'plus', '10', {onError: {type: 'OVER', errorValue: 15}}],
+  [
+    'reports what would pass the upper limit',
+    {value: 10, step: 5, maxValue: 12},
+    'plus',
+    '10',
+    {onError: {type: 'OVER', errorValue: 15}},
+  ],
   ['begins with its default', {defaultValue: 4}, 'plus', '5', {onIncrease: 5}],
   ['takes no presses when disabled', {value: 3, disabled: true}, 'plus', '3', {}],
 ])('%s', (_case, props, button, shown, calls) => {

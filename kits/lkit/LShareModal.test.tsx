@@ -1,10 +1,12 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Linking, NativeModules} from 'react-native'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {expect, test, vi} from 'vitest'
 import {LProvider} from './LProvider'
 import {LShareModal} from './LShareModal'
 import {shareBridge} from './shareBridge'
 
+const insets = {top: 47, right: 0, bottom: 34, left: 0}
 const hostThat = (answer: object) => {
   const postNative = vi.fn(async (_call: string) => JSON.stringify(answer))
   NativeModules.SBBridgeNative = {postNative}
@@ -15,7 +17,11 @@ test.each<[string, Record<string, unknown> | undefined, string]>([
   ['sends a bare path without a record', undefined, 'mv://x'],
   ['leaves out what is empty', {a: 0, b: '', c: null, d: 'two words'}, 'mv://x?d=two words'],
   ['keeps the question mark of an empty record', {}, 'mv://x?'],
-  ['encodes links and records', {url: 'https://a.b/?c', r: {l: [1]}}, 'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc&r=%7B%22l%22:%5B1%5D%7D'],
+  [
+    'encodes links and records',
+    {url: 'https://a.b/?c', r: {l: [1]}},
+    'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc&r=%7B%22l%22:%5B1%5D%7D',
+  ],
 ])('%s', async (_case, params, text) => {
   const postNative = hostThat({success: true, result: 'done'})
   await expect(shareBridge.postNative('mv://x', params)).resolves.toBe('done')
@@ -31,14 +37,18 @@ test('shares only where the other app is installed, and says when it is not', as
   const postNative = hostThat({success: true})
   const canOpen = vi.spyOn(Linking, 'canOpenURL').mockResolvedValueOnce(false).mockResolvedValue(true)
   render(
-    <LProvider>
-      <LShareModal visible />
-    </LProvider>,
+    <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, width: 390, height: 844}, insets}}>
+      <LProvider>
+        <LShareModal visible />
+      </LProvider>
+    </SafeAreaProvider>,
   )
   await act(async () => fireEvent.click(screen.getByLabelText('Moments')))
   expect(screen.getByText('WeChat not installed!')).toBeTruthy()
   expect(postNative).not.toHaveBeenCalled()
   await act(async () => fireEvent.click(screen.getByLabelText('WeChat Friends')))
-  expect(postNative.mock.calls[0]?.[0]).toMatch(/^mv:\/\/common\/wechatFriends\?title=Lucky Wheel&url=https%3A%2F%2F.*&icon=/)
+  expect(postNative.mock.calls[0]?.[0]).toMatch(
+    /^mv:\/\/common\/wechatFriends\?title=Lucky Wheel&url=https%3A%2F%2F.*&icon=/,
+  )
   canOpen.mockRestore()
 })

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
-import * as lKit from './lKit'
 import {lKitIcons} from './LKitIcon'
+import * as lKit from './lKit'
 
 test('the kit has these members and icons, by these names', () => {
   expect(Object.keys(lKit).sort()).toEqual(

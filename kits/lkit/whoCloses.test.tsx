@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Text} from 'react-native'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {LActionSheet} from './LActionSheet'
 import {LAlertDialog} from './LAlertDialog'
@@ -16,6 +17,13 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers()
 })
+
+const frame = {x: 0, y: 0, width: 390, height: 844}
+const wrapper = ({children}: {children?: ReactNode}) => (
+  <SafeAreaProvider initialMetrics={{frame, insets: {top: 47, right: 0, bottom: 34, left: 0}}}>
+    <LProvider>{children}</LProvider>
+  </SafeAreaProvider>
+)
 
 const pressMask = () => fireEvent.click(screen.getAllByTestId('overlay-mask').at(-1) as HTMLElement)
 const pressBack = () => fireEvent.keyUp(document, {key: 'Escape'})
@@ -41,7 +49,11 @@ const dialogs: [string, unknown[], (close: Close, press: Close) => ReactNode][] 
     ),
   ],
   ['LDialog', [false], (close, press) => <LDialog visible onClose={close} confirmBtnText="Act" onConfirm={press} />],
-  ['LPopupInfo', [false], (close, press) => <LPopupInfo visible onClose={close} cancelBtnText="Act" onCancel={press} />],
+  [
+    'LPopupInfo',
+    [false],
+    (close, press) => <LPopupInfo visible onClose={close} cancelBtnText="Act" onCancel={press} />,
+  ],
   [
     'LActionSheet',
     [2],
@@ -66,7 +78,7 @@ const dialogs: [string, unknown[], (close: Close, press: Close) => ReactNode][] 
 
 test.each(dialogs)('%s asks its owner to close on mask and back key; a button only acts', (_name, given, dialog) => {
   const [close, act] = [vi.fn(), vi.fn()]
-  render(<LProvider>{dialog(close, act)}</LProvider>)
+  render(dialog(close, act), {wrapper})
   press('Act')
   expect(act).toHaveBeenCalledTimes(1)
   expect(close).not.toHaveBeenCalled()
@@ -79,7 +91,7 @@ test.each(dialogs)('%s asks its owner to close on mask and back key; a button on
 
 test('the share sheet is asked to close by its bar, the mask and the back key', () => {
   const close = vi.fn()
-  render(<LShareModal visible close={close} />)
+  render(<LShareModal visible close={close} />, {wrapper})
   press('Cancel')
   pressMask()
   pressBack()
@@ -87,7 +99,7 @@ test('the share sheet is asked to close by its bar, the mask and the back key', 
 })
 
 test('a dialog shown from code stays until its own key closes it', () => {
-  render(<LProvider />)
+  render(null, {wrapper})
   const show = (title: string) => {
     let key = 0
     act(() => {
@@ -115,7 +127,7 @@ test('a ticked line reaches the buttons and is unticked once the notice has gone
       resetAfterClose={resetAfterClose}
     />
   )
-  const {rerender} = render(notice(true))
+  const {rerender} = render(notice(true), {wrapper})
   press('Never again')
   press('Confirm')
   for (const reset of [false, true]) {

@@ -1,7 +1,7 @@
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {type NoticeButton, NoticeCard} from '@app/ui/NoticeCard'
+import {type NoticeButton, NoticeCard, type NoticeCardProps} from '@app/ui/NoticeCard'
 import {useOwnVisibility} from '@app/ui/useOwnVisibility'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
@@ -27,6 +27,9 @@ export interface DialogModalProps extends DialogProps {
   isVisible?: boolean | undefined
   /** What the buttons' analytics element ids begin with. */
   from?: string | undefined
+  cancelElementId?: string | undefined
+  confirmElementId?: string | undefined
+  align?: NoticeCardProps['align']
   /** Called when a show or hide animation has ended. */
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
@@ -43,6 +46,9 @@ export function DialogModal({
   onConfirm,
   noCancel,
   from = '',
+  cancelElementId = `${from}_dialog_cancel_00001`,
+  confirmElementId = `${from}_dialog_confirm_00002`,
+  align = 'byLineCount',
   onAnimationEnd,
 }: DialogModalProps) {
   const {colors, isRTL} = usePluginTheme()
@@ -52,7 +58,7 @@ export function DialogModal({
     label: cancelText,
     look: {...shape, ...borderLook(colors)},
     width: 120,
-    elementId: `${from}_dialog_cancel_00001`,
+    elementId: cancelElementId,
     onPress() {
       onCancel?.()
       hide()
@@ -62,7 +68,7 @@ export function DialogModal({
     label: confirmText,
     look: {...shape, fill: confirmBgColor ?? colors.c10, text: colors.c107},
     width: 120,
-    elementId: `${from}_dialog_confirm_00002`,
+    elementId: confirmElementId,
     onPress() {
       onConfirm?.()
       hide()
@@ -81,7 +87,7 @@ export function DialogModal({
         title={title}
         content={content}
         textColor={colors.c40}
-        align="byLineCount"
+        align={align}
         touchable={TouchableView}
         buttons={noCancel ? [confirm] : [cancel, confirm]}
       />

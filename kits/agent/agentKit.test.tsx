@@ -1,0 +1,74 @@
+import {getColors} from '@app/runtime/theme/getColors'
+import {ToastHost} from '@app/ui/ToastHost'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {LPortal, LPortalHost} from '../lkit/LPortal'
+import {Button, Input, Text, Toast, Tooltip} from './agentKit'
+import {placeTooltip} from './placeTooltip'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('a search field refuses what does not fit, cuts what is too long, and clears', () => {
+  const heard = vi.fn()
+  render(<Input value="12" onChangeText={heard} reg={/^\d+$/} maxLength={5} placeholder="code" />)
+  const field = screen.getByPlaceholderText<HTMLInputElement>('code')
+  fireEvent.change(field, {target: {value: '12a'}})
+  expect([field.value, heard.mock.calls]).toEqual(['12', []])
+  fireEvent.change(field, {target: {value: '12345678'}})
+  expect([field.value, heard.mock.lastCall]).toEqual(['12345', ['12345']])
+  fireEvent.click(screen.getByLabelText('clear'))
+  expect([field.value, heard.mock.lastCall]).toEqual(['', ['']])
+})
+
+test('a message without a duration leaves after a second and a half; a loading one stays', () => {
+  render(<ToastHost />)
+  act(() => Toast.info('Sent', 0))
+  act(() => Toast.loading('Wait'))
+  act(() => void vi.advanceTimersByTime(1600))
+  expect([screen.queryByText('Sent'), screen.queryByText('Wait')]).toEqual([null, expect.anything()])
+  act(() => Toast.remove())
+  expect(screen.queryByText('Wait')).toBeNull()
+})
+
+test.each([
+  ['near the top: below the element', {y: 100}, {above: false, top: 158}],
+  ['further down: above it', {y: 400}, {above: true, top: 358}],
+  ['at the edge: stays on the screen', {x: 360, y: 400}, {start: 246}],
+])('the copy bubble %s', (_case, at, place) => {
+  const element = {x: 20, width: 30, height: 50, ...at}
+  const screenSize = {width: 390, rtl: false, statusBarHeight: 0, headerBottom: 133}
+  expect(placeTooltip(element, {width: 132, height: 34, gap: 8}, screenSize)).toMatchObject(place)
+})
+
+test('the copy bubble opens on a press, copies once, and waits while an answer prints', () => {
+  const copy = vi.fn()
+  LPortal.moduleKey = 'kit'
+  const bubble = (printing: boolean) => (
+    <>
+      <Tooltip popover="Copy" colors={getColors('light')} onCopy={copy} printing={printing}>
+        <Text>Hello</Text>
+      </Tooltip>
+      <LPortalHost moduleKey="kit" />
+    </>
+  )
+  const {rerender} = render(bubble(true))
+  fireEvent.click(screen.getByText('Hello'))
+  expect(screen.queryByText('Copy')).toBeNull()
+  rerender(bubble(false))
+  act(() => void vi.advanceTimersByTime(1000))
+  fireEvent.click(screen.getByText('Hello'))
+  fireEvent.click(screen.getByText('Copy'))
+  expect([copy.mock.calls.length, screen.queryByText('Copy')]).toEqual([1, null])
+})
+
+test('a disabled button ignores presses', () => {
+  const press = vi.fn()
+  render(
+    <Button disabled onPress={press}>
+      Go
+    </Button>,
+  )
+  fireEvent.click(screen.getByText('Go'))
+  expect(press).not.toHaveBeenCalled()
+})
