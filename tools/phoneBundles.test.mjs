@@ -5,8 +5,8 @@ import {barePhone} from './barePhone.mjs'
 import {fakeHost} from './fakeHost.mjs'
 
 const plugins = [
-  {name: 'scenes', components: 17, open: 'ExecutionLog', shows: 'Execution'},
-  {name: 'agent', components: 4, open: 'MVAgentPage', shows: ''},
+  {name: 'scenes', components: 17, open: 'Home', shows: 'My Scenes'},
+  {name: 'agent', components: 4, open: 'MVAgentPage', shows: 'How can I help you today?'},
 ]
 
 for (const system of ['ios', 'android']) {

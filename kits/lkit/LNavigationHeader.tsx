@@ -51,7 +51,7 @@ export function LNavigationHeader({
       title={title ?? ''}
       titleColor={c40}
       titleStyle={[styles.title, titleStyles, {textAlign: titleAlign === 'left' && isRTL ? 'right' : titleAlign}]}
-      sideMinWidth={{left: titleAlign === 'left' ? 58 : 70, right: 70}}
+      sideMinWidth={{left: titleAlign === 'left' ? 53 : 65, right: 65}}
       leftStyle={styles.left}
       rightStyle={[styles.right, isRTL && styles.reversed]}
       style={[styles.bar, bodyStyles]}
@@ -85,7 +85,7 @@ export function LNavigationHeader({
 
 const styles = StyleSheet.create({
   bar: {zIndex: 9999},
-  title: {fontWeight: 'normal'},
+  title: {marginHorizontal: 5, fontWeight: 'normal'},
   left: {paddingLeft: 12},
   right: {paddingRight: 12, gap: 8},
   reversed: {flexDirection: 'row-reverse', justifyContent: 'flex-start'},

@@ -1,6 +1,7 @@
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 import {settings} from '@app/runtime/settings'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Linking, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {LImage} from './LImage'
@@ -25,6 +26,7 @@ export interface LShareModalProps {
 /** Shares the lucky wheel with friends or with everyone. Its owner hides it. */
 export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, texts = shareTexts}: LShareModalProps) {
   const {c40, c43, c113} = useLTheme()
+  const {isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
 
   async function share(send: typeof shareBridge.webchatFriends) {
@@ -52,6 +54,7 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
       visible={visible}
       maskClosable
       onClose={close}
+      rtl={isRTL}
       style={[styles.sheet, {backgroundColor: c43}]}
     >
       <View style={styles.targets}>

@@ -107,7 +107,7 @@ export function drawPicture(path: string): string {
   if (/_btn_(dis)?arm_mode/.test(name)) return toggle(name)
   if (/^icon_file_/.test(name)) return file(name.replace('icon_file_', ''))
   if (/^template /.test(name)) return story(name)
-  if (/common_bg_|beijing/.test(name)) return pageBackground(/dark/.test(name))
+  if (/common_bg_|manual_bg|beijing/.test(name)) return pageBackground(/dark/.test(name))
   if (/scenes_bg_|bgimage/i.test(name)) return banner(name)
   if (/banner|card|_bg|bg_|background|guide/i.test(name)) return card(name)
   if (/_pic_|defaultpic|nodevice|phonebg|^help|^schedule$/i.test(name)) return illustration(name)

@@ -60,7 +60,7 @@ const symbols: Glyph[] = [
   },
   {words: /sort/i, lines: path('M20 32H80M20 50H80M20 68H80'), tone: grey},
   {words: /save/i, lines: path('M20 52 42 74 82 30'), tone: grey},
-  {words: /edit|rename/i, lines: path('M22 78 26 60 66 20 80 34 40 74ZM56 30 70 44'), tone: grey},
+  {words: /edit(?!_add)|rename/i, lines: path('M22 78 26 60 66 20 80 34 40 74ZM56 30 70 44'), tone: grey},
   {words: /add(?!action|_manu)|plus/i, lines: path('M50 20V80M20 50H80'), tone: grey},
   {
     words: /doubt|help|question|tip/i,
