@@ -2,6 +2,7 @@ import type {ReactNode, Ref} from 'react'
 import {type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
 import {acceptText, type TextRules} from './acceptText'
 import {DirectedView} from './DirectedView'
+import {textStart} from './textStart'
 
 export interface TextFieldProps
   extends Omit<TextInputProps, 'value' | 'defaultValue' | 'onChangeText' | 'style' | 'maxLength'> {
@@ -48,12 +49,7 @@ export function TextField({
         ref={ref}
         value={text}
         onChangeText={change}
-        style={[
-          styles.input,
-          {color: colors.text},
-          rtl !== undefined && {textAlign: rtl ? 'right' : 'left'},
-          inputStyle,
-        ]}
+        style={[styles.input, {color: colors.text}, rtl !== undefined && {textAlign: textStart(rtl)}, inputStyle]}
       />
       {trailing}
     </DirectedView>

@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {AppTextProps} from '@app/ui/AppText'
-import {textStart} from '../scene/textStart'
+import {textStart} from '@app/ui/textStart'
 import {LText} from './LText'
 
 /** A text whose lines begin where the app's language begins. */

@@ -11,6 +11,7 @@ export interface BottomConfirmButtonProps {
   onPress?: (() => void) | undefined
   disabled?: boolean | undefined
   elementId?: string | undefined
+  testID?: string | undefined
   /** A disabled button only looks disabled: a press still calls `onPress`, which can tell what is missing. */
   fromEditScene?: boolean | undefined
 }
@@ -21,6 +22,7 @@ export function BottomConfirmButton({
   onPress,
   disabled,
   elementId,
+  testID,
   fromEditScene = false,
 }: BottomConfirmButtonProps) {
   const {colors} = usePluginTheme()
@@ -37,6 +39,7 @@ export function BottomConfirmButton({
           onPress={() => onPress?.()}
           disabled={disabled && !fromEditScene}
           elementId={elementId}
+          testID={testID}
           style={[styles.button, disabled && styles.dimmed]}
           textStyle={[styles.label, disabled && fromEditScene && {fontSize: 15}]}
         >

@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText, type AppTextProps} from '@app/ui/AppText'
+import {textStart} from '@app/ui/textStart'
 import {TouchableView} from './TouchableView'
-import {textStart} from './textStart'
 
 export type TextProps = Omit<AppTextProps, 'touchable'>
 
