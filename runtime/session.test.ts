@@ -23,3 +23,10 @@ test('an unreadable answer keeps the record, and the next round asks again', asy
   await session.refresh()
   expect(session.username).toBe('ben')
 })
+
+test('the user record may be missing where that is allowed', async () => {
+  fakeHost({'common/getOauthInfo': {...signIn, username: 'cleo'}})
+  await expect(session.refresh()).rejects.toMatchObject({msg: 'no answer'})
+  await session.refresh({userOptional: true})
+  expect(session).toMatchObject({username: 'cleo', userId: '', user: {}})
+})

@@ -1,5 +1,6 @@
 import {type BridgeParams, createBridge} from './bridge/hostBridge'
 import {isMainland} from './edition'
+import {reportError} from './errors/reportError'
 import {decryptByBase64} from './request/codec'
 
 /** What the host tells of the app and the phone, as the Base64 text `clientUA`. */
@@ -34,8 +35,8 @@ interface SessionFields {
 
 /** The sign-in record of a script context, as the host last gave it. */
 export interface Session extends SessionFields {
-  /** Asks the host anew: one round at a time, shared by all callers. */
-  refresh(): Promise<void>
+  /** Asks the host anew: one round at a time, shared by all callers. `userOptional`: a missing user record is reported only. */
+  refresh(options?: {userOptional?: boolean | undefined}): Promise<void>
   /** Milliseconds from the phone's clock to the server's. */
   clockOffset: {get(): number; learn(serverMinusPhone: number): void}
 }
@@ -71,10 +72,11 @@ export function readClientUA(clientUA: unknown): ClientDescriptor {
   return descriptor as ClientDescriptor
 }
 
-async function askHost(): Promise<void> {
+async function askHost(userOptional: boolean | undefined): Promise<void> {
+  const userRecord = postNative<BridgeParams | undefined>('common/getUserInfo')
   const [signIn, user] = await Promise.all([
     postNative<BridgeParams>('common/getOauthInfo'),
-    postNative<BridgeParams | undefined>('common/getUserInfo'),
+    userOptional ? userRecord.catch(reportError) : userRecord,
   ])
   Object.assign(session, readSession(signIn, user ?? {}, readClientUA(signIn?.clientUA)))
 }
@@ -84,8 +86,8 @@ let offset = 0
 
 export const session: Session = {
   ...readSession({}, {}, {}),
-  refresh() {
-    round ??= askHost().finally(() => {
+  refresh({userOptional} = {}) {
+    round ??= askHost(userOptional).finally(() => {
       round = undefined
     })
     return round

@@ -58,6 +58,8 @@ export interface PluginDeclaration {
   /** Launch parameters that every later screen also gets. */
   passOn?: string[]
   store: {store: Store; restore(): Promise<void>}
+  /** It opens even if the host does not say who the user is. */
+  userOptional?: boolean
   texts: Texts
   theme: Theme
   /** The record of how long the first screen took. */

@@ -1,4 +1,6 @@
+import {LProvider} from '@app/kits/lkit/LProvider'
 import {isAndroid} from '@app/runtime/isAndroid'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useKeyboardDirection} from '@app/runtime/useKeyboardDirection'
 import type {ReactNode} from 'react'
 import {useWindowDimensions, View} from 'react-native'
@@ -7,7 +9,12 @@ import {dispatch} from '../core/appModel'
 /** What stands around all screens. */
 export function SceneFrame({children}: {children: ReactNode}) {
   const {width, height} = useWindowDimensions()
+  const {colors} = usePluginTheme()
   useKeyboardDirection(isRTLOfKeyboardLanguage => dispatch.app.update({isRTLOfKeyboardLanguage}))
-  // Android shrinks the page to make room for the keyboard; a fixed size keeps the screens as they are.
-  return isAndroid() ? <View style={{width, height}}>{children}</View> : children
+  return (
+    <LProvider theme={colors}>
+      {/* Android shrinks the page to make room for the keyboard; a fixed size keeps the screens as they are. */}
+      {isAndroid() ? <View style={{width, height}}>{children}</View> : children}
+    </LProvider>
+  )
 }

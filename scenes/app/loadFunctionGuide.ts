@@ -20,7 +20,7 @@ export async function loadFunctionGuide({props}: Launch): Promise<void> {
     const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
     const {guideList = [], hashCode = ''} = (await storage.get<FunctionGuide>(KEY)) ?? {}
     if (guideList.length && hashCode) dispatch.app.update({configGuideList: guideList})
-    const guide: FunctionGuide = await getFunctionGuide({isRn: 1, hashCode})
+    const guide = await getFunctionGuide({isRn: 1, hashCode})
     if (!guide?.hashCode || guide.hashCode === hashCode) return
     await storage.save(KEY, guide)
     dispatch.app.update({configGuideList: guide.guideList ?? []})

@@ -1,12 +1,16 @@
 import type {RouteTable} from '@app/runtime/plugin/types'
 
+const editor = async () => (await import('../editor/page/EditScene')).EditScene
 const plain = async () => (await import('./PlainScreen')).PlainScreen
+
+const home = async () => (await import('../home/page/HomeScreen')).HomeScreen
+const manualTemplate = async () => (await import('../templates/SceneSetting')).SceneSetting
 
 /** Every screen by its route. */
 export const routes: RouteTable = {
-  SceneSetting: plain,
-  ManualDetailPage: plain,
-  AutoDetailPage: plain,
+  SceneSetting: manualTemplate,
+  ManualDetailPage: manualTemplate,
+  AutoDetailPage: async () => (await import('../templates/AutoDetailPage')).AutoDetailPage,
 
   ActionConfig: plain,
   ScheduleEnable: plain,
@@ -15,34 +19,34 @@ export const routes: RouteTable = {
   ArmedDeviceStatus: plain,
 
   SmartSceneSort: plain,
-  DeviceSceneList: plain,
-  SelectRange: plain,
-  SelectTime: plain,
-  SelectEnumeration: plain,
-  SelectMuilteRange: plain,
-  SelectTabSlider: plain,
-  TimingSchedule: plain,
-  EffectiveTime: plain,
-  AutoExecScene: plain,
-  AutoExecSceneAction: plain,
-  ManualExecScene: plain,
-  DNDMode: plain,
-  FamilyMode: plain,
-  editScene: plain,
-  EditScene: plain,
-  ConditionSettings: plain,
-  SelectDevice: plain,
-  SelectDeviceTrigger: plain,
-  SelectDeviceStatus: plain,
-  SelectDeviceAction: plain,
-  SceneList: plain,
+  DeviceSceneList: async () => (await import('../home/list/DeviceSceneList')).DeviceSceneList,
+  SelectRange: async () => (await import('../editor/value/SelectRange')).SelectRange,
+  SelectTime: async () => (await import('../editor/value/SelectTime')).SelectTime,
+  SelectEnumeration: async () => (await import('../editor/value/SelectEnumeration')).SelectEnumeration,
+  SelectMuilteRange: async () => (await import('../editor/scope/SelectMuilteRange')).SelectMuilteRange,
+  SelectTabSlider: async () => (await import('../editor/value/SelectTabSlider')).SelectTabSlider,
+  TimingSchedule: async () => (await import('../editor/time/TimingSchedule')).TimingSchedule,
+  EffectiveTime: async () => (await import('../editor/time/EffectiveTime')).EffectiveTime,
+  AutoExecScene: async () => (await import('../editor/targets/AutoExecScene')).AutoExecScene,
+  AutoExecSceneAction: async () => (await import('../editor/targets/AutoExecSceneAction')).AutoExecSceneAction,
+  ManualExecScene: async () => (await import('../editor/targets/ManualExecScene')).ManualExecScene,
+  DNDMode: async () => (await import('../editor/targets/DNDMode')).DNDMode,
+  FamilyMode: async () => (await import('../editor/targets/FamilyMode')).FamilyMode,
+  editScene: editor,
+  EditScene: editor,
+  ConditionSettings: async () => (await import('../editor/targets/ConditionSettings')).ConditionSettings,
+  SelectDevice: async () => (await import('../editor/device/SelectDevice')).SelectDevice,
+  SelectDeviceTrigger: async () => (await import('../editor/device/SelectDeviceTrigger')).SelectDeviceTrigger,
+  SelectDeviceStatus: async () => (await import('../editor/device/SelectDeviceStatus')).SelectDeviceStatus,
+  SelectDeviceAction: async () => (await import('../editor/device/SelectDeviceAction')).SelectDeviceAction,
+  SceneList: async () => (await import('../home/list/SceneListPage')).SceneListPage,
   HomeSceneSetting: plain,
-  ValidityScope: plain,
+  ValidityScope: async () => (await import('../editor/scope/ValidityScope')).ValidityScope,
 
   ExecutionLog: plain,
 
-  Home: plain,
-  Recommend: plain,
+  Home: home,
+  Recommend: home,
 
   SceneSiriList: plain,
   SiriShortcutList: plain,
@@ -50,6 +54,6 @@ export const routes: RouteTable = {
   SiriFamilyDeviceList: plain,
   SiriFamilySceneList: plain,
 
-  Weather: plain,
-  WeatherManager: plain,
+  Weather: async () => (await import('../weather/Weather')).Weather,
+  WeatherManager: async () => (await import('../weather/WeatherManager')).WeatherManager,
 }

@@ -1,8 +1,14 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {readApp} from '../core/appModel'
 import {SceneAppRoot} from './sceneBundleEntry'
+
+// The shell alone: the real screens have tests of their own.
+vi.mock('./routes', async () => {
+  const {PlainScreen} = await import('./PlainScreen')
+  return {routes: {Home: async () => PlainScreen, ExecutionLog: async () => PlainScreen}}
+})
 
 const sent = (phone: ReturnType<typeof simulatePhone>, event: string) =>
   phone

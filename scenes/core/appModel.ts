@@ -69,6 +69,8 @@ interface StartFields {
   productId: string
   deviceInfo: unknown
   selectedSceneInfo: unknown
+  /** The template to set up. */
+  recommendSceneType: number | string
   /** The user's groups in the canary test. */
   userCanaryV2: unknown
 }

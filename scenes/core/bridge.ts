@@ -66,7 +66,7 @@ export const {
   getUserInfo: {path: answers<{userId?: string} | undefined>('common/getUserInfo'), params: none},
   getApplicationInfo: answers<ApplicationInfo>('common/getApplicationInfo'),
   startModule: 'common/startModule',
-  mediaLinkageVideo: answers<{result?: number} | undefined>('media/linkageVideo'),
+  mediaLinkageVideo: answers<{result?: string} | undefined>('media/linkageVideo'),
   noticeRN: 'rn/notice',
   refreshHomeSceneList: 'intelligent/refreshHomeSceneList',
   sceneExecuted: 'intelligent/SceneExecute',

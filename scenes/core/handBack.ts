@@ -5,7 +5,7 @@ import {backTo} from '@app/runtime/plugin/backTo'
 import {type SceneMessage, sendSceneMessage} from './messages'
 import type {SceneNavigation} from './openScreen'
 import {storage} from './storage'
-import type {ActionItem, ConditionItem, DeviceRecord, SmartType} from './types'
+import type {ActionItem, ConditionItem, DeviceRecord, SceneInfo, SmartType} from './types'
 
 /** The editor has two routes. */
 const editorRoutes = ['EditScene', 'editScene']
@@ -71,6 +71,16 @@ export async function handBackAction(
     if (!isKept) return
   }
   sendSceneMessage({messageType, actionInfo})
+  backToEditor(navigation)
+}
+
+/** Hands an automation's status conditions to the editor. */
+export async function handBackScope(
+  navigation: SceneNavigation,
+  scope: Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>,
+): Promise<void> {
+  if (!(await keep(scope))) return
+  sendSceneMessage({messageType: 'updateValidityScope'})
   backToEditor(navigation)
 }
 

@@ -37,7 +37,7 @@ export const sceneModuleConfig = {
   /** 'N' hides the recommendations of an OEM app. */
   smart_scenes_recommended: 'Y',
   /** 'N' hides the preset position of a device without a product id. */
-  smart_action_paas_ptz_linkage: 'Y',
+  smart_action_paas_ptz_linkage: 'Y' as 'Y' | 'N',
 
   /** Folders of the remote pictures. */
   imgKey: edition.config.sceneImageFolder,

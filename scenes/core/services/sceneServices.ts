@@ -89,7 +89,11 @@ export const getAutomationAction = method<object, unknown>('iot.control.GetAutom
 
 /** Whether a camera may record for one more scene. `type`: 1 scene, 2 automation. */
 export const getDeviceAutomationLinkageLimit = method<
-  OfFamily & {deviceList: Pick<DeviceRecord, 'channelId' | 'deviceId' | 'productId'>[]; sceneId: Id; type: 1 | 2},
+  OfFamily & {
+    deviceList: Pick<DeviceRecord, 'channelId' | 'deviceId' | 'productId'>[]
+    sceneId?: Id | undefined
+    type: 1 | 2
+  },
   {deviceList?: {outLimit?: boolean}[]}
 >('iot.smart.GetDeviceAutomationLinkageLimit')
 export const getDeviceBasicInfo = method<OfDevice, {name?: string; icon?: string}>('device.composite.BasicInfoGet')
