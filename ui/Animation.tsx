@@ -7,11 +7,15 @@ export interface AnimationProps {
   loop?: boolean | undefined
   speed?: number | undefined
   onEnd?: (() => void) | undefined
+  /** The phone could not play it. */
+  onFailure?: (() => void) | undefined
+  /** How Android draws it; by itself it chooses. */
+  renderMode?: 'HARDWARE' | 'SOFTWARE' | undefined
   style?: StyleProp<ViewStyle>
 }
 
 /** A vector animation that plays while it is shown. */
-export function Animation({source, loop = true, speed = 1, onEnd, style}: AnimationProps) {
+export function Animation({source, loop = true, speed = 1, onEnd, onFailure, renderMode, style}: AnimationProps) {
   return (
     <LottieView
       autoPlay
@@ -19,6 +23,8 @@ export function Animation({source, loop = true, speed = 1, onEnd, style}: Animat
       loop={loop}
       speed={speed}
       onAnimationFinish={cancelled => !cancelled && onEnd?.()}
+      onAnimationFailure={onFailure}
+      renderMode={renderMode}
       style={style}
     />
   )

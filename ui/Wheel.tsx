@@ -10,6 +10,8 @@ export interface WheelProps {
   selectedIndex: number
   /** Called when the wheel has come to rest on another row. */
   onChange?: ((index: number) => void) | undefined
+  /** Called for each row that comes into the middle, also while the wheel still turns. */
+  onTurn?: ((index: number) => void) | undefined
   itemHeight?: number | undefined
   height?: number | undefined
   /** Drawn beside the selected row. */
@@ -34,6 +36,7 @@ export function Wheel({
   data,
   selectedIndex,
   onChange,
+  onTurn,
   itemHeight = 50,
   height = 250,
   unit,
@@ -87,7 +90,10 @@ export function Wheel({
         contentContainerStyle={{height: data.length * itemHeight + 2 * pad}}
         onScroll={({nativeEvent}) => {
           rest.moveTo(nativeEvent.contentOffset.y)
-          setMiddle(rowAt(nativeEvent.contentOffset.y, itemHeight, data.length))
+          const row = rowAt(nativeEvent.contentOffset.y, itemHeight, data.length)
+          if (row === middle) return
+          setMiddle(row)
+          onTurn?.(row)
         }}
         onTouchStart={() => {
           rest.touch(true)

@@ -1,9 +1,9 @@
-import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
-import {useApp} from '../core/appModel'
 import type {PictureSource} from '../core/pictures'
+import {NextArrow} from './NextArrow'
 
 export interface SettingRowProps {
   name: string
@@ -30,7 +30,6 @@ export function SettingRow({
   children,
 }: SettingRowProps) {
   const {colors} = usePluginTheme()
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   return (
     <Flex elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c43}, style]}>
       {icon && <Image source={icon} size={35} />}
@@ -38,7 +37,7 @@ export function SettingRow({
         {name}
       </Text>
       {children}
-      {rightIcon && <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />}
+      {rightIcon && <NextArrow />}
     </Flex>
   )
 }

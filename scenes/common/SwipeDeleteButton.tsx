@@ -20,6 +20,7 @@ export const SwipeDeleteButton = ({elementId, onPress}: SwipeDeleteButtonProps) 
   </TouchableView>
 )
 
+// As wide as a row opens.
 const styles = StyleSheet.create({
-  button: {flex: 1, alignItems: 'flex-end', justifyContent: 'center'},
+  button: {alignSelf: 'flex-end', width: 75, height: '100%', alignItems: 'flex-end', justifyContent: 'center'},
 })

@@ -1,3 +1,4 @@
+import {applicationInfo} from '@app/runtime/applicationInfo'
 import {isMainland} from '@app/runtime/edition'
 import {readApp} from '../core/appModel'
 import type {Time} from '../core/types'
@@ -24,7 +25,8 @@ export const minutesEast = (): number => readApp().timezoneOffset / 60 || -new D
 export const storedOffset = (): number => (isMainland() ? 0 : minutesEast())
 
 /** "Europe/Berlin" */
-export const timeZoneName = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone
+export const timeZoneName = (): string =>
+  applicationInfo().systemTimeZoneName || Intl.DateTimeFormat().resolvedOptions().timeZone
 
 export const localTimeToUtcTime = (time: Time): Time => shiftTime(time, -minutesEast())
 export const utcTimeToLocalTime = (time: Time): Time => shiftTime(time, minutesEast())

@@ -12,7 +12,7 @@ export function getRange(json: unknown, full: Range): Range {
 
 /** The part of the full range in which a status condition holds. */
 export function getStatusRange(
-  {min, max, value, rule}: {min?: number; max?: number; value?: number; rule?: string},
+  {min, max, value, rule}: {min?: number | string; max?: number | string; value?: number | string; rule?: string},
   [low, high]: Range,
 ): Range {
   if (rule === 'in') return [Number(min), Number(max)]

@@ -38,26 +38,28 @@ export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNot
   }, [status])
 
   async function run(): Promise<RunResult> {
-    const run = ++latest.current
+    const turn = ++latest.current
     setStatus('loading')
-    const result = await resultOf(send)
-    if (run === latest.current) setStatus(shown(result, failed))
+    const result = await resultOf(send())
+    // A second run may have begun meanwhile: the button shows that one.
+    if (turn === latest.current) setStatus(next[result.outcome] ?? (failed === 'error' ? 'error' : 'none'))
     if (result.outcome === 'nothingToRun') onNothingToRun?.()
     return result
   }
   return {status, run}
 }
 
-async function resultOf(send: () => Promise<RunReply | undefined>): Promise<RunResult> {
+const next: Partial<Record<RunResult['outcome'], RunStatus>> = {
+  success: 'success',
+  error: 'error',
+  nothingToRun: 'none',
+}
+
+async function resultOf(request: Promise<RunReply | undefined>): Promise<RunResult> {
   try {
-    return {outcome: runOutcome(await send())}
+    return {outcome: runOutcome(await request)}
   } catch (failure) {
     reportError(failure)
     return {outcome: 'failed', failure}
   }
-}
-
-function shown({outcome}: RunResult, failed: 'idle' | 'error'): RunStatus {
-  if (outcome === 'success' || outcome === 'error') return outcome
-  return outcome === 'failed' && failed === 'error' ? 'error' : 'none'
 }

@@ -1,24 +1,26 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {createStorage} from '@app/runtime/storage/createStorage'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useApp} from '../core/appModel'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
+import {storage} from '../core/storage'
 import {reuse} from './reuse'
 
 interface FamilySource<T> {
-  /** Where the phone keeps the last reply; "FamilyId" in it stands for the family. */
-  key: string
+  /** Where the phone keeps the last reply, "FamilyId" standing for the family; without it none is kept. */
+  key?: string
   ask(familyId: string): Promise<unknown>
   /** Throws when a reply is of no use. */
   read(reply: unknown, familyId: string): T
+  /** A kept reply in which there is nothing to see counts as none. */
+  isEmpty?(value: T): boolean
 }
 
 interface Known<T> {
   /** Nothing until something is known of the current family. */
   value?: T
   from?: 'cache' | 'network'
-  /** `alone`: there is no family to ask for. */
-  status?: 'asking' | 'ready' | 'failed' | 'alone'
+  status?: 'asking' | 'ready' | 'failed'
+  /** Another number for each load that the server has answered, or failed to. */
+  ended?: number
 }
 
 export interface FamilyReply<T> extends Known<T> {
@@ -30,41 +32,21 @@ export interface FamilyReply<T> extends Known<T> {
  * What the server says of the current family: at once as the phone kept it, then anew. A reply that comes too late, for
  * another family or behind a newer one, never reaches the screen, and a failure leaves there what it finds.
  */
-export function useFamilyReply<T>({key, ask, read}: FamilySource<T>): FamilyReply<T> {
+export function useFamilyReply<T>(source: FamilySource<T>): FamilyReply<T> {
   const familyId = useApp(app => app.familyId)
   const role = useApp(app => app.role)
   const [known, setKnown] = useState<Known<T> & {familyId?: string}>({})
   const latest = useRef(0)
 
   async function load(isFirst: boolean) {
-    const load = ++latest.current
+    const turn = ++latest.current
     const tell = (news: Known<T>) => {
-      if (load !== latest.current) return
-      setKnown(now => {
-        const before = now.familyId === familyId ? now : {}
-        return {...before, ...news, ...('value' in news && {value: reuse(before.value, news.value)}), familyId}
-      })
+      if (turn === latest.current) setKnown(now => ({...renewed(now.familyId === familyId ? now : {}, news), familyId}))
     }
-    const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
-    const place = key.replace('FamilyId', familyId)
+    if (isFirst) tell(await readKept(source, familyId))
     const hasFamily = Boolean(familyId) && familyId !== '-1'
-
-    const kept = isFirst ? await storage.get(place) : null
-    try {
-      if (kept) tell({value: read(kept, familyId), from: 'cache'})
-    } catch (failure) {
-      reportError(failure)
-    }
-    tell({status: hasFamily ? 'asking' : 'alone'})
-    if (!hasFamily) return
-    try {
-      const reply = await ask(familyId)
-      tell({value: read(reply, familyId), from: 'network', status: 'ready'})
-      storage.save(place, reply).catch(reportError)
-    } catch (failure) {
-      reportError(failure)
-      tell({status: 'failed'})
-    }
+    tell({status: hasFamily ? 'asking' : 'ready'})
+    if (hasFamily) tell({...(await askServer(source, familyId)), ended: turn})
   }
 
   const start = useEffectEvent(() => load(true))
@@ -73,12 +55,36 @@ export function useFamilyReply<T>({key, ask, read}: FamilySource<T>): FamilyRepl
     void start()
   }, [familyId, role])
 
-  return {
-    ...(known.familyId === familyId && known),
-    reload: () => load(false),
-    change: change =>
-      setKnown(now =>
-        now.familyId === familyId && now.value !== undefined ? {...now, value: change(now.value)} : now,
-      ),
+  const reload = () => load(false)
+  const change = (change: (value: T) => T) =>
+    setKnown(now => (now.familyId === familyId && now.value !== undefined ? {...now, value: change(now.value)} : now))
+  return {...(known.familyId === familyId && known), reload, change}
+}
+
+const renewed = <T>(now: Known<T>, news: Known<T>): Known<T> =>
+  news.value === undefined ? {...now, ...news} : {...now, ...news, value: reuse(now.value, news.value)}
+
+const placeOf = (key: string, familyId: string) => key.replace('FamilyId', familyId)
+
+async function readKept<T>({key, read, isEmpty}: FamilySource<T>, familyId: string): Promise<Known<T>> {
+  try {
+    const kept = key ? await storage.get(placeOf(key, familyId)) : null
+    const value = kept ? read(kept, familyId) : undefined
+    return value === undefined || isEmpty?.(value) ? {} : {value, from: 'cache'}
+  } catch (failure) {
+    reportError(failure)
+    return {}
+  }
+}
+
+async function askServer<T>({key, ask, read}: FamilySource<T>, familyId: string): Promise<Known<T>> {
+  try {
+    const reply = await ask(familyId)
+    const value = read(reply, familyId)
+    if (key) storage.save(placeOf(key, familyId), reply).catch(reportError)
+    return {value, from: 'network', status: 'ready'}
+  } catch (failure) {
+    reportError(failure)
+    return {status: 'failed'}
   }
 }

@@ -454,4 +454,5 @@ export default {
   smart_discover_tab_recommended_sleeping_turn_off_tv: 'Turn off the TV',
   common_retry: 'Retry',
   common_close: 'Close',
+  smart_scene_device_nothing_to_choose: 'This device has nothing to choose here.',
 }

@@ -437,4 +437,5 @@ export default {
   smart_discover_tab_recommended_sleeping_turn_off_tv: '关闭电视',
   common_retry: '重试',
   common_close: '关闭',
+  smart_scene_device_nothing_to_choose: '该设备在此没有可选项。',
 }

@@ -18,7 +18,7 @@ export async function answerCall(phone: Phone, context: string, text: string): P
   const settle = phone.note({kind: 'call', module: caller?.module ?? '', text, path, params: readable})
 
   async function carryOut(): Promise<Reply> {
-    const refusal = phone.nextRefusal()
+    const refusal = phone.takeRefusal(path)
     if (refusal) return {success: false, ...refusal}
     const operation = Object.hasOwn(operations, path) ? operations[path] : undefined
     if (!operation) return {success: false, msg: `unknown operation ${path}`}

@@ -49,7 +49,7 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
   let state: PhoneState = {settings, containers: [], log: [], families: []}
   const listeners = new Set<() => void>()
   const contexts = new Map<string, ScriptContext>()
-  const refusals: {code?: number; msg: string}[] = []
+  const refusals: {code?: number; path?: string}[] = []
   const faults = new Set<Fault>()
   let count = 0
   let messages = 0
@@ -188,11 +188,15 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
       if (signedIn !== before.signedIn) void cloud.control(user, {signedOut: !signedIn})
     },
 
-    /** The next host call is refused; code -995 says that the user cancelled. */
-    refuseNextCall(code?: number, msg = 'refused at the workbench') {
-      refusals.push({code, msg})
+    /** The next host call, or the next of one path, is refused; code -995 says that the user cancelled. */
+    refuseNextCall(code?: number, path?: string) {
+      refusals.push({code, path})
     },
-    nextRefusal: () => refusals.shift(),
+    takeRefusal(path: string) {
+      const place = refusals.findIndex(refusal => !refusal.path || refusal.path === path)
+      const [refusal] = place < 0 ? [] : refusals.splice(place, 1)
+      return refusal && {code: refusal.code, msg: 'refused at the workbench'}
+    },
     /** Lets something go wrong the next time that it is used. */
     failNext: (fault: Fault) => void faults.add(fault),
     takeFault: (fault: Fault) => faults.delete(fault),

@@ -21,11 +21,18 @@ const grey = '#8F8F8F'
 const house = 'M16 48 50 18 84 48M26 41V82H74V41'
 const shield = 'M50 12 82 24V48C82 68 68 82 50 88 32 82 18 68 18 48V24Z'
 const bulb = 'M41 72V65A26 26 0 1 1 59 65V72ZM42 84H58'
+const thumb = path('M34 84V46L48 14 60 20 57 42H86L78 84ZM18 46V84')
+const thumbDown = `<g transform="rotate(180 50 50)">${thumb}</g>`
 const cloud = 'M30 70A15 15 0 0 1 31 40 20 20 0 0 1 69 37 17 17 0 0 1 71 70Z'
 
 /** The first whose words occur wins, so special ones stand before general ones. */
 const symbols: Glyph[] = [
   // Marks of the user interface
+  {words: /useful_h$/, lines: thumb, tone: '#F18D00'},
+  {words: /useful/, lines: thumb, tone: grey},
+  {words: /useless_h$/, lines: thumbDown, tone: '#F18D00'},
+  {words: /useless/, lines: thumbDown, tone: grey},
+  {words: /btn_click|thinking/, lines: `${ring(36)}${ring(20)}${dot(50, 50, 8)}`, tone: '#4F78FF'},
   {
     words: /custom_selected|checkbox_small_n|noselet|checkbox_circle|circle$|check(box|n)$/i,
     lines: ring(40),
@@ -178,7 +185,7 @@ const symbols: Glyph[] = [
     tone: '#C6527A',
   },
   {
-    words: /lock/i,
+    words: /(?<!c)lock/i,
     lines: `${box(24, 46, 52, 38)}${path('M34 46V32A16 16 0 0 1 66 32V46')}${dot(50, 65, 6)}`,
     tone: '#34A66F',
   },

@@ -16,5 +16,10 @@ export const BackHandler = {
   exitApp() {},
 }
 
-/** Asks the newest listener first; false when none took the key. */
-export const pressBack = (): boolean => [...listeners].reverse().some(listener => listener())
+/** Asks a dialog over the page, then the newest listener first; false when none took the key. */
+export function pressBack(): boolean {
+  if (!document.querySelector('[aria-modal=true]')) return [...listeners].reverse().some(listener => listener())
+  // react-native-web gives this key to the uppermost dialog.
+  document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape', bubbles: true}))
+  return true
+}

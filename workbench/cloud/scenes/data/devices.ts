@@ -81,6 +81,7 @@ export const climate = device('d3', 'Living room climate', 'thermometer', {
   states: [coded('statusCond', '16000'), coded('statusCond', '16100')],
 })
 export const backDoor = device('d4', 'Back door sensor', 'door', {
+  fields: {parentDevice: {deviceId: 'd8', name: 'Gateway'}, supportLocalControl: true},
   triggers: [coded('msgType', 'opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
   states: [coded('statusCond', '16300', '0', '1')],
 })

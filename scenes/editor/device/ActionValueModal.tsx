@@ -1,0 +1,44 @@
+import {getValidKeys} from '../../common/properties'
+import type {Capability, Properties} from '../../core/types'
+import {SelectEnumerationModal} from '../value/SelectEnumerationModal'
+import {SelectSlideModal} from '../value/SelectSlideModal'
+import type {ActionChange} from './chosenActions'
+
+export interface AskedValue {
+  action: Capability
+  channelId: string | undefined
+  /** What is chosen where the action belongs. */
+  properties: Properties
+}
+
+interface ActionValueModalProps extends AskedValue {
+  visible: boolean
+  onChange(change: ActionChange): void
+  onClose(): void
+}
+
+/** Asks for the value of an action, on a list, a wheel or a slider. */
+export function ActionValueModal({action, channelId, properties, visible, onChange, onClose}: ActionValueModalProps) {
+  const {key, title, showType, range, step, multiple, unit, values} = action
+  const value = getValidKeys(properties).includes(key) ? properties[key] : freshValue(action)
+  const common = {
+    visible,
+    title,
+    channelId,
+    onClose,
+    onConfirm(value: string | number, channelId: string | undefined) {
+      onChange({type: 'set', values: {[key]: value}, channelId})
+      onClose()
+    },
+  }
+  return showType === 4 ? (
+    <SelectSlideModal {...common} value={Number(value)} range={range} step={step} multiple={multiple} unit={unit} />
+  ) : (
+    <SelectEnumerationModal {...common} showType={showType} value={value} list={values} />
+  )
+}
+
+function freshValue({showType, range: [low, high]}: Capability): string | number {
+  if (showType === 4) return (low + high) / 2
+  return showType === 5 ? 0 : ''
+}

@@ -1,0 +1,59 @@
+import {Icon} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {Fragment} from 'react'
+import {actionCode} from '../../common/actionCode'
+import {actionText} from '../../common/actionLine'
+import {OptionRow} from '../../common/OptionRow'
+import {useApp} from '../../core/appModel'
+import type {Capability} from '../../core/types'
+import {describedValue} from './capabilities'
+import {recordingKeys} from './chosenActions'
+import type {SelectActionItemProps} from './SelectActionItem'
+
+/** An action whose values are rows of their own. A press on the chosen one takes it back. */
+export function ActionValueRows(props: SelectActionItemProps) {
+  const {actionInfo, channelId, properties, deviceProperties, hasPreset, contentDivider, onChange, onViewAngle} = props
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const {key, rows} = actionInfo
+  // A camera that can turn records as one, whichever channel it is asked on.
+  const turns = hasPreset && recordingKeys.includes(key)
+  const current = turns ? deviceProperties[key] : properties[key]
+
+  function toggle(value: string) {
+    if (turns) {
+      if (current === 'on') onChange({type: 'remove', keys: [key, 'viewAngle']})
+      else onChange({type: 'set', values: {[key]: 'on', viewAngle: ''}})
+    } else if (String(current) === value) onChange({type: 'remove', keys: [key], channelId})
+    else onChange({type: 'set', values: {[key]: value}, channelId})
+  }
+  return rows.map((value, index) => {
+    const hasLine = contentDivider || index < rows.length - 1
+    return (
+      <Fragment key={value}>
+        <OptionRow
+          item={{title: valueTitle(actionInfo, value), value}}
+          checked={String(current) === value}
+          contentDivider={turns || hasLine}
+          elementId="custom_deviceActionItem_9e7979"
+          onPress={toggle}
+        />
+        {turns && (
+          <OptionRow
+            item={{title: t('smart_scene_viewing_angle'), value: key}}
+            contentDivider={hasLine}
+            elementId="custom_gotolinkageVideo_7aeaab"
+            onPress={onViewAngle}
+          >
+            <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+          </OptionRow>
+        )}
+      </Fragment>
+    )
+  })
+}
+
+/** The device's own name for it, else what the app calls it. */
+function valueTitle(action: Capability, value: string): string {
+  const own = describedValue(action, value)?.title
+  return (action.showType !== -2 && own) || actionText(actionCode(action.key, value)) || own || action.title
+}

@@ -1,0 +1,50 @@
+import {Image, Text} from '@app/kits/scene/appKit'
+import type {BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton'
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../../common/OptionCard'
+import {TitledPage} from '../../common/TitledPage'
+import type {Load} from '../../common/useLoad'
+import {getVelariImageUri, pictureOf} from '../../core/pictures'
+import type {DeviceRecord} from '../../core/types'
+import {LoadNotice} from './LoadNotice'
+
+interface DevicePageProps {
+  title: string
+  device: DeviceRecord
+  load: Pick<Load<unknown>, 'status' | 'reload'>
+  /** The device has nothing to choose from. */
+  isEmpty: boolean
+  /** Works on something, over what is loaded. */
+  isBusy?: boolean
+  confirm: BottomConfirmButtonProps
+  children: ReactNode
+}
+
+/** The frame of the screens on which something of one device is chosen. */
+export function DevicePage({title, device, load, isEmpty, isBusy = false, confirm, children}: DevicePageProps) {
+  const {status} = load
+  const {name = '', icon} = device
+  return (
+    <TitledPage
+      title={title}
+      loading={isBusy || status === 'loading'}
+      confirm={status === 'ready' && !isEmpty ? confirm : undefined}
+      fills={status === 'failed' || isEmpty}
+    >
+      <OptionCard style={styles.device}>
+        <Image source={pictureOf(icon) ?? getVelariImageUri('defaultDeviceIcon')} size={40} />
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+      </OptionCard>
+      <LoadNotice load={load} isEmpty={isEmpty} />
+      {status !== 'failed' && !isEmpty && children}
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  device: {flexDirection: 'row', alignItems: 'center', minHeight: 70, marginBottom: 12, paddingHorizontal: 15, gap: 12},
+  name: {flex: 1, fontWeight: 'bold'},
+})

@@ -1,0 +1,90 @@
+import {Divider, Flex, Icon, Text, TouchableView} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet} from 'react-native'
+import {CheckMark} from '../../common/CheckMark'
+import {getValidKeys} from '../../common/properties'
+import {useApp} from '../../core/appModel'
+import type {Capability, Properties} from '../../core/types'
+import {ActionValueRows} from './ActionValueRows'
+import {describedValue, shownNumber} from './capabilities'
+import type {ActionChange} from './chosenActions'
+
+export interface SelectActionItemProps {
+  actionInfo: Capability
+  /** Where the row belongs; without it to the device itself. */
+  channelId?: string | undefined
+  /** What is chosen there. */
+  properties: Properties
+  deviceProperties: Properties
+  hasPreset: boolean
+  contentDivider: boolean
+  onChange(change: ActionChange): void
+  /** Asked to have the action's value chosen. */
+  onChooseValue(): void
+  onViewAngle(key: string): void
+}
+
+/** Something that a device can be told to do. */
+export function SelectActionItem(props: SelectActionItemProps) {
+  const {colors} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const {actionInfo, channelId, properties, contentDivider, onChange, onChooseValue} = props
+  const {key, title, showType} = actionInfo
+  if ([-1, -2, 6].includes(showType)) return <ActionValueRows {...props} />
+
+  const isChosen = getValidKeys(properties).includes(key)
+  const hasValue = [1, 4, 5].includes(showType)
+  const canChoose = hasValue || showType === 0
+  const value = !isChosen || !hasValue ? '' : shownValue(actionInfo, properties[key])
+  const choose = () => (hasValue ? onChooseValue() : onChange({type: 'set', values: {[key]: ''}, channelId}))
+  return (
+    <>
+      <Flex style={[styles.row, !canChoose && !isChosen && styles.dimmed]}>
+        <Flex
+          direction="column"
+          align="stretch"
+          justify="center"
+          elementId="custom_deviceActionItem_9e7979"
+          onPress={canChoose ? choose : undefined}
+          style={styles.texts}
+        >
+          <Text numberOfLines={2}>{title}</Text>
+          {value ? (
+            <Flex style={styles.value}>
+              <Text size={13} numberOfLines={1} color={colors.c10} style={styles.valueText}>
+                {value}
+              </Text>
+              <Icon name="common_icon_next_arrow" size={10} color={colors.c10} style={imageFlipStyle} />
+            </Flex>
+          ) : null}
+        </Flex>
+        <TouchableView
+          role="checkbox"
+          aria-checked={isChosen}
+          aria-label={title}
+          disabled={!canChoose && !isChosen}
+          throttle={false}
+          elementId="custom_switch_slide_76d9c3"
+          onPress={() => (isChosen ? onChange({type: 'remove', keys: [key], channelId}) : choose())}
+          style={styles.tick}
+        >
+          <CheckMark checked={isChosen} />
+        </TouchableView>
+      </Flex>
+      {contentDivider && <Divider style={styles.divider} />}
+    </>
+  )
+}
+
+const shownValue = (action: Capability, value: unknown) =>
+  action.showType === 4 ? shownNumber(value, action) : (describedValue(action, value)?.title ?? '')
+
+const styles = StyleSheet.create({
+  row: {minHeight: 70, alignItems: 'stretch'},
+  dimmed: {opacity: 0.4},
+  texts: {flex: 1, paddingVertical: 10, paddingStart: 15},
+  value: {marginTop: 3, gap: 4},
+  valueText: {flexShrink: 1},
+  tick: {justifyContent: 'center', paddingHorizontal: 15},
+  divider: {marginHorizontal: 15},
+})

@@ -1,0 +1,90 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
+import {actionText} from '../../common/actionLine'
+import {OptionCard} from '../../common/OptionCard'
+import {OptionRow} from '../../common/OptionRow'
+import {getValidKeys} from '../../common/properties'
+import {getStatusRange} from '../../common/ranges'
+import {useLoad} from '../../common/useLoad'
+import {handBackCondition} from '../../core/handBack'
+import type {SceneNavigation} from '../../core/openScreen'
+import {getDeviceStatusCond} from '../../core/services/sceneServices'
+import type {Capability, Properties} from '../../core/types'
+import {readValue} from '../rows/readValue'
+import {climateOf} from '../value/climate'
+import {readCapabilities} from './capabilities'
+import {DevicePage} from './DevicePage'
+import {ofDevice} from './ofDevice'
+import {SelectTriggerItem} from './SelectTriggerItem'
+import {capabilityTitle, eventOf, freshProperties, isChosenKey, type TriggerRequest} from './triggerChoice'
+
+interface SelectDeviceStatusProps {
+  navigation: SceneNavigation
+  route: {params: TriggerRequest & {properties?: Properties}}
+}
+
+/** Chooses the state that a device must be in for an automation to run. */
+export function SelectDeviceStatus({navigation, route: {params}}: SelectDeviceStatusProps) {
+  const {deviceInfo, smartType, from} = params
+  const [properties, setProperties] = useState<Properties>(params.properties ?? {})
+  const load = useLoad(async () => {
+    const {deviceId, productId, apId, channelId} = deviceInfo
+    return readCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
+  })
+  const states = load.data ?? []
+  const [first] = getValidKeys(properties)
+
+  function confirm() {
+    if (!first) return
+    const climate = climateOf[first]
+    if (!climate) {
+      const condition = {...ofDevice(deviceInfo), properties}
+      handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
+      return
+    }
+    const {type, unit, range} = climate
+    const value = readValue(properties[first])
+    const list = getStatusRange(value, range)
+    navigation.push('SelectMuilteRange', {
+      ...{smartType, deviceInfo, from, msgType: first},
+      ...{type, unit, range, rule: value.rule, list},
+    })
+  }
+
+  return (
+    <DevicePage
+      title={t('smart_scene_add_statue_device_statue_title')}
+      device={deviceInfo}
+      load={load}
+      isEmpty={!states.length}
+      confirm={{disabled: !first, elementId: 'custom_selectDeviceStatusSave_17b870', onPress: confirm}}
+    >
+      <OptionCard>
+        {states.map(state =>
+          state.values.length ? (
+            state.values.map(({enumeration, title}) => (
+              <OptionRow
+                key={`${state.key} ${enumeration}`}
+                item={{title: stateTitle(state, enumeration) || title || capabilityTitle(state), value: enumeration}}
+                checked={properties[state.key] === enumeration}
+                elementId="custom_selectStatusTriggerItem_6fea0e"
+                onPress={value => setProperties({...properties, [state.key]: value})}
+              />
+            ))
+          ) : (
+            <SelectTriggerItem
+              key={state.key}
+              triggerInfo={state}
+              properties={properties}
+              elementId="custom_selectStatusTriggerItem_000001"
+              onPress={({key}) => isChosenKey(key, properties) || setProperties(freshProperties(key, ''))}
+            />
+          ),
+        )}
+      </OptionCard>
+    </DevicePage>
+  )
+}
+
+const stateTitle = ({key}: Capability, value: string | number) => actionText(`${eventOf(key)}_${value}`)

@@ -1,0 +1,34 @@
+import {OptionRow} from '../../common/OptionRow'
+import {sameId} from '../../core/sameId'
+import type {Capability, Properties} from '../../core/types'
+import {capabilityTitle, isChosenKey} from './triggerChoice'
+
+interface SelectTriggerItemProps {
+  triggerInfo: Capability
+  /** The channel that the row belongs to. */
+  channelId?: string | undefined
+  /** The channel that is chosen. */
+  chnId?: string | null | undefined
+  /** What is chosen. */
+  properties: Properties
+  contentDivider?: boolean | undefined
+  elementId: string
+  /** Without it the row can't be chosen. */
+  onPress?: ((triggerInfo: Capability, channelId: string | undefined) => void) | undefined
+}
+
+/** An event or a state that a device can report. */
+export function SelectTriggerItem(props: SelectTriggerItemProps) {
+  const {triggerInfo, channelId, chnId, properties, contentDivider, elementId, onPress} = props
+  const isHere = (!channelId && !chnId) || sameId(channelId, chnId)
+  return (
+    <OptionRow
+      item={{title: capabilityTitle(triggerInfo), value: triggerInfo}}
+      checked={isHere && isChosenKey(triggerInfo.key, properties)}
+      contentDivider={contentDivider}
+      elementId={elementId}
+      onPress={onPress && (() => onPress(triggerInfo, channelId))}
+      style={!onPress && {opacity: 0.4}}
+    />
+  )
+}

@@ -1,0 +1,58 @@
+import {getValidKeys} from '../../common/properties'
+import {isValidShowType} from '../../common/ranges'
+import type {Capability, ChannelExterior, ExteriorItem, Properties} from '../../core/types'
+import {type Channel, describedValue, shownNumber} from './capabilities'
+import {type ChosenActions, propertiesOf} from './chosenActions'
+
+/**
+ * How the chosen actions of the device itself are shown where the device can't be asked. One that it no longer offers keeps
+ * what was `stored` with it.
+ */
+export function deviceExterior(
+  items: readonly Capability[],
+  properties: Properties,
+  stored: readonly ExteriorItem[] = [],
+): ExteriorItem[] {
+  const keys = getValidKeys(properties)
+  const offered = items.map(({key}) => key)
+  const left = stored.filter(({enumeration}) => keys.includes(enumeration) && !offered.includes(enumeration))
+  const described = chosenOf(items, properties).flatMap(item => {
+    const value = properties[item.key]
+    if (isValidShowType(item.showType)) return exteriorItem(item, value)
+    // The app's own table knows the others by their code, unless the device has a name for the value.
+    const {title, icon, iconIdentifier} = describedValue(item, value) ?? {}
+    return title ? {...common(item), title, icon: icon ?? '', iconIdentifier: iconIdentifier ?? ''} : []
+  })
+  return [...described, ...left]
+}
+
+export const channelExterior = (channels: readonly Channel[], chosen: ChosenActions): ChannelExterior[] =>
+  channels.flatMap(({channelId, channelName, items}) => {
+    const properties = propertiesOf(chosen, channelId)
+    const exterior = chosenOf(items, properties)
+      .filter(({showType}) => isValidShowType(showType))
+      .map(item => exteriorItem(item, properties[item.key]))
+    return exterior.length ? {channelId, channelName, exterior} : []
+  })
+
+function chosenOf(items: readonly Capability[], properties: Properties): Capability[] {
+  const keys = getValidKeys(properties)
+  return items.filter(({key}) => keys.includes(key))
+}
+
+const common = ({key, showType, sortWeight}: Capability) => ({enumeration: key, showType, sortWeight})
+
+function exteriorItem(item: Capability, value: unknown): ExteriorItem {
+  const {title, icon, iconIdentifier, showType} = item
+  const own = {...common(item), icon, iconIdentifier}
+  if (showType === 4) return {...own, title: `${title}: ${shownNumber(value, item)}`}
+  if (![1, 5, 6].includes(showType)) return {...own, title}
+  const described = describedValue(item, value)
+  const name = described?.title ?? ''
+  return {
+    ...common(item),
+    title: showType === 6 ? name : `${title}: ${name}`,
+    icon: described?.icon ?? '',
+    iconIdentifier: described?.iconIdentifier ?? '',
+  }
+}

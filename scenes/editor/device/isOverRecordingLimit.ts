@@ -1,0 +1,26 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {readApp} from '../../core/appModel'
+import {currentFamily} from '../../core/currentFamily'
+import {getDeviceAutomationLinkageLimit} from '../../core/services/sceneServices'
+import type {DeviceRecord, Id, SmartType} from '../../core/types'
+
+type Camera = Pick<DeviceRecord, 'channelId' | 'deviceId' | 'productId'>
+
+/** Only so many scenes may have one camera record. Where the server can't say, the scene may still be refused when it is saved. */
+export async function isOverRecordingLimit(
+  camera: Camera,
+  {sceneId, smartType}: {sceneId?: Id | undefined; smartType?: SmartType | undefined},
+): Promise<boolean> {
+  try {
+    const reply = await getDeviceAutomationLinkageLimit({
+      deviceList: [camera],
+      ...(sceneId !== undefined && {sceneId}),
+      type: smartType === 'scene' ? 1 : 2,
+      familyId: currentFamily(readApp()).familyId,
+    })
+    return reply?.deviceList?.[0]?.outLimit === true
+  } catch (failure) {
+    reportError(failure)
+    return false
+  }
+}

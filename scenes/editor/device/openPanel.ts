@@ -1,0 +1,23 @@
+import {startModule} from '../../core/bridge'
+import {storage} from '../../core/storage'
+import type {DeviceRecord} from '../../core/types'
+import {panelLink} from './panelLink'
+
+/** Has a device's own plug-in set the action; that tells the editor of the result. */
+export async function openPanel(device: DeviceRecord, link: string): Promise<void> {
+  await storage.save('selectedPanelInfo', device)
+  const panel = panelLink(link)
+  if (!panel) throw new Error("The device's link names no plug-in")
+  const {productId, deviceId} = device
+  await startModule({
+    ...panel,
+    ext: {
+      productId,
+      deviceId,
+      intelligenceOperationType: 'action',
+      intelligencEditType: 'add',
+      intelligenceType: 'autoCo',
+      intelligenceFrom: 'REZodozodarori',
+    },
+  })
+}

@@ -1,0 +1,58 @@
+import {expect, test} from 'vitest'
+import {readCapabilities} from './capabilities'
+import {freshProperties, isChosenKey, valueScreen} from './triggerChoice'
+
+const read = (entry: object) => {
+  const [capability] =
+    readCapabilities({channelList: [{channelId: '1', item: [entry]}]}, 'trigger').channels[0]?.items ?? []
+  return capability ?? expect.fail('It was left out')
+}
+const request = {from: 'EditScene', smartType: 'auto' as const, deviceInfo: {deviceId: 'd1', chnId: '2'}}
+const screenFor = (entry: {msgType: string}) => valueScreen(read(entry), freshProperties(entry.msgType, 'in'), request)
+
+test.each<[string, {msgType: string; [field: string]: unknown}, string | undefined, object]>([
+  ['an event', {msgType: 'human', showType: 0}, undefined, {}],
+  ['an event that only the app can name', {msgType: 'videoMotion', showType: -1}, undefined, {}],
+  ['a kind that describes itself as complete', {msgType: 'tempe_current', showType: 0}, undefined, {}],
+  [
+    'a list of values',
+    {msgType: 'zone', showType: 1, entityType: 'CONTINUOUSEVENT'},
+    'SelectEnumeration',
+    {entityType: 'CONTINUOUSEVENT'},
+  ],
+  [
+    'a duration',
+    {msgType: 'open', showType: 2, title: 'Left open'},
+    'SelectTime',
+    {deviceInfo: {exterior: [{title: 'Left open', enumeration: 'open'}]}},
+  ],
+  ['a number', {msgType: 'level', showType: 3, range: ['10', '30']}, 'SelectTabSlider', {list: [10, 20], multiple: 1}],
+  ['a number without a range', {msgType: 'level', showType: 3}, 'SelectTabSlider', {list: [0, 0]}],
+  [
+    'a temperature',
+    {msgType: 'tempe_current', showType: -1},
+    'SelectRange',
+    {list: [25, 55], range: [-10, 55], type: 'temperature'},
+  ],
+  [
+    'a humidity',
+    {msgType: 'humidity_current', showType: -2},
+    'SelectRange',
+    {list: [65, 90], range: [0, 90], unit: '%'},
+  ],
+])('%s is completed on the right screen, for the chosen channel', (_case, entry, route, params) => {
+  const next = screenFor(entry)
+  expect(next?.route).toBe(route)
+  if (next) expect(next.params).toMatchObject({deviceInfo: {chnId: '2'}, msgType: entry.msgType, ...params})
+})
+
+test.each([
+  ['32000', {32000: ''}, true],
+  ['32000|1', {32000: ''}, true],
+  ['32000|1', {'32000|2': ''}, true],
+  ['32000', {'32000|1': ''}, false],
+  ['32000|1', {}, false],
+  ['32000', {viewAngle: '{}'}, false],
+])('the row %s with %j chosen', (key, properties, isTicked) => {
+  expect(isChosenKey(key, properties as Record<string, string>)).toBe(isTicked)
+})

@@ -1,0 +1,82 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {useReducer, useState} from 'react'
+import {mediaLinkageVideo} from '../../core/bridge'
+import {handBackAction} from '../../core/handBack'
+import type {SceneNavigation} from '../../core/openScreen'
+import type {
+  ChannelProperties,
+  DeviceAction,
+  DeviceRecord,
+  ExteriorItem,
+  Id,
+  Properties,
+  SmartType,
+} from '../../core/types'
+import {readValue} from '../rows/readValue'
+import {changeActions, recordingKeys, recordsInAnyWay} from './chosenActions'
+import {channelExterior, deviceExterior} from './deviceExterior'
+import {isOverRecordingLimit} from './isOverRecordingLimit'
+import type {DeviceActions} from './loadActions'
+import {ofDevice} from './ofDevice'
+
+export interface DeviceActionParams {
+  deviceInfo: DeviceRecord
+  properties?: Properties
+  channelProperties?: ChannelProperties[]
+  smartType?: SmartType
+  sceneId?: Id
+  isAgentInnerRN?: boolean
+}
+
+/** What a device is to do: the choice, and its way to the editor. */
+export function useActionChoice(navigation: SceneNavigation, params: DeviceActionParams) {
+  const {deviceInfo, properties = {}, channelProperties = [], smartType, sceneId} = params
+  const {deviceId, productId, apId} = deviceInfo
+  const channel = deviceInfo.channelId || '0'
+  const [chosen, change] = useReducer(changeActions, {properties, channelProperties})
+  const [notTurnPtz, setNotTurnPtz] = useState(deviceInfo.notTurnPtz ?? true)
+  const [isChecking, setChecking] = useState(false)
+
+  async function chooseAngle(key: string) {
+    const {viewAngle = ''} = chosen.properties
+    const answer = await mediaLinkageVideo({
+      pid: productId,
+      did: deviceId,
+      cid: channel,
+      apid: apId ?? '',
+      linkageType: 0,
+      viewAngle: Object.keys(readValue(viewAngle)).length ? viewAngle : '',
+      // Going back without an angle comes as a refusal.
+    }).catch(() => undefined)
+    if (!answer?.result) return
+    change({type: 'set', values: {[key]: 'on', viewAngle: answer.result}})
+    setNotTurnPtz(false)
+  }
+
+  async function confirm({items, channels, supportSmartTrack, hasPreset, camera}: DeviceActions) {
+    if (recordingKeys.some(key => chosen.properties[key] === 'on')) {
+      setChecking(true)
+      const isOver = await isOverRecordingLimit({channelId: channel, deviceId, productId}, {sceneId, smartType})
+      setChecking(false)
+      if (isOver) return Toast.info(t('device_setting_associated_recording_cameras_limit'))
+    }
+    // The user may have gone back meanwhile.
+    if (!navigation.isFocused()) return
+    const action: DeviceAction = {
+      ...ofDevice(deviceInfo),
+      channel,
+      properties: chosen.properties,
+      exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior as ExteriorItem[]),
+      channelProperties: [...chosen.channelProperties],
+      channelExterior: channelExterior(channels, chosen),
+      hasPreset,
+      ...camera,
+      notTurnPtz,
+      enableSmartTrack: supportSmartTrack && recordsInAnyWay(chosen),
+    }
+    await handBackAction(navigation, 'selectDeviceAction', action, deviceInfo)
+  }
+
+  return {chosen, change, chooseAngle, isChecking, confirm}
+}

@@ -1,0 +1,115 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {pressBack} from '@app/workbench/web/backKey'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {afterEach, expect, test} from 'vitest'
+import {SceneAppRoot} from '../../app/sceneBundleEntry'
+// Loaded by now, it opens within the time that a test waits.
+import './EditScene'
+
+afterEach(() => Toast.remove())
+
+const lamp = {
+  entityType: 'DEVICE',
+  entityId: 'd5',
+  entityName: 'Lamp',
+  properties: {11900: 'off'},
+  delay: {minute: 0, second: 0},
+}
+const scene = {id: 4, smartType: 'scene', name: 'Good night', picture: 'smart_mode_night', actionList: [lamp]}
+
+function openEditor(selectedSceneInfo: object, settings = {}, more = {}) {
+  const phone = simulatePhone(settings)
+  const ext = JSON.stringify({selectedSceneInfo, ...more})
+  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  return phone
+}
+/** Presses until it has shown: a button takes its next press only after 0.8 seconds. */
+const press = (name: string, expected: string) =>
+  waitFor(
+    () => {
+      const [shown] = screen.queryAllByText(expected)
+      const target = screen.queryAllByText(name).at(-1)
+      if (!shown && target) fireEvent.click(target)
+      screen.getAllByText(expected)
+    },
+    {timeout: 3000},
+  )
+const saves = (phone: ReturnType<typeof simulatePhone>) =>
+  phone
+    .entries('request')
+    .filter(({method}) => /(Add|Update)(SmartScene|Automation)$/.test(method))
+    .map(({method, data}) => ({method: method.replace(/.*\./, ''), data: data as Record<string, unknown>}))
+
+test('a refused save says why and keeps every change', async () => {
+  const phone = openEditor(scene)
+  fireEvent.click(await screen.findByRole('switch'))
+  phone.cloud({next: {code: 13099}})
+  await press('OK', 'No more scenes can be displayed on the home page.')
+  expect(screen.getByRole('switch')).toHaveProperty('checked', true)
+  await press('OK', 'Saved')
+  expect(saves(phone).map(({data}) => data.showHomepage)).toEqual([true, true])
+})
+
+test('a member is told that only the owner may save', async () => {
+  const phone = openEditor(scene, {family: '1002'})
+  fireEvent.click(await screen.findByRole('switch'))
+  await press('OK', 'Only the owner can edit scenes in this home.')
+  expect(saves(phone)).toEqual([])
+})
+
+test("what a device's own plug-in tells twice becomes one action, and the pickers close", async () => {
+  const phone = openEditor(scene)
+  await screen.findByText('Lamp')
+  await press('Add Action', 'Device Action')
+  await press('Device Action', 'SelectDevice')
+  const result = {deviceId: 'd6', productId: 'P6', show: 'Clean the hall', cmd: {room: 3}}
+  phone.send('IOT_NOTICE', {messageType: 'smartScenePanel', ...result})
+  phone.send('smartScene', {type: 'UPDATE_PROPERTIES', ...result})
+  await screen.findByText('(2/16)')
+  await waitFor(() => expect(screen.queryByText('SelectDevice')).toBeNull())
+  await press('OK', 'Saved')
+  expect(saves(phone)[0]?.data.actionList).toMatchObject([
+    lamp,
+    {entityId: 'd6', properties: {show: 'Clean the hall', command: '{"room":3}'}, delay: {minute: 0, second: 0}},
+  ])
+})
+
+test('the back key closes a sheet first, then asks before it leaves changes behind', async () => {
+  const phone = openEditor(scene)
+  await screen.findByText('Lamp')
+  await press('Good night', 'Please enter name')
+  act(() => void pressBack())
+  await waitFor(() => expect(screen.queryByText('Please enter name')).toBeNull())
+  fireEvent.click(screen.getByRole('switch'))
+  act(() => void pressBack())
+  await screen.findByText(/You haven't saved your settings/)
+  expect(phone.entries('call').some(({path}) => path === 'rn/exitApp')).toBe(false)
+  fireEvent.click(screen.getByText('Exit'))
+  await waitFor(() => expect(phone.entries('call').some(({path}) => path === 'rn/exitApp')).toBe(true))
+})
+
+test('a new scene gets its name and picture when it is saved', async () => {
+  const phone = openEditor({smartType: 'scene', actionList: [lamp]})
+  await screen.findByText('Create Scenes')
+  await press('Edit', 'Delete')
+  fireEvent.click(screen.getByRole('button', {name: 'OK'}))
+  await press('OK', 'Please select icon')
+  fireEvent.click(screen.getByText('Holiday'))
+  fireEvent.click(screen.getByRole('radio', {name: 'custom trip'}))
+  await press('Done', 'Created')
+  expect(saves(phone)).toMatchObject([
+    {method: 'AddSmartScene', data: {name: 'Holiday', picture: 'smart_mode_custom_trip'}},
+  ])
+})
+
+test("the agent's proposal is saved at once, and the agent is told", async () => {
+  const trigger = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Front door', properties: {videoMotion: ''}}
+  const proposal = {smartType: 'auto', conditionList: [trigger], actionList: [lamp]}
+  const phone = openEditor(proposal, {}, {enter_from: 'agent'})
+  await screen.findByText(/^Smart Scenes-\d{6}$/)
+  expect(screen.queryByText('Edit')).toBeNull()
+  await press('OK', 'Created')
+  expect(saves(phone)).toMatchObject([{method: 'AddAutomation', data: {picture: 'smart_mode_home'}}])
+  expect(phone.entries('event').map(({event}) => event)).toContain('NATIVE_NOTICE')
+})

@@ -1,0 +1,66 @@
+import {Image, LSwitch} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {Dispatch} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {EffectivePeriodRow} from '../../common/EffectivePeriodRow'
+import {SettingRow} from '../../common/SettingRow'
+import {scenePicture} from '../../common/scenePicture'
+import type {SceneNavigation} from '../../core/openScreen'
+import {ValidityScopeCard} from '../sheets/ValidityScopeCard'
+import {type Draft, type DraftAction, hasSchedule} from './draft'
+
+interface EditorCardsProps {
+  draft: Draft
+  dispatch: Dispatch<DraftAction>
+  isFromAgent: boolean
+  navigation: SceneNavigation
+  openIconModal(): void
+}
+
+/** The settings under the lists. */
+export function EditorCards({draft, dispatch, isFromAgent, navigation, openIconModal}: EditorCardsProps) {
+  const {isRTL} = usePluginTheme()
+  const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =
+    draft
+  const hasConditions = smartType === 'auto' && conditionList.length > 0 && !isFromAgent
+  return (
+    <View style={styles.cards}>
+      {smartType === 'scene' && (
+        <SettingRow name={t('smart_scene_main_show_in_home')}>
+          <LSwitch
+            value={showHomepage}
+            isRTL={isRTL}
+            aria-label={t('smart_scene_main_show_in_home')}
+            elementId="custom_switch_showHomepage_5ab6eb"
+            onPress={() => dispatch({type: 'changed', fields: {showHomepage: !showHomepage}})}
+          />
+        </SettingRow>
+      )}
+      {hasConditions && !hasSchedule(draft) && (
+        <EffectivePeriodRow
+          effectiveTime={effectiveTime}
+          onPress={() => navigation.push('EffectiveTime', {effectiveTime})}
+        />
+      )}
+      {hasConditions && (
+        <ValidityScopeCard
+          statusConditionList={statusConditionList}
+          onPress={() => navigation.push('ValidityScope', {statusMatchType, statusConditionList})}
+        />
+      )}
+      {id !== undefined && !isFromAgent && (
+        <SettingRow
+          name={t('smart_scene_icon')}
+          elementId="custom_edit_sceneIcon_61f16f"
+          rightIcon
+          onPress={openIconModal}
+        >
+          <Image source={scenePicture(picture)} size={35} />
+        </SettingRow>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({cards: {marginHorizontal: 12.5, marginTop: 25, gap: 12}})

@@ -1,0 +1,132 @@
+import {getExteriorObj, getValidKeys} from '../../common/properties'
+import type {ActionItem, ConditionItem, DeviceAction, DeviceCondition, Id, SceneInfo, SmartType} from '../../core/types'
+import {readValue} from '../rows/readValue'
+
+interface Scene {
+  id?: Id | undefined
+  smartType: SmartType
+}
+
+/** Where a row is edited. */
+export type Destination =
+  | {route: string; params: object}
+  /** The host chooses a place. */
+  | {place: {entityType: string; [field: string]: unknown}}
+  /** The device's own plug-in sets it. */
+  | {panel: {mk: string; mn: string; ext: object}; device: {name: string; icon: string | undefined}}
+
+const from = 'EditScene'
+
+/** Where a new row of a chosen kind is made. */
+export function newItemDestination(route: string, params: object | undefined, {id, smartType}: Scene): Destination {
+  if (route === 'GEOINTO' || route === 'GEOOUTOF') return {place: {entityType: route}}
+  if (route === 'Weather') return {route, params: {type: 1, from, ...params, isEdit: false}}
+  return {route, params: {...params, id, smartType, from}}
+}
+
+/** The agent's scenes act on the device that starts them, if one does. */
+export function agentActionDestination({conditionList: [first], smartType}: SceneInfo): Destination {
+  if (!first || !('entityId' in first) || !first.entityId) return {route: 'SelectDevice', params: {type: 2}}
+  const {entityId, entityName, icon, productId} = first
+  const deviceInfo = {name: entityName, icon, productId, deviceId: entityId}
+  return {
+    route: 'SelectDeviceAction',
+    params: {deviceInfo, properties: {}, smartType, from, type: 2, isAgentInnerRN: true},
+  }
+}
+
+/** Where a condition is changed; some have nothing that could be. */
+export function conditionDestination(item: ConditionItem, smartType: SmartType): Destination | undefined {
+  switch (item.entityType) {
+    case 'DEVICE':
+    case 'CONTINUOUSEVENT':
+      return deviceTrigger(item, smartType)
+    case 'GEOINTO':
+    case 'GEOOUTOF':
+      return {place: {...item.properties, entityType: item.entityType}}
+    case 'TIMING':
+      return {route: 'TimingSchedule', params: {from, smartType, properties: item.properties}}
+    case 'WEATHER':
+      return {route: 'WeatherManager', params: {type: 1, from, cond: item.properties.cond, isEdit: true}}
+    default:
+      return undefined
+  }
+}
+
+/** Ranges that only the app knows. */
+const measured: Record<string, {unit: string; range: [number, number]; type: string}> = {
+  tempe_current: {unit: '°C', range: [-10, 55], type: 'temperature'},
+  humidity_current: {unit: '%', range: [0, 90], type: 'humidity'},
+}
+
+function deviceTrigger(item: DeviceCondition, smartType: SmartType): Destination | undefined {
+  const {properties, exterior, chnId, entityType, entityId, entityName} = item
+  const [msgType = ''] = getValidKeys(properties)
+  const {showType, range = [0, 0], step, multiple, unit} = getExteriorObj(exterior)[msgType] ?? {}
+  const deviceInfo = {...item, deviceId: entityId, name: entityName}
+  const common = {from, smartType, chnId, properties, entityType, msgType, showType, deviceInfo}
+  switch (showType) {
+    case 0:
+      return {route: 'SelectDeviceTrigger', params: common}
+    case 1:
+      return {route: 'SelectEnumeration', params: common}
+    case 2:
+      return {route: 'SelectTime', params: common}
+    case 3: {
+      const {value, rule} = readValue(properties[msgType])
+      const list = rule === '>' ? [value, range[1]] : [range[0], value]
+      return {route: 'SelectTabSlider', params: {...common, list, range, step, multiple, unit, rule}}
+    }
+    case 4:
+      return undefined
+  }
+  const known = measured[msgType]
+  if (!known) return {route: 'SelectDeviceTrigger', params: common}
+  const {min = known.range[0], max = known.range[1]} = readValue(properties[msgType])
+  return {route: 'SelectRange', params: {...common, ...known, list: [min, max]}}
+}
+
+export function actionDestination(item: ActionItem, {id, smartType}: Scene): Destination {
+  const {entityId, entityName, icon, properties} = item
+  switch (item.entityType) {
+    case 'USER':
+      return {route: properties.DND === undefined ? 'FamilyMode' : 'DNDMode', params: {properties}}
+    case 'AUTO':
+      return {
+        route: 'AutoExecSceneAction',
+        params: {sceneInfo: {id: entityId, name: entityName, picture: icon}, properties},
+      }
+    case 'SCENE':
+      return {route: 'ManualExecScene', params: {sceneInfo: {entityId}}}
+    default:
+      return properties.show && properties.command ? devicePanel(item) : deviceAction(item, {id, smartType})
+  }
+}
+
+const deviceAction = (item: DeviceAction, {id = 0, smartType}: Scene): Destination => ({
+  route: 'SelectDeviceAction',
+  params: {
+    deviceInfo: {...item, deviceId: item.entityId, name: item.entityName},
+    properties: item.properties,
+    channelProperties: item.channelProperties,
+    smartType,
+    sceneId: id,
+  },
+})
+
+const devicePanel = ({productId, entityId, entityName, icon, properties}: DeviceAction): Destination => ({
+  device: {name: entityName, icon},
+  panel: {
+    mk: `${productId}-Middle`,
+    mn: String(productId),
+    ext: {
+      productId,
+      deviceId: entityId,
+      cmd: properties.command,
+      intelligenceOperationType: 'action',
+      intelligencEditType: 'edit',
+      intelligenceType: 'oneEx',
+      intelligenceFrom: 'REZodozodarori',
+    },
+  },
+})

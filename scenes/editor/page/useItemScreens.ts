@@ -1,0 +1,66 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import type {Dispatch} from 'react'
+import {startModule, updateGeofence} from '../../core/bridge'
+import type {SceneNavigation} from '../../core/openScreen'
+import {storage} from '../../core/storage'
+import type {ActionItem, ConditionItem} from '../../core/types'
+import type {Draft, DraftAction, ListName} from './draft'
+import {
+  actionDestination,
+  agentActionDestination,
+  conditionDestination,
+  type Destination,
+  newItemDestination,
+} from './itemRoutes'
+import {useAnswers} from './useAnswers'
+import {type OpenRow, useOpenRows} from './useOpenRows'
+
+interface Editor {
+  draft: Draft
+  dispatch: Dispatch<DraftAction>
+  navigation: SceneNavigation
+}
+
+/** The screens that make conditions and actions: opens them, and hears their answers. */
+export function useItemScreens({draft, dispatch, navigation}: Editor) {
+  const rows = useOpenRows(dispatch)
+  useAnswers({actionList: draft.actionList, rows, dispatch, navigation})
+
+  async function choosePlace(row: OpenRow, asked: {entityType: string}) {
+    // Going back without a place comes as a refusal.
+    const place = await updateGeofence<Record<string, unknown> | undefined>(asked).catch(() => undefined)
+    if (!place) return
+    const {entityType = asked.entityType, ...properties} = place
+    rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
+  }
+
+  async function go(destination: Destination | undefined, row: OpenRow) {
+    if (!destination) return
+    if ('place' in destination) return choosePlace(row, destination.place)
+    if ('panel' in destination) {
+      await storage.save('selectedPanelInfo', destination.device)
+      await startModule(destination.panel)
+      return
+    }
+    const {route, params} = destination
+    if (route.startsWith('Weather')) await storage.save('conditionType', 'trigger')
+    navigation.push(route, params)
+  }
+
+  const open = (list: ListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) =>
+    void rows
+      .begin(list, draft, item)
+      .then(row => go(destination, row))
+      .catch(reportError)
+
+  return {
+    openCondition: (item: ConditionItem) => open('conditionList', conditionDestination(item, draft.smartType), item),
+    openAction: (item: ActionItem) => open('actionList', actionDestination(item, draft), item),
+    /** A kind was chosen for a new row. */
+    openConditionKind: (route: string, params?: object) =>
+      open('conditionList', newItemDestination(route, params, draft)),
+    openActionKind: (route: string, params?: object) => open('actionList', newItemDestination(route, params, draft)),
+    /** The agent's scenes act on the device that starts them. */
+    openAgentAction: () => open('actionList', agentActionDestination(draft)),
+  }
+}

@@ -1,0 +1,21 @@
+import type {ConditionItem} from '../../core/types'
+import type {Draft} from './draft'
+
+export type SaveBlock = 'condition' | 'action' | 'unchanged' | 'place' | 'name'
+
+/** The first thing that keeps a draft from being saved. It dims OK, and a tap on OK tells it. */
+export function whatBlocksSaving(draft: Draft): SaveBlock | undefined {
+  const {id, smartType, conditionList, actionList, edited, name, picture} = draft
+  if (smartType === 'auto' && !conditionList.length) return 'condition'
+  if (!actionList.length) return 'action'
+  if (!edited) return 'unchanged'
+  if (smartType === 'auto' && conditionList.some(isWithoutPlace)) return 'place'
+  if (id !== undefined && !(name && picture)) return 'name'
+  return undefined
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+const isWithoutPlace = ({entityType, properties}: ConditionItem) =>
+  (entityType === 'GEOINTO' || entityType === 'GEOOUTOF') &&
+  [properties.address, properties.latitude, properties.longitude].some(isEmpty)

@@ -1,0 +1,86 @@
+import {Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {StyleSheet} from 'react-native'
+import type {ActionItem, SmartType} from '../../core/types'
+import {ActionRow} from './ActionRow'
+import {AddRowButton} from './AddRowButton'
+import {EditableRows} from './EditableRows'
+import {keyOf} from './editedRows'
+
+interface ActionListProps {
+  actionList: readonly ActionItem[]
+  /** Keys of the rows that are chosen in edit mode. */
+  chosen: readonly string[]
+  smartType: SmartType
+  isEditMode: boolean
+  atOnce: number
+  isAgentInnerRN: boolean
+  openDelayModal(row: ActionItem): void
+  openActionModal(): void
+  openDeleteModal(row: ActionItem): void
+  deleteProperty(row: ActionItem, key: string, channelId?: string): void
+  onPress(row: ActionItem): void
+  onLongPress(): void
+  onLift(): void
+  onReorder(rows: ActionItem[]): void
+}
+
+/** What a scene does, in this order. */
+export function ActionList({
+  actionList,
+  chosen,
+  smartType,
+  isEditMode,
+  atOnce,
+  isAgentInnerRN,
+  openDelayModal,
+  openActionModal,
+  openDeleteModal,
+  deleteProperty,
+  onPress,
+  onLongPress,
+  onLift,
+  onReorder,
+}: ActionListProps) {
+  const most = isAgentInnerRN ? 1 : 16
+  return (
+    <>
+      {smartType === 'auto' && <Text style={styles.tip}>{t('smart_scene_met_perform_actions')}</Text>}
+      <EditableRows
+        rows={actionList}
+        isEditMode={isEditMode}
+        atOnce={atOnce}
+        deleteElementId="custom_delete_action_a71de1"
+        onDelete={openDeleteModal}
+        onLift={onLift}
+        onReorder={onReorder}
+        renderRow={(item, index) => (
+          <ActionRow
+            index={index}
+            item={item}
+            isEditMode={isEditMode}
+            selected={chosen.includes(keyOf(item))}
+            isAgentInnerRN={isAgentInnerRN}
+            switchDelay={() => openDelayModal(item)}
+            deleteProperty={(key, channelId) => deleteProperty(item, key, channelId)}
+            onPress={() => onPress(item)}
+            onLongPress={isAgentInnerRN ? undefined : onLongPress}
+          />
+        )}
+      />
+      {!isEditMode && actionList.length < most && (
+        <AddRowButton
+          label={t('smart_scene_add_action')}
+          count={actionList.length}
+          most={most}
+          elementId="custom_addAction_3101f3"
+          onPress={openActionModal}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  tip: {marginTop: 25, marginBottom: 12, marginHorizontal: 12.5, fontWeight: 'bold'},
+})

@@ -1,0 +1,86 @@
+import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {CheckMark} from '../../common/CheckMark'
+import {useApp} from '../../core/appModel'
+import {getVelariImageUri} from '../../core/pictures'
+import type {ActionItem} from '../../core/types'
+import {DeviceActionBody} from './DeviceActionBody'
+import {delayText} from './delayText'
+import {SceneActionBody} from './SceneActionBody'
+
+interface ActionRowProps {
+  index: number
+  item: ActionItem
+  isEditMode: boolean
+  selected: boolean
+  isAgentInnerRN: boolean
+  switchDelay(): void
+  /** Takes one setting away: of the device, or of one of its channels. */
+  deleteProperty(key: string, channelId?: string): void
+  onPress(): void
+  onLongPress?: (() => void) | undefined
+}
+
+/** One action with the moment when it starts. */
+export function ActionRow({
+  index,
+  item,
+  isEditMode,
+  selected,
+  isAgentInnerRN,
+  switchDelay,
+  deleteProperty,
+  onPress,
+  onLongPress,
+}: ActionRowProps) {
+  const {colors} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const arrow = !isEditMode && <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+  const press = (action: () => void) => (isEditMode ? {} : {onPress: action, onLongPress, delayLongPress: 300})
+  const isDevice = item.entityType === 'DEVICE'
+  return (
+    <Flex
+      {...(isEditMode && {role: 'checkbox', 'aria-checked': selected, onPress, onLongPress, delayLongPress: 300})}
+      throttle={false}
+      style={[styles.row, {marginTop: index === 0 || isEditMode ? 0 : 2}]}
+    >
+      {isEditMode && <CheckMark checked={selected} />}
+      <View style={[styles.card, isEditMode && styles.rounded, {backgroundColor: colors.c43}]}>
+        {isAgentInnerRN ? (
+          <View style={styles.noDelay} />
+        ) : (
+          <Flex {...press(switchDelay)} elementId="custom_switchActionDelay_26fe19" style={styles.delay}>
+            <Image source={getVelariImageUri('smart_icon_yanshi_setting')} size={16} />
+            <Text size={13} color={colors.c41} style={styles.delayText}>
+              {delayText(item.delay, index === 0)}
+            </Text>
+            {arrow}
+          </Flex>
+        )}
+        <Flex
+          {...press(onPress)}
+          elementId={isDevice ? 'custom_DeviceActionItemPress_26fe19' : 'custom_ActionItemPress_26fe19'}
+          style={styles.body}
+        >
+          {isDevice ? (
+            <DeviceActionBody item={item} deleteProperty={isEditMode ? deleteProperty : undefined} />
+          ) : (
+            <SceneActionBody item={item} />
+          )}
+          {arrow}
+        </Flex>
+      </View>
+    </Flex>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {gap: 12},
+  card: {flex: 1},
+  rounded: {borderRadius: 15},
+  noDelay: {height: 16},
+  delay: {minHeight: 40, paddingTop: 8, paddingHorizontal: 15, gap: 6},
+  delayText: {flex: 1},
+  body: {paddingBottom: 15, paddingHorizontal: 15, gap: 12},
+})

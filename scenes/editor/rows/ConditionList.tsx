@@ -1,0 +1,108 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {StyleSheet} from 'react-native'
+import {getVelariImageUri} from '../../core/pictures'
+import type {ConditionItem, MatchType} from '../../core/types'
+import {AddRowButton} from './AddRowButton'
+import {ConditionRow} from './ConditionRow'
+import {EditableRows} from './EditableRows'
+import {keyOf} from './editedRows'
+
+interface ConditionListProps {
+  conditionList: readonly ConditionItem[]
+  /** Keys of the rows that are chosen in edit mode. */
+  chosen: readonly string[]
+  matchType: MatchType
+  matchTypeVisible: boolean
+  isEditMode: boolean
+  atOnce: number
+  isAgentInnerRN: boolean
+  openMatchTypeModal(): void
+  openConditionModal(): void
+  openDeleteModal(row: ConditionItem): void
+  onPress(row: ConditionItem): void
+  onLongPress(): void
+  onLift(): void
+  onReorder(rows: ConditionItem[]): void
+}
+
+/** What starts an automation. */
+export function ConditionList({
+  conditionList,
+  chosen,
+  matchType,
+  matchTypeVisible,
+  isEditMode,
+  atOnce,
+  isAgentInnerRN,
+  openMatchTypeModal,
+  openConditionModal,
+  openDeleteModal,
+  onPress,
+  onLongPress,
+  onLift,
+  onReorder,
+}: ConditionListProps) {
+  const count = conditionList.length
+  const most = isAgentInnerRN ? 1 : 5
+  const canMatch = count > 1 && !isEditMode
+  return (
+    <>
+      <Flex
+        elementId="custom_condition_switchMathcType_25271b"
+        onPress={canMatch ? openMatchTypeModal : undefined}
+        style={styles.match}
+      >
+        <Text style={styles.title}>{t(matchText(count, matchType))}</Text>
+        {canMatch && (
+          <Image
+            source={getVelariImageUri(
+              matchTypeVisible ? 'smart_scene_condition_btn_unfold' : 'smart_scene_condition_btn_fold',
+            )}
+            size={20}
+          />
+        )}
+      </Flex>
+      <EditableRows
+        rows={conditionList}
+        isEditMode={isEditMode}
+        atOnce={atOnce}
+        deleteElementId="custom_delete_condition_e382be"
+        onDelete={openDeleteModal}
+        onLift={onLift}
+        onReorder={onReorder}
+        renderRow={(item, index) => (
+          <ConditionRow
+            index={index}
+            item={item}
+            type="trigger"
+            from="custom_condition"
+            isEditMode={isEditMode}
+            selected={chosen.includes(keyOf(item))}
+            onPress={() => onPress(item)}
+            onLongPress={isAgentInnerRN ? undefined : onLongPress}
+          />
+        )}
+      />
+      {!isEditMode && count < most && (
+        <AddRowButton
+          label={t('smart_custom_add_condition_button')}
+          count={count}
+          most={most}
+          elementId="custom_addCondition_30f7f9"
+          onPress={openConditionModal}
+        />
+      )}
+    </>
+  )
+}
+
+function matchText(count: number, matchType: MatchType): string {
+  if (count < 2) return 'smart_custom_one_condition_meet_title'
+  return matchType === 'ALL' ? 'smart_custom_all_conditions_meet_title' : 'smart_custom_any_condition_meet_title'
+}
+
+const styles = StyleSheet.create({
+  match: {alignSelf: 'flex-start', marginHorizontal: 12.5, marginBottom: 12, gap: 4},
+  title: {flexShrink: 1, fontWeight: 'bold'},
+})

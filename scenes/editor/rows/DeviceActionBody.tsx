@@ -1,0 +1,70 @@
+import {Flex, Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {defineGlyph} from '@app/ui/glyph'
+import {disc, minus} from '@app/ui/shapes'
+import {StyleSheet, View} from 'react-native'
+import {getVelariImageUri, pictureOf} from '../../core/pictures'
+import type {DeviceAction} from '../../core/types'
+import {ChannelChip} from './ChannelChip'
+import {deviceLines} from './deviceLines'
+
+interface DeviceActionBodyProps {
+  item: DeviceAction
+  /** Given in edit mode: each setting then has a button that takes it away. */
+  deleteProperty?: ((key: string, channelId?: string) => void) | undefined
+}
+
+const Minus = defineGlyph({
+  size: 20,
+  parts: [
+    {d: disc(448), color: '#FF3366'},
+    {d: minus, stroke: 90, color: '#FFFFFF'},
+  ],
+})
+
+/** A device and what it is to do. */
+export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.body}>
+      <Flex style={styles.device}>
+        <Image source={pictureOf(item.icon) ?? getVelariImageUri('defaultDeviceIcon')} size={35} />
+        <Text style={styles.text}>{item.entityName}</Text>
+      </Flex>
+      {deviceLines(item).map(({key, channelId, channelName, text, picture}) => (
+        <Flex key={`${channelId} ${key}`} align="flex-start" style={styles.line}>
+          {deleteProperty && (
+            <TouchableView
+              aria-label={`${t('common_delete')} ${text}`}
+              hitSlop={10}
+              throttle={false}
+              elementId={
+                channelId === undefined
+                  ? 'custom_deviceAction_deleteProperty_2bc311'
+                  : 'custom_channelAction_deleteProperty_2bc311'
+              }
+              onPress={() => deleteProperty(key, channelId)}
+            >
+              <Minus color={[colors.c30, colors.c107]} />
+            </TouchableView>
+          )}
+          {picture && <Image source={picture} size={20} />}
+          <View style={styles.text}>
+            <Text size={14} color={colors.c41}>
+              {text}
+            </Text>
+            <ChannelChip name={channelName} />
+          </View>
+        </Flex>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: {flex: 1, gap: 10},
+  device: {gap: 12},
+  line: {gap: 8, marginStart: 47},
+  text: {flexShrink: 1},
+})

@@ -1,0 +1,38 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {displayText} from '@app/runtime/textChecks'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {useApp} from '../../core/appModel'
+import {currentFamily, familyTitle} from '../../core/currentFamily'
+import type {SceneAction} from '../../core/types'
+import {actionSummary} from './actionSummary'
+
+/** A setting of the home, an automation to switch or a manual scene to run. */
+export function SceneActionBody({item}: {item: SceneAction}) {
+  const {colors, isRTL} = usePluginTheme()
+  const familyName = useApp(app => currentFamily(app).familyName)
+  const {icon, title, subIcon, subtitle} = actionSummary(item, displayText(familyTitle(familyName, isRTL)))
+  return (
+    <Flex style={styles.body}>
+      <Image source={icon} size={35} />
+      <View style={styles.texts}>
+        <Text>{title}</Text>
+        {subtitle ? (
+          <Flex style={styles.line}>
+            <Image source={subIcon} size={20} />
+            <Text size={13} color={colors.c41} style={styles.subtitle}>
+              {subtitle}
+            </Text>
+          </Flex>
+        ) : null}
+      </View>
+    </Flex>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: {flex: 1, gap: 12},
+  texts: {flex: 1},
+  line: {marginTop: 4, gap: 6},
+  subtitle: {flexShrink: 1},
+})

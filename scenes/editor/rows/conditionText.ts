@@ -1,0 +1,71 @@
+import {t} from '@app/runtime/i18n/t'
+import {actionText} from '../../common/actionLine'
+import {getExteriorObj, getValidKeys} from '../../common/properties'
+import {isValidShowType} from '../../common/ranges'
+import {scheduleText} from '../../common/timingCron'
+import {getRemoteSourceUri, getVelariImageUri, type PictureSource, pictureOf} from '../../core/pictures'
+import type {ConditionItem, DeviceCondition} from '../../core/types'
+import {readValue} from './readValue'
+
+export interface ConditionText {
+  title: string
+  subtitle: string
+  /** Something is still to be set. */
+  isMissing?: boolean
+  icon?: PictureSource | undefined
+  iconSize?: number
+  /** The channel that it belongs to. */
+  chip?: string | null | undefined
+}
+
+/** What a row says of a condition, from what is stored with it. */
+export function conditionText(item: ConditionItem, type: 'trigger' | 'status'): ConditionText {
+  switch (item.entityType) {
+    case 'DEVICE':
+    case 'CONTINUOUSEVENT':
+      return {
+        title: item.entityName,
+        subtitle: deviceText(item, type),
+        icon: pictureOf(item.icon) ?? getVelariImageUri('defaultDeviceIcon'),
+        iconSize: 40,
+        chip: item.chnName,
+      }
+    case 'GEOINTO':
+    case 'GEOOUTOF': {
+      const {address} = item.properties
+      const isArrival = item.entityType === 'GEOINTO'
+      return {
+        title: t(isArrival ? 'smart_scene_arrived' : 'smart_scene_left'),
+        subtitle: address || t('add_device_set_up_button'),
+        isMissing: !address,
+        icon: getRemoteSourceUri(isArrival ? 'smart_mode_location' : 'smart_mode_location_away'),
+      }
+    }
+    case 'TIMING':
+      return {...scheduleText(item.properties.cron), icon: getRemoteSourceUri('smart_mode_custom_ring')}
+    case 'WEATHER':
+      return {title: item.showTitle, subtitle: item.showContent, icon: pictureOf(item.icon)}
+    default:
+      return {title: '', subtitle: ''}
+  }
+}
+
+const measured: Record<string, string> = {tempe_current: '°C', '16000': '°C', humidity_current: '%', '16100': '%'}
+
+function deviceText({properties, exterior}: DeviceCondition, type: 'trigger' | 'status'): string {
+  const [key = ''] = getValidKeys(properties)
+  const [code = ''] = key.split('|')
+  const value = properties[key]
+  const unit = measured[key]
+  if (type === 'status') return unit ? rangeText(actionText(code), value, unit) : actionText(`${code}_${value}`)
+  const shown = getExteriorObj(exterior)[key]
+  if (isValidShowType(shown?.showType)) return shown?.title ?? ''
+  return unit ? rangeText(actionText(code), value, unit) : shown?.title || actionText(code)
+}
+
+/** "Temperature:20°C-30°C" or "Humidity:>60%" */
+function rangeText(label: string, value: unknown, unit: string): string {
+  const {min, max, rule, value: limit} = readValue(value)
+  if (!rule) return label
+  return `${label}:${rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${limit}${unit}`}`
+}

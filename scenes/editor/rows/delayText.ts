@@ -1,0 +1,12 @@
+import {t} from '@app/runtime/i18n/t'
+import type {Delay} from '../../core/types'
+
+/** When an action starts: "This action will start after 1min30s." */
+export function delayText({minute, second}: Delay = {minute: 0, second: 0}, isFirst: boolean): string {
+  const parts = [
+    minute ? minute + t('smart_scene_settings_minute_common') : '',
+    second ? second + t('smart_scene_settings_second_common') : '',
+  ]
+  if (minute || second) return t('smart_scene_settings_action_start_after', {param0: parts.join('')})
+  return t(isFirst ? 'smart_scene_settings_action_start_immediately' : 'smart_scene_settings_action_start')
+}

@@ -1,0 +1,34 @@
+import {actionLine} from '../../common/actionLine'
+import {getExteriorObj, sortMixAction} from '../../common/properties'
+import type {PictureSource} from '../../core/pictures'
+import {sameId} from '../../core/sameId'
+import type {DeviceAction, ExteriorItem, Properties} from '../../core/types'
+
+export interface DeviceLine {
+  key: string
+  text: string
+  picture?: PictureSource | undefined
+  channelId?: string
+  channelName?: string | undefined
+}
+
+/** What a device is to do, a line for each setting: its own first, then those of its channels. */
+export const deviceLines = ({properties, exterior, channelProperties = [], channelExterior = []}: DeviceAction) => [
+  ...lines(properties, exterior),
+  ...channelProperties.flatMap(({channelId, properties}): DeviceLine[] => {
+    const channel = channelExterior.find(one => sameId(one.channelId, channelId))
+    return lines(properties, channel?.exterior).map(line => ({
+      ...line,
+      channelId,
+      channelName: channel?.channelName,
+    }))
+  }),
+]
+
+function lines(properties: Properties, exterior?: ExteriorItem[]): DeviceLine[] {
+  const described = getExteriorObj(exterior)
+  return sortMixAction(properties, exterior).map(key => ({
+    key,
+    ...actionLine({key, value: properties[key], exterior: described[key]}),
+  }))
+}

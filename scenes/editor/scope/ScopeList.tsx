@@ -1,0 +1,89 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import type {Dispatch} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {getVelariImageUri} from '../../core/pictures'
+import type {ConditionItem} from '../../core/types'
+import {AddRowButton} from '../rows/AddRowButton'
+import {ConditionRow} from '../rows/ConditionRow'
+import {EditableRows} from '../rows/EditableRows'
+import {keyOf} from '../rows/editedRows'
+import type {ScopeAction, ScopeDraft} from './scopeDraft'
+
+interface ScopeListProps {
+  draft: ScopeDraft
+  dispatch: Dispatch<ScopeAction>
+  isMatchTypeOpen: boolean
+  openMatchType(): void
+  openCondition(item: ConditionItem): void
+  openMenu(): void
+}
+
+const MOST = 5
+
+/** The states that must hold, and how they combine. */
+export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, openCondition, openMenu}: ScopeListProps) {
+  const {statusMatchType, statusConditionList, rearranged} = draft
+  const isEditMode = rearranged !== undefined
+  const rows = rearranged?.rows ?? statusConditionList
+  const canMatch = rows.length > 1 && !isEditMode
+  return (
+    <View style={styles.list}>
+      <Flex
+        elementId="custom_condition_switchMathcType_25271b"
+        onPress={canMatch ? openMatchType : undefined}
+        style={styles.match}
+      >
+        <Text style={styles.title}>{t(matchText(rows.length, statusMatchType))}</Text>
+        {canMatch && (
+          <Image
+            source={getVelariImageUri(`smart_scene_condition_btn_${isMatchTypeOpen ? 'unfold' : 'fold'}`)}
+            size={20}
+          />
+        )}
+      </Flex>
+      <EditableRows
+        rows={rows}
+        isEditMode={isEditMode}
+        onLift={() => dispatch({type: 'lifted'})}
+        onReorder={rows => dispatch({type: 'reorder', rows})}
+        renderRow={(item, index) => (
+          <ConditionRow
+            index={index}
+            item={item}
+            type="status"
+            from="custom_statusCondition"
+            isEditMode={isEditMode}
+            selected={rearranged?.chosen.includes(keyOf(item)) ?? false}
+            onPress={() => (isEditMode ? dispatch({type: 'choose', key: keyOf(item)}) : openCondition(item))}
+            // In edit mode the list itself takes a held row up.
+            onLongPress={() => isEditMode || dispatch({type: 'rearrange'})}
+          />
+        )}
+      />
+      {!isEditMode && rows.length < MOST && (
+        <AddRowButton
+          label={t('smart_scene_settings_add_status_condition')}
+          count={rows.length}
+          most={MOST}
+          elementId="custom_addStatusCondition_30f7f9"
+          onPress={openMenu}
+        />
+      )}
+    </View>
+  )
+}
+
+function matchText(count: number, matchType: ScopeDraft['statusMatchType']): string {
+  if (count < 2) return 'smart_scenes_custom_settings_met_statue_below'
+  // The keys say "all" for any and "any" for all; the texts are right.
+  return matchType === 'ALL'
+    ? 'smart_scene_settings_satisfy_any_status_popup'
+    : 'smart_scene_settings_satisfy_all_statuses_popup'
+}
+
+const styles = StyleSheet.create({
+  list: {marginHorizontal: 12.5},
+  match: {alignSelf: 'flex-start', marginHorizontal: 12.5, marginBottom: 12, gap: 4},
+  title: {flexShrink: 1, fontWeight: 'bold'},
+})

@@ -1,0 +1,88 @@
+import {t} from '@app/runtime/i18n/t'
+import type {RouteProp} from '@react-navigation/native'
+import {Fragment, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../../common/OptionCard'
+import {OptionRow} from '../../common/OptionRow'
+import {RangeSlider} from '../../common/RangeSlider'
+import type {Range} from '../../common/ranges'
+import {TitledPage} from '../../common/TitledPage'
+import {handBackCondition} from '../../core/handBack'
+import type {SceneNavigation} from '../../core/openScreen'
+import type {DeviceRecord, SmartType} from '../../core/types'
+import {ofDevice} from '../device/ofDevice'
+import {ruleValue, type StatusRule, startValues} from './statusRule'
+
+interface SelectMuilteRangeProps {
+  navigation: SceneNavigation
+  route: RouteProp<
+    Record<
+      string,
+      {
+        from?: string
+        smartType?: SmartType
+        deviceInfo: DeviceRecord
+        /** The status key. */
+        msgType: string
+        type: 'temperature' | 'humidity'
+        unit: string
+        /** The ends of the scale, and the part of it that is chosen. */
+        range: Range
+        list: Range
+        rule?: StatusRule | ''
+      }
+    >
+  >
+}
+
+const rules: {value: StatusRule; title: string}[] = [
+  {value: '>', title: 'smart_scene_settings_weather_status_higher_than'},
+  {value: '<', title: 'smart_scene_settings_weather_status_lower_than'},
+  {value: 'in', title: 'smart_scene_settings_weather_status_in_specified_range'},
+]
+
+/** Between which readings of a device an automation may run. */
+export function SelectMuilteRange({navigation, route: {params}}: SelectMuilteRangeProps) {
+  const {from, smartType, deviceInfo: device, msgType, type, unit, range, list} = params
+  const [{rule, values, taps}, setChoice] = useState({rule: params.rule, values: list, taps: 0})
+  const name = type === 'temperature' ? 'Temperature' : 'Humidity'
+
+  function confirm() {
+    if (!rule) return
+    const condition = {...ofDevice(device), properties: {[msgType]: ruleValue(rule, values)}}
+    void handBackCondition(navigation, {from, smartType, device}, condition)
+  }
+
+  return (
+    <TitledPage
+      title={t(type === 'temperature' ? 'device_middle_page_temperature' : 'device_middle_page_humidity')}
+      confirm={{disabled: !rule, elementId: `custom_select${name}RangeSave_91abd3`, onPress: confirm}}
+    >
+      <OptionCard role="radiogroup" style={styles.rules}>
+        {rules.map(({value, title}) => (
+          <Fragment key={value}>
+            <OptionRow
+              item={{title: t(title), value}}
+              checked={value === rule}
+              onPress={rule => setChoice({rule, values: startValues[type][rule], taps: taps + 1})}
+            />
+            {value === rule && (
+              <RangeSlider
+                // It reads its values only when it is first shown.
+                key={taps}
+                rule={rule}
+                unit={unit}
+                range={range}
+                value={values}
+                styleObj={{mainPaddingTop: 50, labelBottom: 10, rangeMarginTop: 5}}
+                onChange={values => setChoice({rule, values, taps})}
+              />
+            )}
+          </Fragment>
+        ))}
+      </OptionCard>
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({rules: {paddingBottom: 15}})

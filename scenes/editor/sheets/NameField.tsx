@@ -1,0 +1,77 @@
+import {LInput} from '@app/kits/lkit/LInput'
+import {Flex, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useEffect, useState} from 'react'
+import {Keyboard, StyleSheet, View} from 'react-native'
+import {useApp} from '../../core/appModel'
+
+interface NameFieldProps {
+  name: string
+  /** Nothing else is asked: the presets make room for the keyboard. */
+  isAlone: boolean
+  onChange(name: string): void
+}
+
+const presets = [
+  'smart_scene_home',
+  'mobile_common_leave_home',
+  'smart_scene_goodnight',
+  'smart_scene_holiday',
+  'smart_scene_visitor',
+  'smart_scene_let_out',
+]
+
+/** A scene's name, typed or picked. */
+export function NameField({name, isAlone, onChange}: NameFieldProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const isRTLOfKeyboardLanguage = useApp(app => app.isRTLOfKeyboardLanguage)
+  const [isFocused, setFocused] = useState(false)
+  // Android's own key hides the keyboard and leaves the focus where it is.
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () => setFocused(false))
+    return () => subscription.remove()
+  }, [])
+  return (
+    <View style={styles.section}>
+      <Text role="heading" size={20} style={styles.title}>
+        {t('smart_scene_my_scenes_add_name')}
+      </Text>
+      <LInput
+        value={name}
+        placeholder={t('smart_scene_please_enter_scene_name')}
+        maxLength={32}
+        isRTL={isRTL}
+        isRTLOfKeyboardLanguage={isRTLOfKeyboardLanguage}
+        onChangeText={onChange}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+      />
+      {!(isAlone && isFocused) && (
+        <Flex wrap="wrap" justify="space-between" style={styles.presets}>
+          {presets.map(preset => (
+            <Flex
+              key={preset}
+              justify="center"
+              throttle={false}
+              elementId="custom_selectSceneName_c7806d"
+              onPress={() => onChange(t(preset))}
+              style={[styles.preset, {borderColor: colors.c52}]}
+            >
+              <Text size={14} numberOfLines={1}>
+                {t(preset)}
+              </Text>
+            </Flex>
+          ))}
+        </Flex>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: {paddingHorizontal: 25, paddingBottom: 20},
+  title: {marginBottom: 15, lineHeight: 28, fontWeight: 'bold'},
+  presets: {marginTop: 15, rowGap: 12},
+  preset: {width: '48%', height: 40, paddingHorizontal: 10, borderWidth: 1, borderStyle: 'dashed', borderRadius: 20},
+})

@@ -1,0 +1,65 @@
+import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {BottomModal} from '@app/kits/scene/BottomModal'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useApp} from '../../core/appModel'
+import type {RemotePicture} from '../../core/pictureNames'
+import {getRemoteSourceUri} from '../../core/pictures'
+
+export interface MenuEntry {
+  elementId: string
+  /** Name of a remote picture. */
+  icon: RemotePicture
+  title: string
+  subTitle: string
+  /** The screen that builds the item, or a kind that needs none. */
+  route: string
+  params?: object | undefined
+}
+
+export interface TypeMenuSheetProps {
+  /** Analytics name of the sheet. */
+  from: string
+  visible: boolean
+  title: string
+  list: readonly MenuEntry[]
+  /** The owner hides the sheet. */
+  onPress(route: string, params?: object): void
+  onClose(): void
+}
+
+/** The kinds of item that can be added. */
+export function TypeMenuSheet({from, visible, title, list, onPress, onClose}: TypeMenuSheetProps) {
+  const {colors} = usePluginTheme()
+  const {height} = useWindowDimensions()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  return (
+    <BottomModal visible={visible} from={from} title={title} onClose={onClose}>
+      <ScrollView style={{maxHeight: height * 0.6}}>
+        {list.map(entry => (
+          <Flex
+            key={entry.route}
+            elementId={entry.elementId}
+            onPress={() => onPress(entry.route, entry.params)}
+            style={styles.entry}
+          >
+            <Image source={getRemoteSourceUri(entry.icon)} size={35} />
+            <View style={styles.texts}>
+              <Text>{entry.title}</Text>
+              <Text size={13} color={colors.c41} style={styles.subTitle}>
+                {entry.subTitle}
+              </Text>
+            </View>
+            <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+          </Flex>
+        ))}
+      </ScrollView>
+    </BottomModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  entry: {minHeight: 70, paddingVertical: 10, paddingHorizontal: 25, gap: 12},
+  texts: {flex: 1},
+  subTitle: {marginTop: 3},
+})

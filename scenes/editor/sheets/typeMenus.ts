@@ -1,0 +1,102 @@
+import {isMainland} from '@app/runtime/edition'
+import {t} from '@app/runtime/i18n/t'
+import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import type {SmartType} from '../../core/types'
+import type {MenuEntry} from './TypeMenuSheet'
+
+const translated = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})
+
+/** What can start an automation. An OEM app and the mainland edition know no places. */
+export const conditionMenu = (): MenuEntry[] =>
+  conditions
+    .filter(({route}) => !places.includes(route) || (sceneModuleConfig.isOEM === 'false' && !isMainland()))
+    .map(translated)
+
+/** What a scene can do. A manual scene runs no other manual scene. */
+export const actionMenu = (smartType: SmartType): MenuEntry[] =>
+  actions
+    .filter(({route}) => route !== 'ManualExecScene' || smartType !== 'scene')
+    .filter(({route}) => route !== (isMainland() ? 'FamilyMode' : 'DNDMode'))
+    .map(translated)
+
+const places = ['GEOINTO', 'GEOOUTOF']
+
+// Titles and subtitles by their text keys.
+const conditions: MenuEntry[] = [
+  {
+    elementId: 'custom_selectCondition_deviceStatus_00001',
+    icon: 'smart_mode_device',
+    title: 'smart_scene_main_trig_by_device_detected',
+    subTitle: 'smart_scene_main_trig_by_device_detected_subscribe',
+    route: 'SelectDevice',
+    params: {type: 1},
+  },
+  {
+    elementId: 'custom_selectCondition_locationArrive_00002',
+    icon: 'smart_mode_location',
+    title: 'smart_scene_main_trig_by_arrive_somewhere',
+    subTitle: 'smart_scene_main_trig_by_arrive_somewhere_subscribe',
+    route: 'GEOINTO',
+  },
+  {
+    elementId: 'custom_selectCondition_locationLeave_00003',
+    icon: 'smart_mode_location_away',
+    title: 'smart_scene_main_trig_by_leave_somewhere',
+    subTitle: 'smart_scene_main_trig_by_leave_somewhere_subscribe',
+    route: 'GEOOUTOF',
+  },
+  {
+    elementId: 'custom_selectCondition_schedule_00004',
+    icon: 'smart_mode_custom_ring',
+    title: 'smart_scene_main_trig_by_schedule',
+    subTitle: 'smart_scene_main_trig_by_schedule_subscribe',
+    route: 'TimingSchedule',
+  },
+  {
+    elementId: 'custom_selectCondition_weather_00005',
+    icon: 'smart_mode_weatherchanges',
+    title: 'smart_scene_add_conditions_weather_change',
+    subTitle: 'smart_scene_add_conditions_weather_change_eg',
+    route: 'Weather',
+    params: {type: 1},
+  },
+]
+
+const actions: MenuEntry[] = [
+  {
+    elementId: 'custom_selectAction_deviceAction_00001',
+    icon: 'smart_mode_device',
+    title: 'smart_scene_device_action',
+    subTitle: 'smart_scene_device_action_discribe',
+    route: 'SelectDevice',
+    params: {type: 2},
+  },
+  {
+    elementId: 'custom_selectAction_manualScene_00002',
+    icon: 'smart_mode_click',
+    title: 'smart_select_action_manual_scene',
+    subTitle: 'smart_select_action_manual_scene_explain',
+    route: 'ManualExecScene',
+  },
+  {
+    elementId: 'custom_selectAction_AutoScene_00003',
+    icon: 'smart_mode_addaction_auto',
+    title: 'smart_select_action_auto_scene',
+    subTitle: 'smart_select_action_auto_scene_explain',
+    route: 'AutoExecScene',
+  },
+  {
+    elementId: 'custom_selectAction_dnd_00004',
+    icon: 'smart_mode_mute',
+    title: 'smart_scene_dnd_action',
+    subTitle: 'smart_scene_home_dnd_enable_tips',
+    route: 'DNDMode',
+  },
+  {
+    elementId: 'custom_selectAction_familyMode_00004',
+    icon: 'smart_mode_home_mode_switch',
+    title: 'smart_scene_add_action_popup_home_mode',
+    subTitle: 'smart_scene_add_action_popup_home_mode_tips',
+    route: 'FamilyMode',
+  },
+]

@@ -1,0 +1,59 @@
+import {t} from '@app/runtime/i18n/t'
+import {StyleSheet} from 'react-native'
+import {actionCode} from '../../common/actionCode'
+import {actionText} from '../../common/actionLine'
+import {OptionCard} from '../../common/OptionCard'
+import {type Option, OptionRow} from '../../common/OptionRow'
+import {TitledPage} from '../../common/TitledPage'
+import type {Properties} from '../../core/types'
+
+interface ActionValuePageProps {
+  /** What the action is about. */
+  subject: Omit<Option<unknown>, 'value'>
+  /** The property that is set, and its values. */
+  setting: string
+  values: readonly string[]
+  properties: Properties
+  elementId: string
+  saveElementId: string
+  onChange(value: string): void
+  onConfirm(): void
+}
+
+/** Chooses what an action does. An empty value still has to be chosen. */
+export function ActionValuePage({
+  subject,
+  setting,
+  values,
+  properties,
+  elementId,
+  saveElementId,
+  onChange,
+  onConfirm,
+}: ActionValuePageProps) {
+  const isMissing = Object.values(properties).includes('')
+  return (
+    <TitledPage
+      title={t('smart_scene_how_to_act')}
+      confirm={{disabled: isMissing, elementId: saveElementId, onPress: onConfirm}}
+    >
+      <OptionCard style={styles.subject}>
+        <OptionRow item={{...subject, value: undefined}} />
+      </OptionCard>
+      <OptionCard role="radiogroup">
+        {values.map((value, index) => (
+          <OptionRow
+            key={value}
+            item={{title: actionText(actionCode(setting, value)), value}}
+            checked={properties[setting] === value}
+            contentDivider={index < values.length - 1}
+            elementId={elementId}
+            onPress={onChange}
+          />
+        ))}
+      </OptionCard>
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({subject: {marginBottom: 12}})

@@ -1,0 +1,29 @@
+import {t} from '@app/runtime/i18n/t'
+import {NextArrow} from '../../common/NextArrow'
+import {OptionRow} from '../../common/OptionRow'
+import {scenePicture} from '../../common/scenePicture'
+import type {SceneNavigation} from '../../core/openScreen'
+import {SceneChoicePage} from './SceneChoicePage'
+import {useSceneChoices} from './useSceneChoices'
+
+/** Chooses the automation that an action switches on or off. */
+export function AutoExecScene({navigation}: {navigation: SceneNavigation}) {
+  return (
+    <SceneChoicePage
+      title={t('smart_select_action_auto_scene_select_title')}
+      tip={t('smart_select_action_auto_scene_explain')}
+      scenes={useSceneChoices(2)}
+      renderScene={(scene, isLast) => (
+        <OptionRow
+          key={scene.id}
+          item={{title: scene.name, icon: scenePicture(scene.picture), value: scene}}
+          contentDivider={!isLast}
+          elementId="custom_autoExecScene_7007fd"
+          onPress={sceneInfo => navigation.push('AutoExecSceneAction', {sceneInfo})}
+        >
+          <NextArrow />
+        </OptionRow>
+      )}
+    />
+  )
+}

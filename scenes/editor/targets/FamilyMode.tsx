@@ -1,0 +1,20 @@
+import {useApp} from '../../core/appModel'
+import {currentFamily, familyTitle} from '../../core/currentFamily'
+import {getRemoteSourceUri} from '../../core/pictures'
+import {type HomeActionProps, HomeActionScreen} from './HomeActionScreen'
+
+/** Switches the home to another mode. */
+export function FamilyMode(props: HomeActionProps) {
+  const title = useApp(app => familyTitle(currentFamily(app).familyName, app.isRTL))
+  return (
+    <HomeActionScreen
+      {...props}
+      messageType="selectFamilyMode"
+      subject={{title, icon: getRemoteSourceUri('smart_mode_home_mode_switch')}}
+      setting="FAMILY_ARM"
+      values={['away', 'home', 'disarmed']}
+      elementId="custom_familyMode_0f2e9a"
+      saveElementId="custom_familyModeSave_39e6d1"
+    />
+  )
+}

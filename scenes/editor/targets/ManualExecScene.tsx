@@ -1,0 +1,47 @@
+import {t} from '@app/runtime/i18n/t'
+import type {RouteProp} from '@react-navigation/native'
+import {useState} from 'react'
+import {OptionRow} from '../../common/OptionRow'
+import {scenePicture} from '../../common/scenePicture'
+import {handBackAction} from '../../core/handBack'
+import type {SceneNavigation} from '../../core/openScreen'
+import {sameId} from '../../core/sameId'
+import type {Id} from '../../core/types'
+import {SceneChoicePage} from './SceneChoicePage'
+import {useSceneChoices} from './useSceneChoices'
+
+interface ManualExecSceneProps {
+  navigation: SceneNavigation
+  /** `sceneInfo`: of the action that is changed. */
+  route: RouteProp<Record<string, {sceneInfo?: {entityId?: Id}} | undefined>>
+}
+
+/** Chooses the manual scene that an action runs. */
+export function ManualExecScene({navigation, route}: ManualExecSceneProps) {
+  const scenes = useSceneChoices(1)
+  const [entityId, setEntityId] = useState(route.params?.sceneInfo?.entityId ?? '')
+  const confirm = () => {
+    // One that was deleted since is missing here: its action keeps the name and the picture that it has.
+    const scene = scenes.data?.find(({id}) => sameId(id, entityId))
+    const look = scene && {entityName: scene.name, icon: scene.picture ?? ''}
+    void handBackAction(navigation, 'selectScene', {...look, entityId, entityType: 'SCENE', properties: {}})
+  }
+  return (
+    <SceneChoicePage
+      title={t('smart_select_action_manual_scene_select_title')}
+      tip={t('smart_select_action_manual_scene_explain')}
+      scenes={scenes}
+      confirm={{disabled: entityId === '', elementId: 'custom_manualExecSceneSave_23e13c', onPress: confirm}}
+      renderScene={({id, name, picture}, isLast) => (
+        <OptionRow
+          key={id}
+          item={{title: name, icon: scenePicture(picture), value: id}}
+          checked={sameId(id, entityId)}
+          contentDivider={!isLast}
+          elementId="custom_manualExecScene_d9eac7"
+          onPress={setEntityId}
+        />
+      )}
+    />
+  )
+}

@@ -1,0 +1,50 @@
+import type {BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton'
+import {EmptyView} from '@app/kits/scene/EmptyView'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {t} from '@app/runtime/i18n/t'
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../../common/OptionCard'
+import {TitledPage} from '../../common/TitledPage'
+import {getVelariImageUri} from '../../core/pictures'
+import type {useSceneChoices} from './useSceneChoices'
+
+interface SceneChoicePageProps {
+  title: string
+  tip: string
+  scenes: ReturnType<typeof useSceneChoices>
+  /** The button under a list that is not empty. */
+  confirm?: BottomConfirmButtonProps
+  renderScene(scene: SceneChoice, isLast: boolean): ReactNode
+}
+
+export type SceneChoice = NonNullable<SceneChoicePageProps['scenes']['data']>[number]
+
+/** The scenes that an action can be about. */
+export function SceneChoicePage({title, tip, scenes, confirm, renderScene}: SceneChoicePageProps) {
+  const {status, data = [], reload} = scenes
+  const hasRows = status === 'ready' && data.length > 0
+  return (
+    <TitledPage
+      title={title}
+      tip={tip}
+      loading={status === 'loading'}
+      confirm={hasRows ? confirm : undefined}
+      fills={!hasRows}
+    >
+      {hasRows && <OptionCard>{data.map((scene, index) => renderScene(scene, index === data.length - 1))}</OptionCard>}
+      {status === 'ready' && !hasRows && (
+        <EmptyView
+          emptyImage={getVelariImageUri('common_pic_smart')}
+          content={t('smart_scene_main_scene_empty')}
+          style={styles.fill}
+        />
+      )}
+      {status === 'failed' && <NetworkErrorView onRefresh={() => void reload()} style={styles.fill} />}
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: {flexGrow: 1},
+})

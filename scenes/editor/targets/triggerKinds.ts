@@ -1,0 +1,24 @@
+import {t} from '@app/runtime/i18n/t'
+import type {MenuEntry} from '../sheets/TypeMenuSheet'
+import {conditionMenu} from '../sheets/typeMenus'
+
+const elementIds: Record<string, string> = {
+  SelectDevice: 'custom_settingCondition_deviceStatus_000002',
+  GEOINTO: 'custom_settingCondition_locationArrive_00003',
+  GEOOUTOF: 'custom_settingCondition_locationLeave_00004',
+  TimingSchedule: 'custom_settingCondition_schedule_00005',
+  Weather: 'custom_settingCondition_weather_00006',
+}
+
+/** What can start an automation. */
+export const automationKinds = (): MenuEntry[] =>
+  conditionMenu().map(kind => ({...kind, elementId: elementIds[kind.route] ?? kind.elementId}))
+
+/** A scene that the user starts. */
+export const manualKind = (): MenuEntry => ({
+  elementId: 'custom_settingCondition_manual_000001',
+  icon: 'smart_mode_click',
+  title: t('smart_scene_main_trig_by_manual'),
+  subTitle: t('smart_scene_main_trig_by_manual_subscribe'),
+  route: 'EditScene',
+})

@@ -1,0 +1,99 @@
+import {LPopupPicker} from '@app/kits/lkit/LPopupPicker'
+import {Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {RouteProp} from '@react-navigation/native'
+import {StyleSheet} from 'react-native'
+import {endsNextDay, spanText} from '../../common/effectivePeriod'
+import {OptionCard} from '../../common/OptionCard'
+import {OptionRow} from '../../common/OptionRow'
+import {TitledPage} from '../../common/TitledPage'
+import {WeekdayPicker} from '../../common/WeekdayPicker'
+import {backToEditor} from '../../core/handBack'
+import {sendSceneMessage} from '../../core/messages'
+import type {SceneNavigation} from '../../core/openScreen'
+import type {EffectivePeriod} from '../../core/types'
+import {beginOf, endOf, usePeriodDraft} from './usePeriodDraft'
+
+interface EffectiveTimeProps {
+  navigation: SceneNavigation
+  /** `backType` "pop": the opener is not the editor. */
+  route: RouteProp<Record<string, {effectiveTime?: EffectivePeriod; backType?: 'pop'} | undefined>>
+}
+
+/** The days and hours in which an automation may start. */
+export function EffectiveTime({navigation, route}: EffectiveTimeProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {effectiveTime, backType} = route.params ?? {}
+  const period = usePeriodDraft(effectiveTime)
+  const {timeType, days, span, picker} = period
+
+  function confirm() {
+    sendSceneMessage({messageType: 'selectEffectiveTime', effectiveTime: period.write()})
+    if (backType === 'pop') navigation.goBack()
+    else backToEditor(navigation)
+  }
+
+  const option = {elementId: 'custom_selectTimeType_9a3b60'}
+  return (
+    <TitledPage
+      title={t('smart_scene_settings_period')}
+      confirm={{elementId: 'custom_effectiveTimeSave_1be190', onPress: confirm}}
+    >
+      <OptionCard role="radiogroup">
+        <OptionRow
+          {...option}
+          item={{title: t('smart_scene_settings_period_whole_day'), subTitle: spanText([0, 0], [23, 59]), value: '0'}}
+          checked={timeType === '0'}
+          contentDivider
+          onPress={period.chooseWholeDay}
+        />
+        <OptionRow
+          {...option}
+          item={{
+            title: t('smart_custom_tab'),
+            subTitle: span ? spanText(beginOf(span), endOf(span)) : t('smart_scene_settings_period_customize'),
+            value: '3',
+          }}
+          checked={timeType === '3'}
+          onPress={period.openPicker}
+        />
+      </OptionCard>
+      <OptionCard style={styles.days}>
+        <Text style={styles.title}>{t('sweeper_clean_appoint_add_repeat_date')}</Text>
+        <WeekdayPicker
+          data={[0, 1, 2, 3, 4, 5, 6]}
+          selectedWeek={days}
+          elementId="custom_selectWeek_cb51a9"
+          onPress={period.toggle}
+        />
+      </OptionCard>
+      <LPopupPicker
+        type="timeRange"
+        visible={picker.isOpen}
+        selectedIndex={picker.range}
+        startTimeText={t('component_start')}
+        endTimeText={t('component_end')}
+        endTimeExplainText={t(
+          endsNextDay(beginOf(picker.range), endOf(picker.range))
+            ? 'smart_scene_settings_period_1day'
+            : 'smart_scene_settings_period_0day',
+        )}
+        isRTL={isRTL}
+        showClose
+        closeId="close_effectiveTime_9c0c91"
+        btnText={t('common_confirm')}
+        btnId="confirm_effectiveTime_9971f6"
+        themeColor={colors.c10}
+        onChange={period.movePicker}
+        onBtnPress={period.confirmPicker}
+        onClose={period.closePicker}
+      />
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  days: {marginTop: 12, paddingTop: 15},
+  title: {marginHorizontal: 15, fontWeight: 'bold'},
+})

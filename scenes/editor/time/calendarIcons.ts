@@ -1,0 +1,15 @@
+import {defineGlyph} from '@app/ui/glyph'
+
+/** A small solid triangle; the stroke rounds its corners. */
+const triangle = (d: string) =>
+  defineGlyph({
+    size: 18,
+    box: 20,
+    parts: [
+      {d, color: '#333333'},
+      {d, color: '#333333', stroke: 2},
+    ],
+  })
+
+export const CalendarPrevIcon = triangle('M12.5 6L7.5 10L12.5 14Z')
+export const CalendarNextIcon = triangle('M7.5 6L12.5 10L7.5 14Z')

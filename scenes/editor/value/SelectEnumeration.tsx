@@ -1,0 +1,58 @@
+import {useState} from 'react'
+import {OptionCard} from '../../common/OptionCard'
+import {OptionRow} from '../../common/OptionRow'
+import {TitledPage} from '../../common/TitledPage'
+import {useLoad} from '../../common/useLoad'
+import {capabilitiesOf, describedValue} from '../device/capabilities'
+import {LoadNotice} from '../device/LoadNotice'
+import {loadTriggers} from '../device/loadTriggers'
+import {handBackValue} from './handBackValue'
+import type {ValueScreenProps} from './valueParams'
+
+/** Chooses the value that a trigger waits for, out of those that the device names. */
+export function SelectEnumeration(props: ValueScreenProps) {
+  const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
+  const [selected, select] = useState(properties[msgType] ?? '')
+  const load = useLoad(() => loadTriggers(deviceInfo))
+  const trigger =
+    load.data &&
+    capabilitiesOf(load.data, deviceInfo.chnId as string | null | undefined).findLast(({key}) => key === msgType)
+  const {title = '', values = []} = trigger ?? {}
+  const chosen = trigger && describedValue(trigger, selected)
+
+  const confirm = () =>
+    chosen &&
+    handBackValue(props, {
+      showType,
+      entityType,
+      exterior: [{enumeration: msgType, showType, title: `${title}: ${chosen.title ?? ''}`}],
+      properties: {[msgType]: chosen.enumeration},
+    })
+  return (
+    <TitledPage
+      title={title}
+      loading={load.status === 'loading'}
+      confirm={
+        load.status === 'ready' && values.length
+          ? {disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm}
+          : undefined
+      }
+    >
+      <LoadNotice load={load} isEmpty={!values.length} />
+      {load.status !== 'failed' && (
+        <OptionCard role="radiogroup">
+          {values.map((value, index) => (
+            <OptionRow
+              key={value.enumeration}
+              item={{title: value.title ?? '', value: value.enumeration}}
+              checked={value === chosen}
+              contentDivider={index < values.length - 1}
+              elementId="custom_deviceStatusItem_6fea0e"
+              onPress={select}
+            />
+          ))}
+        </OptionCard>
+      )}
+    </TitledPage>
+  )
+}

@@ -1,0 +1,31 @@
+import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
+import {OptionCard} from '../../common/OptionCard'
+import {getValidKeys} from '../../common/properties'
+import {RangeSlider} from '../../common/RangeSlider'
+import {TitledPage} from '../../common/TitledPage'
+import {handBackValue} from './handBackValue'
+import {sliderCard} from './sliderCard'
+import type {ScaleParams, ValueScreenProps} from './valueParams'
+
+/** Sets the temperatures or the humidity at which an automation starts. */
+export function SelectRange(props: ValueScreenProps<ScaleParams & {type?: string}>) {
+  const {properties, list, range, unit, type, entityType = 'DEVICE'} = props.route.params
+  const [[min, max], setValues] = useState(list)
+  const [key = ''] = getValidKeys(properties)
+  const isTemperature = type === 'temperature'
+  return (
+    <TitledPage
+      title={t('select_device_condition')}
+      tip={t(isTemperature ? 'smart_scene_condition_temperature_range' : 'smart_scene_condition_humidity_range')}
+      confirm={{
+        elementId: `custom_select${isTemperature ? 'Temperature' : 'Humidity'}RangeSave_91abd3`,
+        onPress: () => handBackValue(props, {entityType, properties: {[key]: JSON.stringify({min, max, rule: 'in'})}}),
+      }}
+    >
+      <OptionCard style={sliderCard}>
+        <RangeSlider rule="in" range={range} unit={unit} value={list} onChange={setValues} />
+      </OptionCard>
+    </TitledPage>
+  )
+}

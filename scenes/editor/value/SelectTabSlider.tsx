@@ -1,0 +1,92 @@
+import {Flex, Text} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../../common/OptionCard'
+import {getExteriorObj} from '../../common/properties'
+import {RangeSlider} from '../../common/RangeSlider'
+import type {Range} from '../../common/ranges'
+import {rounded, type SliderRule} from '../../common/sliderScale'
+import {TitledPage} from '../../common/TitledPage'
+import type {ExteriorItem} from '../../core/types'
+import {handBackValue} from './handBackValue'
+import {nameOf} from './nameOf'
+import {sliderCard} from './sliderCard'
+import type {ScaleParams, ValueScreenProps} from './valueParams'
+
+const rules = ['<', '=', '>'] as const
+
+/** Sets the value that a reading must be above, below or at. */
+export function SelectTabSlider(props: ValueScreenProps<ScaleParams>) {
+  const {deviceInfo, msgType, list, range = [0, 0], step = 1, multiple = 1, unit = '', ...params} = props.route.params
+  const {colors} = usePluginTheme()
+  const scale = Number(multiple) || 1
+  const [low, high] = shown(range, scale)
+  const [rule, setRule] = useState<SliderRule>(params.rule ?? '<')
+  const [values, setValues] = useState(() => shown(list, scale))
+  const value = rule === '>' ? values[0] : values[1]
+  const exterior = getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType]
+  const name = nameOf(exterior)
+
+  const changeRule = (next: SliderRule) => {
+    if (next === rule) return
+    setRule(next)
+    setValues(next === '>' ? [value, high] : [low, value])
+  }
+  const confirm = () =>
+    handBackValue(props, {
+      exterior: [
+        {
+          title: `${name}: ${rule}${value}${unit}`,
+          showType: exterior?.showType,
+          enumeration: msgType,
+          ...{range, step, multiple, unit},
+        },
+      ],
+      properties: {[msgType]: JSON.stringify({rule, value: rounded(value * scale)})},
+    })
+  return (
+    <TitledPage title={name} confirm={{elementId: 'custom_selecTabSliderRange_91abd3', onPress: confirm}}>
+      <OptionCard style={sliderCard}>
+        {/* In the order of the track below. */}
+        <DirectedView rtl={false} role="tablist" style={[styles.tabs, {backgroundColor: colors.c54}]}>
+          {rules.map(tab => (
+            <Flex
+              key={tab}
+              role="tab"
+              aria-selected={tab === rule}
+              justify="center"
+              throttle={false}
+              onPress={() => changeRule(tab)}
+              style={[styles.tab, tab === rule && [styles.raised, {backgroundColor: colors.c43}]]}
+            >
+              <Text color={tab === rule ? colors.c10 : colors.c40} style={styles.label}>
+                {tab}
+              </Text>
+            </Flex>
+          ))}
+        </DirectedView>
+        <RangeSlider
+          key={rule}
+          rule={rule}
+          range={[low, high]}
+          step={step / scale}
+          unit={unit}
+          value={values}
+          onChange={setValues}
+        />
+      </OptionCard>
+    </TitledPage>
+  )
+}
+
+/** Stored values are `scale` times the shown ones. */
+const shown = ([low, high]: Range, scale: number): Range => [(Number(low) || 0) / scale, (Number(high) || 0) / scale]
+
+const styles = StyleSheet.create({
+  tabs: {flexDirection: 'row', margin: 15, padding: 3, borderRadius: 12},
+  tab: {flex: 1, height: 40, borderRadius: 10},
+  raised: {boxShadow: '0 1px 4px #00000026'},
+  label: {fontWeight: 'bold'},
+})

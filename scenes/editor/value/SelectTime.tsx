@@ -1,0 +1,55 @@
+import {t} from '@app/runtime/i18n/t'
+import {isAndroid} from '@app/runtime/isAndroid'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../../common/OptionCard'
+import {getExteriorObj} from '../../common/properties'
+import {computeTimeData, getTimeLabelByList, getTimeListByValue} from '../../common/ranges'
+import {TitledPage} from '../../common/TitledPage'
+import type {ExteriorItem} from '../../core/types'
+import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
+import {handBackValue} from './handBackValue'
+import {nameOf} from './nameOf'
+import type {ValueScreenProps} from './valueParams'
+
+/** Hours, minutes and seconds, as often as makes each wheel seem endless. */
+const counts = [5, 60, 60]
+const wheels = [computeTimeData(36, 5), computeTimeData(3, 60), computeTimeData(3, 60)]
+/** A row in the middle of each wheel that shows 00. */
+const MIDDLE = 60
+
+/** Sets how long something must last before an automation starts. */
+export function SelectTime(props: ValueScreenProps) {
+  const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
+  const {isRTL} = usePluginTheme()
+  const [time, setTime] = useState<number[]>(() => getTimeListByValue(properties[msgType]))
+  const [hours = 0, minutes = 0, seconds = 0] = time
+  const name = nameOf(getExteriorObj(deviceInfo.exterior as ExteriorItem[])[msgType])
+
+  const confirm = () =>
+    handBackValue(props, {
+      showType,
+      entityType,
+      exterior: [{enumeration: msgType, showType, title: `${name}: ${getTimeLabelByList(time)}`}],
+      properties: {[msgType]: 3600 * hours + 60 * minutes + seconds},
+    })
+  return (
+    <TitledPage
+      title={name}
+      confirm={{disabled: !time.some(Boolean), elementId: 'custom_selectTime_save_98abd3', onPress: confirm}}
+    >
+      <OptionCard>
+        <MultiWheelPicker
+          data={wheels}
+          selectedIndex={time.map(value => value + MIDDLE)}
+          unit={['h', t('smart_scene_settings_minute_common'), t('smart_scene_settings_second_common')]}
+          columnStyle={isAndroid() && isRTL && styles.unitFirst}
+          onChange={rows => setTime(rows.map((row, wheel) => row % (counts[wheel] ?? 60)))}
+        />
+      </OptionCard>
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({unitFirst: {flexDirection: 'row-reverse'}})

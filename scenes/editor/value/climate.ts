@@ -1,0 +1,20 @@
+import type {Range} from '../../common/ranges'
+
+interface Climate {
+  type: 'temperature' | 'humidity'
+  unit: string
+  range: Range
+  /** What a new condition starts with. */
+  start: {min: number; max: number}
+}
+
+const temperature: Climate = {type: 'temperature', unit: '°C', range: [-10, 55], start: {min: 25, max: 55}}
+const humidity: Climate = {type: 'humidity', unit: '%', range: [0, 90], start: {min: 65, max: 90}}
+
+/** Readings whose scale the app knows itself, by the codes of triggers and of states. */
+export const climateOf: Readonly<Record<string, Climate | undefined>> = {
+  tempe_current: temperature,
+  humidity_current: humidity,
+  '16000': temperature,
+  '16100': humidity,
+}

@@ -1,0 +1,65 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {createStorage} from '@app/runtime/storage/createStorage'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NavigationContainer} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {Provider} from 'react-redux'
+import {beforeEach, expect, test} from 'vitest'
+import {dispatch, sceneStore} from '../../core/appModel'
+import {GuidePopup} from './GuidePopup'
+
+const Stack = createStackNavigator()
+const spaceName = 'guide-test'
+
+const open = (elementId?: string) =>
+  render(
+    <Provider store={sceneStore.store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">
+            {() => <GuidePopup spaceName={spaceName} {...(elementId && {elementId})} />}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+
+let phone: ReturnType<typeof simulatePhone>
+beforeEach(async () => {
+  phone = simulatePhone()
+  await initI18n({tables: sceneTables}, 'en')
+  await createStorage({namespace: spaceName}).save('ZadudidarazUrede_home_addBtn_as023i', {
+    width: 32,
+    height: 32,
+    fx: 340,
+    fy: 50,
+  })
+})
+
+test('each user is shown a guide once, page by page until closed; then the element that it speaks of', async () => {
+  dispatch.app.update({userId: 'anna'})
+  const first = open()
+  await screen.findByText('Your home follows you')
+  fireEvent.click(screen.getByText('Next'))
+  await screen.findByText('Start with one')
+  fireEvent.click(screen.getByRole('button', {name: 'Close'}))
+  fireEvent.click(await screen.findByTestId('guide-highlight'))
+  await waitFor(() => expect(screen.queryByTestId('guide-highlight')).toBeNull())
+  first.unmount()
+
+  const second = open()
+  await expect(screen.findByText('Your home follows you', {}, {timeout: 200})).rejects.toThrow()
+  second.unmount()
+
+  dispatch.app.update({userId: 'ben'})
+  open()
+  await screen.findByText('Your home follows you')
+})
+
+test('an element alone is shown at once, without asking the server', async () => {
+  open('ZadudidarazUrede_home_addBtn_as023i')
+  await screen.findByTestId('guide-highlight')
+  expect(phone.entries('request')).toHaveLength(0)
+})

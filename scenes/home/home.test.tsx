@@ -1,0 +1,96 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {SceneAppRoot} from '../app/sceneBundleEntry'
+// Loaded beforehand, so that no test waits for it.
+import './page/HomeScreen'
+
+const LISTS = 'iot.smart.GetMixtureHomeList'
+const openScenes = () => render(<SceneAppRoot component="Home" hostProps={{ext: '{"subIndex":1}'}} />)
+const notice = 'Network error, please refresh and try again.'
+
+beforeEach(() => {
+  Toast.remove()
+  // The animation of the first card.
+  vi.stubGlobal('fetch', async () => new Response('{}', {status: 404}))
+})
+
+test.each<[string, object]>([
+  ['refuses', {next: {method: LISTS, code: 10001}}],
+  ['can not be reached', {next: {method: LISTS, lost: true}}],
+  ['answers nothing', {answers: {[LISTS]: null}}],
+  ['answers for another family', {answers: {[LISTS]: {sceneList: [{id: 5, familyId: '1002', name: 'Alien'}]}}}],
+  ['sends records that can not be read', {answers: {[LISTS]: {sceneList: [null, 7], autoList: ['?']}}}],
+  ['sends no lists', {answers: {[LISTS]: {sceneList: 'none'}}}],
+])('a server that %s leaves the scenes where they are, and the user is told', async (_case, fault) => {
+  const phone = simulatePhone()
+  openScenes()
+  await screen.findByText('Good night')
+  await phone.cloud(fault)
+  phone.send('smartScene', {messageType: 'refreshList'})
+  await screen.findByText(notice)
+  screen.getByText('Good night')
+  expect(screen.queryByText('Alien')).toBeNull()
+})
+
+test('one record that can not be read takes no other with it', async () => {
+  const phone = simulatePhone()
+  await phone.cloud({
+    answers: {[LISTS]: {sceneList: [null, {id: 1, name: 'Readable', actionList: [null, {}]}], autoList: null}},
+  })
+  openScenes()
+  await screen.findByText('Readable')
+})
+
+test('without any scene to show, a failure offers to try again', async () => {
+  const phone = simulatePhone({family: '1003'})
+  await phone.cloud({next: {method: LISTS, status: 500}})
+  openScenes()
+  fireEvent.click(await screen.findByText('Refresh'))
+  await screen.findByText('No smart scenes yet.')
+})
+
+test('the scenes show as the phone kept them, without waiting for the cloud', async () => {
+  const phone = simulatePhone()
+  const {unmount} = openScenes()
+  await screen.findByText('Good night')
+  unmount()
+  await phone.cloud({delayMs: 60_000})
+  openScenes()
+  await screen.findByText('Good night')
+})
+
+test("an answer that comes after the family was changed does not show one family's scenes under another's name", async () => {
+  const phone = simulatePhone()
+  const asked = () => phone.entries('request').filter(({method}) => method === LISTS)
+  await phone.cloud({delayMs: 300})
+  openScenes()
+  await waitFor(() => expect(asked()).toHaveLength(1))
+  await phone.cloud({delayMs: 0})
+  phone.send('smartScene', {type: 'FAMILY_CHANGE', familyId: '1002', role: 'member', name: 'Cabin'})
+  await screen.findByText('Leave the cabin')
+  await waitFor(() => expect(asked()[0]?.status).toBe(200))
+  screen.getByText('Leave the cabin')
+  expect(screen.queryByText('Good night')).toBeNull()
+})
+
+test('a refused switch goes back; one that lacks settings leads there, with the actions that it has', async () => {
+  const phone = simulatePhone()
+  openScenes()
+  const atDoor = await screen.findByRole<HTMLInputElement>('switch', {name: 'Person at door'})
+  await phone.cloud({answers: {'iot.smart.SwitchAutomation': {result: false}}})
+  fireEvent.click(atDoor)
+  expect(atDoor.checked).toBe(false)
+  await screen.findByText('Failed to disable the scene. Please try again.')
+  await waitFor(() => expect(atDoor.checked).toBe(true))
+
+  Toast.remove()
+  await phone.cloud({next: {method: 'iot.smart.SwitchAutomation', code: 13034}})
+  fireEvent.click(atDoor)
+  fireEvent.click(await screen.findByText('Settings'))
+  const opened = phone.entries('call').findLast(({path}) => path === 'common/startModule')
+  expect(opened?.params.ext).toMatchObject({selectedSceneInfo: {name: 'Person at door', actionList: [{}]}})
+  expect(screen.queryByText('Failed to disable the scene. Please try again.')).toBeNull()
+  await waitFor(() => expect(atDoor.checked).toBe(true))
+})

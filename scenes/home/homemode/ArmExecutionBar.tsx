@@ -1,0 +1,35 @@
+import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {StyleSheet} from 'react-native'
+import {tintColor} from '../../common/tintColor'
+import {useApp} from '../../core/appModel'
+import {getVelariImageUri} from '../../core/pictures'
+import type {ArmedExecuteStatus} from '../../core/services/armedServices'
+import {executionText} from './executionText'
+
+/** Says when the home was last armed or disarmed; a tap opens the log. */
+export function ArmExecutionBar({status, onPress}: {status: ArmedExecuteStatus; onPress(): void}) {
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const text = executionText(status)
+  if (!text) return null
+  return (
+    <TouchableView elementId="recommend_onclickExecutionLogBtn_abc003" onPress={onPress} style={styles.bar}>
+      <Text size={12} color={tintColor} numberOfLines={1} style={styles.text}>
+        {text}
+      </Text>
+      <Image source={getVelariImageUri('icon_arror_brandcolor')} size={15} style={[{tintColor}, imageFlipStyle]} />
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 36,
+    paddingHorizontal: 12,
+    gap: 8,
+    borderRadius: 10,
+    backgroundColor: `${tintColor}1A`,
+  },
+  text: {flex: 1},
+})

@@ -1,0 +1,29 @@
+import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {type ImageSourcePropType, StyleSheet} from 'react-native'
+import {useApp} from '../../core/appModel'
+import {getVelariImageUri} from '../../core/pictures'
+
+interface HomeModeEntryProps {
+  picture?: ImageSourcePropType
+  title: string
+  elementId: string
+  onPress(): void
+}
+
+export function HomeModeEntry({picture, title, elementId, onPress}: HomeModeEntryProps) {
+  const {colors} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  return (
+    <TouchableView elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c54_50}]}>
+      {picture && <Image source={picture} size={35} />}
+      <Text style={styles.title}>{title}</Text>
+      <Image source={getVelariImageUri('rightIcon')} size={20} style={imageFlipStyle} />
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', minHeight: 70, paddingHorizontal: 16, gap: 12, borderRadius: 10},
+  title: {flex: 1},
+})

@@ -1,0 +1,39 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {sceneTables} from '@app/texts/scenes/tables'
+import dayjs from 'dayjs'
+import {beforeAll, expect, test} from 'vitest'
+import {toArmedData} from './armedData'
+import {executionText} from './executionText'
+
+beforeAll(() => initI18n({tables: sceneTables}, 'en'))
+
+test('a family without home mode has neither modes nor a schedule; no answer is none', () => {
+  expect(toArmedData({})).toMatchObject({sceneEnable: 'disable', planEnable: false, armName: ''})
+  expect(toArmedData({armed: {sceneId: 21, name: 'Guard'}, schedule: {scheduleId: 31}})).toMatchObject({
+    sceneEnable: 'enable',
+    armSceneId: 21,
+    armName: 'Guard',
+    planEnable: true,
+    planOpen: false,
+  })
+  expect(() => toArmedData(undefined)).toThrow()
+})
+
+const now = dayjs('2026-03-01T00:10:00')
+const at = (time: string) => dayjs(time).valueOf()
+const gap = '\u00a0\u00a0'
+
+test.each([
+  ['today', {executeTime: at('2026-03-01T00:05:09')}, `Today${gap}00:05:09`],
+  ["the day before, across a month's end", {executeTime: at('2026-02-28T23:59:00')}, `Yesterday${gap}23:59:00`],
+  ["another month's first", {executeTime: at('2026-02-01T07:30:00')}, `2026-02-01${gap}07:30:00`],
+  [
+    'with what was done',
+    {executeTime: String(at('2026-03-01T00:05:09')), triggerType: 'auto', executeStatus: 'disarmed'},
+    `Today${gap}00:05:09${gap}${gap}Automatically enabled Disarmed mode`,
+  ],
+  ['half of what was done', {triggerType: 'manual'}, ''],
+  ['a time that can not be read', {executeTime: 'soon'}, ''],
+] as const)('%s', (_case, status, text) => {
+  expect(executionText(status as never, now)).toBe(text)
+})

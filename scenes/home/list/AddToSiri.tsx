@@ -1,0 +1,28 @@
+import {Icon, Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {isAndroid} from '@app/runtime/isAndroid'
+import {StyleSheet, View} from 'react-native'
+import {useElementFrame} from '../../common/useElementFrame'
+import {useApp} from '../../core/appModel'
+import {getVelariImageUri} from '../../core/pictures'
+import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+
+/** Leads to the phone's voice shortcuts, where the phone and the app have them. */
+export const AddToSiri = ({onPress}: {onPress(): void}) =>
+  isAndroid() || sceneModuleConfig.isOEM === 'true' ? null : <Chip onPress={onPress} />
+
+function Chip({onPress}: {onPress(): void}) {
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const frame = useElementFrame(`${sceneModuleConfig.moduleKey}_custom_siriBtn_5d7e8f`)
+  return (
+    <View {...frame}>
+      <TouchableView elementId="custom_manual_addToSiri_00001" onPress={onPress} style={styles.chip}>
+        <Image source={getVelariImageUri('siri')} size={22} />
+        <Text size={14}>{t('smart_scenes_manual_add_to_siri')}</Text>
+        <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+      </TouchableView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({chip: {flexDirection: 'row', alignItems: 'center', gap: 6}})

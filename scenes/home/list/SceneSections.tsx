@@ -1,0 +1,30 @@
+import {EmptyView} from '@app/kits/scene/EmptyView'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {t} from '@app/runtime/i18n/t'
+import {getVelariImageUri} from '../../core/pictures'
+import type {FamilyReply} from '../useFamilyReply'
+import {Waiting} from '../Waiting'
+import {type SceneCards, SceneSwipeList} from './SceneSwipeList'
+import {hasScenes, type SceneLists} from './sceneLists'
+
+interface SceneSectionsProps {
+  lists: FamilyReply<SceneLists>
+  /** Of what stands in place of the scenes. */
+  areaHeight: number
+  cards: SceneCards
+}
+
+/** A family's scenes, or why there are none to see. */
+export function SceneSections({lists: {value, status}, areaHeight, cards}: SceneSectionsProps) {
+  if (value && hasScenes(value)) return <SceneSwipeList lists={value} cards={cards} />
+  if (value || status === 'ready')
+    return (
+      <EmptyView
+        height={areaHeight}
+        emptyImage={getVelariImageUri('common_pic_smart')}
+        content={t('smart_scene_main_scene_empty')}
+      />
+    )
+  if (status === 'failed') return <NetworkErrorView height={areaHeight} onRefresh={cards.refresh} />
+  return status && <Waiting height={areaHeight} />
+}

@@ -1,0 +1,82 @@
+import {ListView, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {SwipeDeleteButton} from '../../common/SwipeDeleteButton'
+import type {SceneInfo} from '../../core/types'
+import {AddToSiri} from './AddToSiri'
+import {SceneItem, type SceneItemProps} from './SceneItem'
+import type {SceneLists} from './sceneLists'
+
+/** What all cards of a list share. It stays the same object, so that only cards whose scene changes are drawn anew. */
+export interface SceneCards extends Omit<SceneItemProps, 'item'> {
+  /** Analytics id of the button behind each row. */
+  deleteId: string
+  /** Rows can be swiped. */
+  swipes?: boolean
+  onAddToSiri(): void
+  showDeleteModal(scene: SceneInfo): void
+}
+
+const GAP = 12
+const ROW = 70 + GAP
+const OPEN = 75
+
+/** Manual scenes, then automations, each with its delete button behind it. */
+export const SceneSwipeList = ({lists, cards}: {lists: SceneLists; cards: SceneCards}) => (
+  <View style={styles.sections}>
+    <Section title={t('smart_scene_main_manual')} data={lists.sceneList} cards={cards}>
+      <AddToSiri onPress={cards.onAddToSiri} />
+    </Section>
+    <Section title={t('smart_scene_main_auto')} data={lists.autoList} cards={cards} />
+  </View>
+)
+
+interface SectionProps {
+  title: string
+  data: SceneInfo[]
+  cards: SceneCards
+  /** At the end of the title. */
+  children?: React.ReactNode
+}
+
+function Section({title, data, cards, children}: SectionProps) {
+  const {isRTL} = usePluginTheme()
+  const {deleteId, swipes = true, showDeleteModal, onAddToSiri, ...card} = cards
+  if (data.length === 0) return null
+  const open = swipes ? OPEN : 0
+  return (
+    <View>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+      </View>
+      <ListView
+        data={data}
+        scrollEnabled={false}
+        keyExtractor={keyOf}
+        getItemLayout={placeOf}
+        bgColor="transparent"
+        ListFooterComponent={null}
+        contentContainerStyle={styles.rows}
+        leftOpenValue={isRTL ? open : 0}
+        rightOpenValue={isRTL ? 0 : -open}
+        swipeGestureBegan={card.deleteIntercept}
+        renderItem={({item}) => <SceneItem item={item} {...card} />}
+        renderHiddenItem={({item}) => <SwipeDeleteButton elementId={deleteId} onPress={() => showDeleteModal(item)} />}
+      />
+    </View>
+  )
+}
+
+const keyOf = ({smartType, id}: SceneInfo) => `${smartType}-${id}`
+const placeOf = (_: unknown, index: number) => ({length: ROW, offset: ROW * index, index})
+
+const styles = StyleSheet.create({
+  sections: {gap: 4},
+  header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44},
+  title: {fontWeight: 'bold'},
+  rows: {gap: GAP, paddingBottom: GAP},
+})

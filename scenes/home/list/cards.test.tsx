@@ -1,0 +1,92 @@
+import {LProvider} from '@app/kits/lkit/LProvider'
+import {Toast} from '@app/kits/scene/appKit'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {Provider} from 'react-redux'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {dispatch, sceneStore} from '../../core/appModel'
+import {readScene} from '../../core/readScene'
+import type {SceneInfo} from '../../core/types'
+import type {SceneCards} from './SceneSwipeList'
+import {SceneSwipeList} from './SceneSwipeList'
+
+const handlers = () => ({
+  onPressConfig: vi.fn(),
+  onPressSwitch: vi.fn(),
+  showEditModal: vi.fn(),
+  showDeleteModal: vi.fn(),
+  deleteIntercept: vi.fn(),
+  onAddToSiri: vi.fn(),
+  onWidgetRun: vi.fn(),
+  refresh: vi.fn(),
+})
+
+beforeEach(async () => {
+  Toast.remove()
+  await initI18n({tables: sceneTables}, 'en')
+  dispatch.app.update({familyId: '1001', role: 'owner'})
+})
+
+function show(sceneList: SceneInfo[], cards: Partial<SceneCards> = {}) {
+  const all = {from: 'scene_index', deleteId: 'delete', ...handlers(), ...cards}
+  const draw = (cards: SceneCards) => (
+    <Provider store={sceneStore.store}>
+      <LProvider>
+        <SceneSwipeList lists={{sceneList, autoList: []}} cards={cards} />
+      </LProvider>
+    </Provider>
+  )
+  const {rerender} = render(draw(all))
+  return {cards: all, redraw: (changed: Partial<SceneCards>) => rerender(draw({...all, ...changed}))}
+}
+
+const scene = (id: number, name: string) => readScene({id, name, smartType: 'scene'})
+const runs = (phone: ReturnType<typeof simulatePhone>) =>
+  phone
+    .entries('record')
+    .map(({record}) => record)
+    .filter(({event_id}) => event_id === 'f_smart_executeScene')
+
+test('a run draws its own card anew and no other', async () => {
+  simulatePhone()
+  const read = vi.fn(() => 'Movie')
+  show([scene(1, 'Good night'), Object.defineProperty(scene(2, ''), 'name', {get: read})])
+  await screen.findByText('Movie')
+  read.mockClear()
+  fireEvent.click(screen.getByRole('button', {name: 'Good night: Start'}))
+  await screen.findByRole('img', {name: 'Performed'})
+  expect(read).not.toHaveBeenCalled()
+})
+
+test("a widget's run counts once, however often its card is drawn", async () => {
+  const phone = simulatePhone()
+  const {cards, redraw} = show([scene(1, 'Good night')], {widgetSceneId: '1'})
+  await waitFor(() => expect(runs(phone)).toMatchObject([{sceneId: 1, from: 'shortcut', execResult: 'success'}]))
+  expect(cards.onWidgetRun).toHaveBeenCalledOnce()
+  redraw({loading: true})
+  expect(runs(phone)).toHaveLength(1)
+})
+
+test.each([
+  ['works', 1, {execResult: 'success', failType: ''}],
+  ['fails in part', 4, {execResult: 'fail', failType: 'execFail'}],
+  ['has nothing to do', 3, {execResult: 'fail', failType: 'noCmds'}],
+])('the record of a run that %s', async (_case, id, record) => {
+  const phone = simulatePhone()
+  const {cards} = show([scene(id, 'Scene')])
+  fireEvent.click(screen.getByRole('button', {name: 'Scene: Start'}))
+  await waitFor(() => expect(runs(phone)).toMatchObject([{...record, from: 'custom'}]))
+  expect(cards.showEditModal).toHaveBeenCalledTimes(id === 3 ? 1 : 0)
+})
+
+test('who has lost the right to run a scene is told so, and the lists are renewed here and on the homepage', async () => {
+  const phone = simulatePhone()
+  await phone.cloud({next: {code: 12100}})
+  const {cards} = show([scene(1, 'Scene')])
+  fireEvent.click(screen.getByRole('button', {name: 'Scene: Start'}))
+  await screen.findByText('No right')
+  expect(cards.refresh).toHaveBeenCalledOnce()
+  expect(phone.entries('call').map(({path}) => path)).toContain('intelligent/refreshHomeSceneList')
+})

@@ -1,0 +1,106 @@
+import {Dialog, Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {readApp} from '../../core/appModel'
+import {refreshHomeSceneList} from '../../core/bridge'
+import {canEdit} from '../../core/currentFamily'
+import {sendSceneMessage} from '../../core/messages'
+import {delAutomation, delSmartScene, switchAutomation} from '../../core/services/sceneServices'
+import type {Id, SceneInfo} from '../../core/types'
+import {askForSettings} from '../askForSettings'
+
+interface ListedScenes {
+  /** Covers the list while the server works. */
+  setLoading(on: boolean): void
+  /** Shows an automation as on or off. */
+  setEnabled(id: Id, enable: boolean): void
+  /** Opens a record in the editor. */
+  edit(scene: SceneInfo): void
+  /** A scene is gone. */
+  onDeleted?(id: Id): void
+}
+
+interface Ways {
+  /** How long a refused switch stays as the user set it, in milliseconds. */
+  undoAfter: number
+  /** An automation without anything to do is told of twice: by a toast and by the dialog that leads to its settings. */
+  toastOn13034: boolean
+}
+
+const NOTHING_TO_DO = '13034'
+
+/** What the cards of a list ask for: edit, switch, delete. The server decides what members may do, except to edit. */
+export function useSceneCommands(list: ListedScenes, {undoAfter, toastOn13034}: Ways) {
+  const {colors} = usePluginTheme()
+
+  /** Every open list looks again, this one too. */
+  const refresh = () => sendSceneMessage({messageType: 'refreshList'})
+
+  /** Whether the user may edit; says so if not. */
+  function deleteIntercept(): boolean {
+    const mayEdit = canEdit(readApp().role)
+    if (!mayEdit) Toast.info(t('smart_scene_member_edit_scene_tips'))
+    return mayEdit
+  }
+
+  function onPressConfig(scene: SceneInfo) {
+    if (deleteIntercept()) list.edit(scene)
+  }
+
+  /** A manual scene without commands starts afresh; an automation keeps its actions. */
+  const showEditModal = (scene: SceneInfo) =>
+    askForSettings(() => onPressConfig(scene.smartType === 'auto' ? scene : {...scene, actionList: []}))
+
+  async function onPressSwitch(automation: SceneInfo, enable: boolean) {
+    const {id = 0} = automation
+    list.setLoading(true)
+    list.setEnabled(id, enable)
+    const failure = await worked(switchAutomation({automationId: id, familyId: readApp().familyId, enable}))
+    list.setLoading(false)
+    if (!failure) {
+      Toast.info(t(enable ? 'smart_scene_enabled' : 'smart_scene_disabled'))
+      return refresh()
+    }
+    const needsSettings = String(failure.code) === NOTHING_TO_DO
+    if (!needsSettings || toastOn13034)
+      Toast.info(t(enable ? 'smart_scene_enable_open_failed' : 'smart_scene_enable_close_failed'))
+    if (needsSettings) showEditModal(automation)
+    setTimeout(() => list.setEnabled(id, !enable), undoAfter)
+  }
+
+  const showDeleteModal = (scene: SceneInfo) =>
+    Dialog.show({
+      content: t('confirm_del_this_scene_tip'),
+      confirmText: t('common_delete'),
+      confirmBgColor: colors.c30,
+      onConfirm: () => remove(scene),
+    })
+
+  async function remove({id = 0, smartType}: SceneInfo) {
+    const {familyId} = readApp()
+    list.setLoading(true)
+    const failure = await worked(
+      smartType === 'auto' ? delAutomation({automationId: id, familyId}) : delSmartScene({sceneId: id, familyId}),
+    )
+    list.setLoading(false)
+    refresh()
+    if (failure) return Toast.info(t('device_setting_delete_failed'))
+    Toast.info(t('common_delete_success'))
+    list.onDeleted?.(id)
+    if (smartType !== 'auto') refreshHomeSceneList().catch(reportError)
+  }
+
+  return {refresh, deleteIntercept, onPressConfig, showEditModal, onPressSwitch, showDeleteModal}
+}
+
+/** Nothing when the server did as it was asked, else why not. */
+async function worked(request: Promise<{result?: boolean} | undefined>): Promise<{code?: unknown} | undefined> {
+  try {
+    const reply = await request
+    return reply?.result ? undefined : {}
+  } catch (failure) {
+    reportError(failure)
+    return Object(failure)
+  }
+}

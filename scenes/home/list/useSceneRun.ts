@@ -1,0 +1,64 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {track} from '@app/runtime/track'
+import {useEffect, useEffectEvent} from 'react'
+import {useRun} from '../../common/useRun'
+import {readApp} from '../../core/appModel'
+import {refreshHomeSceneList, sceneExecuted} from '../../core/bridge'
+import {triggerScene} from '../../core/services/sceneServices'
+import type {SceneInfo} from '../../core/types'
+
+interface RunHandlers {
+  showEditModal(scene: SceneInfo): void
+  refresh(): void
+  onWidgetRun?(): void
+}
+
+const failTypes = {success: '', nothingToRun: 'noCmds', error: 'execFail', failed: 'netError'}
+
+/** Runs a manual scene: on a tap, and by itself when a widget of the phone asks for it. */
+export function useSceneRun(scene: SceneInfo, isAsked: boolean, {showEditModal, refresh, onWidgetRun}: RunHandlers) {
+  const sceneId = scene.id ?? 0
+  const {status, run} = useRun(() => triggerScene({sceneId, familyId: readApp().familyId, sceneType: 'scene'}), {
+    failed: 'idle',
+    onNothingToRun: () => showEditModal(scene),
+    onRest: refresh,
+  })
+
+  async function start(from: 'custom' | 'shortcut') {
+    const begun = Date.now()
+    const result = await run()
+    const timestamp = Date.now()
+    track({
+      timestamp,
+      event_id: 'f_smart_executeScene',
+      sceneId,
+      costTime: timestamp - begun,
+      execResult: result.outcome === 'success' ? 'success' : 'fail',
+      from,
+      failType: failTypes[result.outcome],
+    })
+    if (result.outcome === 'success') sceneExecuted({sceneId}).catch(reportError)
+    if (result.outcome === 'failed') explain(result.failure)
+  }
+
+  function explain(failure: unknown) {
+    const {code, errDesc, msg} = Object(failure) as {code?: unknown; errDesc?: string; msg?: string}
+    Toast.info(errDesc || msg || t('common_network_anomaly'))
+    if (Number(code) !== 12100) return
+    // The user has lost the right to run it: what is shown is out of date here and on the host's homepage.
+    refresh()
+    refreshHomeSceneList().catch(reportError)
+  }
+
+  const runForWidget = useEffectEvent(() => {
+    onWidgetRun?.()
+    void start('shortcut')
+  })
+  useEffect(() => {
+    if (isAsked) runForWidget()
+  }, [isAsked])
+
+  return {status, run: () => start('custom')}
+}

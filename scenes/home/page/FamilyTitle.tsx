@@ -1,0 +1,48 @@
+import {Icon, Text, TouchableView} from '@app/kits/scene/appKit'
+import {isMainland} from '@app/runtime/edition'
+import {ifAndroid} from '@app/runtime/isAndroid'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet} from 'react-native'
+import {useApp} from '../../core/appModel'
+import {familyTitle} from '../../core/currentFamily'
+import {isSecondaryModule} from '../../core/isSecondaryModule'
+
+interface FamilyTitleProps {
+  /** The list of families is open. */
+  isOpen: boolean
+  onOpen(): void
+}
+
+/** The current family's name, which opens the list of families where there is a choice. */
+export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const familyName = useApp(app => app.familyName)
+  const isShared = useApp(app => app.role) !== 'owner'
+  const hasSeveral = useApp(app => app.familyList.length) > 1
+  const canChoose = hasFamily && (hasSeveral || !isSecondaryModule())
+  return (
+    <TouchableView
+      elementId="home_clickFamilyManager_1001"
+      aria-expanded={isOpen}
+      throttle={false}
+      disabled={!canChoose}
+      onPress={onOpen}
+      style={[styles.block, !isSecondaryModule() && styles.first]}
+    >
+      <Text size={20} numberOfLines={1} style={styles.name}>
+        {familyTitle(hasFamily ? familyName : '', isRTL)}
+      </Text>
+      {isShared && !isMainland() && <Icon name="home_icon_sharedhome" size={28} color={colors.c41} />}
+      {canChoose && (
+        <Icon name={isOpen ? 'common_homeicon_unflod' : 'common_homeicon_flod'} size={20} color={colors.c41} />
+      )}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4, height: '100%'},
+  first: {marginStart: 24},
+  name: {flexShrink: 1, fontWeight: ifAndroid('bold', '500')},
+})

@@ -1,0 +1,74 @@
+import {Header, Icon, Toast, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useElementFrame} from '../../common/useElementFrame'
+import {useLeaveGuard} from '../../common/useLeaveGuard'
+import {useApp} from '../../core/appModel'
+import {canEdit} from '../../core/currentFamily'
+import {isSecondaryModule} from '../../core/isSecondaryModule'
+import {leave} from '../../core/leave'
+import {openScreen, type SceneNavigation} from '../../core/openScreen'
+import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {AddSceneSheet} from '../list/AddSceneSheet'
+import {FamilyPicker} from './FamilyPicker'
+import {FamilyTitle} from './FamilyTitle'
+
+const {moduleKey, executionLog} = sceneModuleConfig
+
+/** Names the current family, and leads to the user's other families, to the log and to a new scene. */
+export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
+  const {colors} = usePluginTheme()
+  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const role = useApp(app => app.role)
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const [open, setOpen] = useState<'families' | 'add'>()
+  const {ref: logRef, ...logFrame} = useElementFrame(`${moduleKey}_home_logBtn_4a2b3c`)
+  const {ref: addRef, ...addFrame} = useElementFrame(`${moduleKey}_home_addBtn_as023i`)
+  const {back} = useLeaveGuard({edited: false, leave: () => leave(navigation)})
+
+  const close = () => setOpen(undefined)
+  const add = () => (canEdit(role) ? setOpen('add') : Toast.info(t('smart_scene_member_edit_scene_tips')))
+  return (
+    <>
+      <Header
+        title={null}
+        bgColor="transparent"
+        noBack={!isSecondaryModule()}
+        leftImgStyle={imageFlipStyle}
+        onBackPress={back}
+        left={<FamilyTitle isOpen={open === 'families'} onOpen={() => setOpen('families')} />}
+        right={
+          <View style={styles.buttons}>
+            <View ref={logRef} {...logFrame}>
+              <TouchableView
+                aria-label={t('smart_rules_action_log')}
+                elementId="home_clickExecutionLog_1002"
+                onPress={() => openScreen(navigation, executionLog)}
+              >
+                <Icon name="common_nav_log" size={32} color={colors.c40} />
+              </TouchableView>
+            </View>
+            {hasFamily && (
+              <View ref={addRef} {...addFrame}>
+                <TouchableView
+                  throttle={false}
+                  aria-label={t('scan_add')}
+                  elementId="home_clickSceneAdd_1003"
+                  onPress={add}
+                >
+                  <Icon name="common_nav_add" size={32} color={colors.c40} />
+                </TouchableView>
+              </View>
+            )}
+          </View>
+        }
+      />
+      {open === 'families' && <FamilyPicker onClose={close} />}
+      <AddSceneSheet navigation={navigation} visible={open === 'add'} onClose={close} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({buttons: {flexDirection: 'row', gap: 12}})

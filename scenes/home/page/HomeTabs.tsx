@@ -1,0 +1,97 @@
+import {Text, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useNativeDriver} from '@app/ui/nativeDriver'
+import Svg, {Path} from '@app/ui/vector'
+import {type ReactNode, useEffect, useState} from 'react'
+import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {HomeTab} from './homeTab'
+
+interface HomeTabsProps {
+  tab: HomeTab
+  onChange(tab: HomeTab): void
+  /** The two lists, in the order of the tabs. */
+  children: readonly [ReactNode, ReactNode]
+}
+
+const HEIGHT = 44
+const tabs = [
+  {tab: HomeTab.Recommended, text: 'smart_recommendation_tab', elementId: 'home_clickSubTab_zxc001'},
+  {tab: HomeTab.MyScenes, text: 'smart_my_scenes_tab', elementId: 'home_clickSubTab_zxc002'},
+]
+
+/** Two lists side by side under a tab each; the other one slides in. */
+export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const width = useWindowDimensions().width - 30
+  const [place] = useState(() => new Animated.Value(tab))
+  useEffect(() => {
+    const slide = Animated.timing(place, {toValue: tab, duration: 300, useNativeDriver})
+    slide.start()
+    return () => slide.stop()
+  }, [place, tab])
+
+  const forward = isRTL ? -1 : 1
+  const slideTo = (distance: number) => ({
+    transform: [{translateX: place.interpolate({inputRange: [0, 1], outputRange: [0, distance]})}],
+  })
+  const corner = tab === HomeTab.Recommended ? styles.endCorner : styles.startCorner
+  return (
+    <View style={styles.area}>
+      <View role="tablist" style={styles.bar}>
+        <Animated.View style={[styles.plate, slideTo((forward * width) / 2)]}>
+          <Plate width={width / 2} color={colors.c43} />
+        </Animated.View>
+        {tabs.map(({tab: own, text, elementId}) => (
+          <TouchableView
+            key={own}
+            role="tab"
+            aria-selected={own === tab}
+            elementId={elementId}
+            throttle={false}
+            onPress={() => onChange(own)}
+            style={styles.tab}
+          >
+            <Text size={own === tab ? 16 : 14} color={own === tab ? colors.c40 : colors.c41} style={styles.text}>
+              {t(text)}
+            </Text>
+          </TouchableView>
+        ))}
+      </View>
+      <View style={[styles.strip, corner, {backgroundColor: colors.c43}]} />
+      <Animated.View style={[styles.lists, {width: 2 * width}, slideTo(-forward * width)]}>
+        {children.map((list, own) => (
+          <View key={tabs[own]?.text} aria-hidden={own !== tab} style={{width}}>
+            {list}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  )
+}
+
+/** How far the plate's curved sides reach over its tab. */
+const SIDE = 30
+
+/** Behind the active tab: it stands on the list's panel and runs out to both sides. */
+const Plate = ({width, color}: {width: number; color: string}) => (
+  <Svg width={width + 2 * SIDE} height={HEIGHT} style={styles.drawing}>
+    <Path
+      fill={color}
+      d={`M0 ${HEIGHT}c${SIDE * 0.7} 0 ${SIDE * 0.5} -${HEIGHT} ${SIDE * 1.4} -${HEIGHT}h${width - SIDE * 0.8}c${SIDE * 0.9} 0 ${SIDE * 0.7} ${HEIGHT} ${SIDE * 1.4} ${HEIGHT}z`}
+    />
+  </Svg>
+)
+
+const styles = StyleSheet.create({
+  area: {marginHorizontal: 15, overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15},
+  bar: {flexDirection: 'row', height: HEIGHT},
+  plate: {position: 'absolute', top: 0, start: -SIDE},
+  drawing: {overflow: 'visible'},
+  tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  text: {fontWeight: 'bold'},
+  strip: {height: 15},
+  startCorner: {borderTopStartRadius: 15},
+  endCorner: {borderTopEndRadius: 15},
+  lists: {flexDirection: 'row', alignItems: 'flex-start'},
+})

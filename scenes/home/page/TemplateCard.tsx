@@ -1,0 +1,69 @@
+import {Text, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {naturalSize} from '@app/ui/naturalSize'
+import {useState} from 'react'
+import {Image, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {TemplateAnimation} from './TemplateAnimation'
+import type {Template} from './templates'
+
+interface TemplateCardProps {
+  template: Template
+  /** The first card, which has room for the large picture and the description. */
+  isFirst: boolean
+  onPress(template: Template): void
+}
+
+export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
+  const {colors} = usePluginTheme()
+  const {recommendSceneType, scenePic, sceneBigPic, local_nameKey, local_descKey} = template
+  const isBig = isFirst && Boolean(sceneBigPic)
+  return (
+    <TouchableView
+      elementId={`recommend_normalSceneListDisableCell_${recommendSceneType}`}
+      onPress={() => onPress(template)}
+      style={[styles.card, {backgroundColor: colors.c54_50}]}
+    >
+      {isBig && sceneBigPic && <BigPicture type={recommendSceneType} uri={sceneBigPic} />}
+      <View style={styles.texts}>
+        <Text style={styles.name}>{t(local_nameKey)}</Text>
+        {isBig && (
+          <Text size={12} color={colors.c41} style={styles.description}>
+            {t(local_descKey)}
+          </Text>
+        )}
+        {!isBig && scenePic && <StripPicture uri={scenePic} />}
+      </View>
+    </TouchableView>
+  )
+}
+
+function BigPicture({type, uri}: {type: number | string; uri: string}) {
+  const width = useWindowDimensions().width - 50
+  const size = {width, height: (width * 260) / 325}
+  return uri.includes('.json') ? (
+    <TemplateAnimation type={type} uri={uri} style={size} />
+  ) : (
+    <Image source={{uri}} style={size} />
+  )
+}
+
+/** As wide as its proportions ask; unseen until they are known. */
+function StripPicture({uri}: {uri: string}) {
+  const [ratio, setRatio] = useState(0)
+  return (
+    <Image
+      source={{uri}}
+      resizeMode="contain"
+      onLoad={() => naturalSize({uri}, (width, height) => setRatio(width / height))}
+      style={{height: 48, width: 48 * (ratio || 1), opacity: ratio ? 1 : 0}}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {borderRadius: 15, overflow: 'hidden'},
+  texts: {padding: 16, gap: 8},
+  name: {fontWeight: 'bold'},
+  description: {lineHeight: 18},
+})

@@ -1,0 +1,35 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {encryptByBase64} from '@app/runtime/request/codec'
+import {createStorage} from '@app/runtime/storage/createStorage'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {readApp, useApp} from '../../core/appModel'
+import {showGuideDialogView} from '../../core/bridge'
+import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {nextGuide} from '../guide/nextGuide'
+
+/** Has the host introduce this screen's newest feature, once for each user; then names the element to point at. */
+export function useFunctionGuide() {
+  const {name} = useRoute()
+  const guides = useApp(app => app.configGuideList)
+  const [elementId, setElementId] = useState('')
+
+  const offer = useEffectEvent(async () => {
+    const {userId, configGuideHadShow} = readApp()
+    const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
+    const key = `RN_ZadudidarazUrede_User_${userId}_FunctionGuide_ShowInfo`
+    const kept = await storage.get(key)
+    const shownIds: unknown[] = Array.isArray(kept) ? kept : []
+    const guide = nextGuide(guides, name, shownIds)
+    if (!guide || configGuideHadShow) return
+    const answer = await showGuideDialogView({guideContent: encryptByBase64(guide)})
+    if (String(answer?.showSuccess) !== '1') return
+    await storage.save(key, [...shownIds, guide.id])
+    if (String(answer?.closeType) === '1') setElementId(guide.elementId)
+  })
+  useEffect(() => {
+    if (guides.length) offer().catch(reportError)
+  }, [guides])
+
+  return {elementId, close: () => setElementId('')}
+}

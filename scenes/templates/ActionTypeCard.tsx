@@ -1,0 +1,77 @@
+import {Flex, Image, Text, Toast} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {displayText} from '@app/runtime/textChecks'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {useApp} from '../core/appModel'
+import {currentFamily, familyTitle} from '../core/currentFamily'
+import {pictureOf} from '../core/pictures'
+import type {SmartType} from '../core/types'
+import {DeviceRow} from './DeviceRow'
+import {TypeCard} from './TypeCard'
+import {
+  hasRoomForDevice,
+  isHomeAction,
+  isSelected,
+  MOST_DEVICES,
+  type TemplateDevice,
+  type TypeGroup,
+} from './templateGroups'
+
+interface ActionTypeCardProps {
+  smartType: SmartType
+  group: TypeGroup
+  /** All that the template does: the limit counts over it. */
+  actions: TypeGroup[]
+  onToggle(device: TemplateDevice): void
+}
+
+/** One thing that the template does, and the devices that do it. */
+export function ActionTypeCard({smartType, group, actions, onToggle}: ActionTypeCardProps) {
+  if (isHomeAction(group.type)) return <HomeActionCard group={group} />
+  const toggle = (device: TemplateDevice) =>
+    isSelected(group, device) || hasRoomForDevice(actions, device)
+      ? onToggle(device)
+      : Toast.info(t('smart_rules_group_control_device_limit'))
+  const count = group.selectedDevices.length
+  const status =
+    smartType === 'auto' && count === 0
+      ? t('smart_scene_recommended_action_limit', {param0: MOST_DEVICES})
+      : t('smart_recommendation_enable_function_selected_device', {param0: count})
+  return (
+    <TypeCard group={group} status={status}>
+      {group.devices.map(device => (
+        <DeviceRow
+          key={`${device.productId} ${device.deviceId} ${device.channelId}`}
+          role="checkbox"
+          device={device}
+          checked={isSelected(group, device)}
+          onPress={() => toggle(device)}
+        />
+      ))}
+    </TypeCard>
+  )
+}
+
+/** What is done to the home itself needs no device. */
+function HomeActionCard({group: {nameKey, iconKey}}: {group: TypeGroup}) {
+  const {colors, isRTL} = usePluginTheme()
+  const familyName = useApp(app => currentFamily(app).familyName)
+  return (
+    <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
+      <Image source={pictureOf(iconKey)} size={35} />
+      <View style={styles.texts}>
+        <Text>{t(nameKey)}</Text>
+        <Text size={11} color={colors.c41} style={styles.family}>
+          {displayText(familyTitle(familyName, isRTL))}
+        </Text>
+      </View>
+    </Flex>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {minHeight: 70, marginHorizontal: 12.5, paddingVertical: 10, paddingHorizontal: 15, borderRadius: 15, gap: 12},
+  texts: {flex: 1},
+  family: {marginTop: 3},
+})

@@ -1,0 +1,82 @@
+import {t} from '@app/runtime/i18n/t'
+import {Fragment, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {EffectivePeriodRow} from '../common/EffectivePeriodRow'
+import {NextArrow} from '../common/NextArrow'
+import {OptionCard} from '../common/OptionCard'
+import {OptionRow} from '../common/OptionRow'
+import {scheduleText} from '../common/timingCron'
+import {pictureOf} from '../core/pictures'
+import {useSceneMessages} from '../core/useSceneMessages'
+import {ActionCards} from './ActionCards'
+import {showsPeriod} from './buildRequest'
+import {ConditionTypeCard} from './ConditionTypeCard'
+import {openTemplate, type TemplateScreenProps} from './openTemplate'
+import {SectionTitle} from './SectionTitle'
+import {TemplatePage} from './TemplatePage'
+import {SCHEDULE} from './templateGroups'
+import {useTemplate} from './useTemplate'
+
+/** Sets up a recommended automation. */
+export function AutoDetailPage(props: TemplateScreenProps) {
+  const {navigation, route} = props
+  const [template] = useState(() => openTemplate('auto', route))
+  const editor = useTemplate(template)
+  const {draft, dispatch} = editor
+  const {conditions, condTiming, effectiveTime} = draft
+  useSceneMessages({
+    // The editor's answers come by too; only this page's carry `properties`.
+    selectTimingCondition: ({properties}) =>
+      properties && dispatch({type: 'set', settings: {condTiming: {cron: properties.cron}}}),
+    selectEffectiveTime: ({effectiveTime}) => effectiveTime && dispatch({type: 'set', settings: {effectiveTime}}),
+  })
+
+  const editSchedule = () =>
+    navigation.push('TimingSchedule', {from: 'AutoDetailPage', smartType: 'auto', properties: condTiming})
+  return (
+    <TemplatePage {...props} template={template} editor={editor} confirmId="recommend_sceneSetting_auto_save_qwe006">
+      {conditions.map(group => (
+        <Fragment key={group.type}>
+          <SectionTitle>{t('smart_custom_one_condition_meet_title')}</SectionTitle>
+          {group.type === SCHEDULE ? (
+            <ScheduleConditionCard cron={condTiming.cron} iconKey={group.iconKey} onPress={editSchedule} />
+          ) : (
+            <ConditionTypeCard
+              group={group}
+              onChoose={device => dispatch({type: 'conditionDeviceChosen', part: group.type, device})}
+            />
+          )}
+        </Fragment>
+      ))}
+      <ActionCards smartType="auto" draft={draft} dispatch={dispatch} />
+      {showsPeriod(draft) && (
+        <EffectivePeriodRow
+          effectiveTime={effectiveTime}
+          onPress={() => navigation.push('EffectiveTime', {effectiveTime, backType: 'pop'})}
+          style={styles.row}
+          titleStyle={styles.name}
+        />
+      )}
+    </TemplatePage>
+  )
+}
+
+interface ScheduleConditionCardProps {
+  cron: string
+  iconKey: string
+  onPress(): void
+}
+
+/** The time at which the automation runs. */
+function ScheduleConditionCard({cron, iconKey, onPress}: ScheduleConditionCardProps) {
+  const {title, subtitle} = scheduleText(cron)
+  return (
+    <OptionCard>
+      <OptionRow item={{title, subTitle: subtitle, icon: pictureOf(iconKey), value: cron}} onPress={onPress}>
+        <NextArrow />
+      </OptionRow>
+    </OptionCard>
+  )
+}
+
+const styles = StyleSheet.create({row: {marginHorizontal: 12.5}, name: {fontWeight: 'normal'}})

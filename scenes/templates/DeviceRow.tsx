@@ -1,0 +1,74 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {CheckMark} from '../common/CheckMark'
+import {getVelariImageUri, pictureOf} from '../core/pictures'
+import type {PurchaseDevice, TemplateDevice} from './templateGroups'
+
+interface DeviceRowProps {
+  device: TemplateDevice
+  /** One device only, or several. */
+  role: 'radio' | 'checkbox'
+  checked: boolean
+  onPress(): void
+}
+
+const deviceIcon = (icon: string | undefined) => pictureOf(icon) ?? getVelariImageUri('defaultDeviceIcon')
+
+/** A device, or one channel of it, to choose for a part of the template. */
+export function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
+  const {colors} = usePluginTheme()
+  const {icon, name, channelId, channelName, deviceStatus} = device
+  const isChannel = role === 'checkbox' && channelId !== null && channelId !== undefined
+  return (
+    <Flex
+      role={role}
+      aria-checked={checked}
+      throttle={false}
+      elementId="autoDetailPage_selectDevice_qwe001"
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Image source={deviceIcon(icon)} size={35} />
+      <View style={styles.texts}>
+        <Text>{name}</Text>
+        {(isChannel || deviceStatus === 'offline') && (
+          <Flex style={styles.notes}>
+            {isChannel && (
+              <Text
+                size={11}
+                color={colors.c41}
+                numberOfLines={1}
+                style={[styles.channel, {backgroundColor: colors.c54}]}
+              >
+                {channelName}
+              </Text>
+            )}
+            {deviceStatus === 'offline' && (
+              <Text size={11} color={colors.c41}>
+                {t('common_offline_device_label')}
+              </Text>
+            )}
+          </Flex>
+        )}
+      </View>
+      <CheckMark checked={checked} />
+    </Flex>
+  )
+}
+
+/** A model that the family could buy. */
+export const PurchaseDeviceRow = ({device}: {device: PurchaseDevice}) => (
+  <Flex style={styles.row}>
+    <Image source={deviceIcon(device.icon)} size={35} />
+    <Text style={styles.texts}>{device.deviceModel}</Text>
+  </Flex>
+)
+
+const styles = StyleSheet.create({
+  row: {minHeight: 70, paddingVertical: 8, paddingHorizontal: 15, gap: 12},
+  texts: {flex: 1},
+  notes: {marginTop: 4, gap: 8},
+  channel: {flexShrink: 1, paddingVertical: 2, paddingHorizontal: 8, borderRadius: 4, overflow: 'hidden'},
+})

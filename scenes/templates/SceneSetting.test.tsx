@@ -1,0 +1,76 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {afterEach, expect, test, vi} from 'vitest'
+import {SceneAppRoot} from '../app/sceneBundleEntry'
+import {newSceneIds} from '../core/newSceneIds'
+// Loaded by now, they open within the time that a test waits.
+import './AutoDetailPage'
+import './SceneSetting'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  Toast.remove()
+})
+
+function openTemplate(component: string, recommendSceneType: number, settings = {}) {
+  // Every press is late enough after the one before.
+  let now = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
+  const phone = simulatePhone(settings)
+  render(<SceneAppRoot component={component} hostProps={{ext: JSON.stringify({recommendSceneType})}} />)
+  return phone
+}
+const confirm = () => fireEvent.click(screen.getByRole('button', {name: 'OK'}))
+const builds = (phone: ReturnType<typeof simulatePhone>) =>
+  phone
+    .entries('request')
+    .filter(({method}) => method.endsWith('RecommendTemplateBuildScene'))
+    .map(({data}) => data as Record<string, unknown>)
+
+test('a scene is built once, however often OK is pressed, and the lists hear of it', async () => {
+  const phone = openTemplate('SceneSetting', 3)
+  fireEvent.click(await screen.findByRole('checkbox', {name: /Lamp/}))
+  for (let press = 0; press < 3; press++) confirm()
+  await screen.findByText('Scene enabled')
+  confirm()
+  await waitFor(() => expect(phone.entries('call').map(({path}) => path)).toContain('intelligent/refreshHomeSceneList'))
+  expect(builds(phone)).toMatchObject([{recommendSceneType: 3, showHomePage: false, devices: [{deviceId: 'd5'}]}])
+  expect(await newSceneIds.get()).toHaveLength(1)
+})
+
+test('a refused scene says why and keeps the choice for another try', async () => {
+  const phone = openTemplate('SceneSetting', 3)
+  const lamp = await screen.findByRole('checkbox', {name: /Lamp/})
+  fireEvent.click(lamp)
+  phone.cloud({next: {code: 13061}})
+  confirm()
+  await screen.findByText('Some devices may be invalid. Please select again.')
+  expect(lamp.getAttribute('aria-checked')).toBe('true')
+  confirm()
+  await screen.findByText('Scene enabled')
+  expect(builds(phone)).toHaveLength(2)
+})
+
+test('a member is told that only the owner may set it up', async () => {
+  const phone = openTemplate('SceneSetting', 21, {family: '1002'})
+  await screen.findByText('Switch to Away Mode')
+  confirm()
+  await screen.findByText('Only the owner can edit scenes in this home.')
+  expect(builds(phone)).toEqual([])
+})
+
+test("a recommended automation takes its own schedule, not the editor's", async () => {
+  const phone = openTemplate('AutoDetailPage', 13)
+  fireEvent.click(await screen.findByRole('checkbox', {name: /Front door/}))
+  const cron = '0 30 6 ? * MON'
+  phone.send('smartScene', {messageType: 'selectTimingCondition', properties: {cron}})
+  phone.send('smartScene', {
+    messageType: 'selectTimingCondition',
+    conditionInfo: {entityType: 'TIMING', properties: {cron: '0 0 1 ? * SUN'}},
+  })
+  await waitFor(() => expect(screen.queryByText('Everyday')).toBeNull())
+  confirm()
+  await screen.findByText('Scene enabled')
+  expect(builds(phone)).toMatchObject([{condTiming: {cron}, devices: [{deviceId: 'd1'}], condDevices: []}])
+})

@@ -1,0 +1,36 @@
+import {LSwitch} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {SettingRow} from '../common/SettingRow'
+import {ActionCards} from './ActionCards'
+import {openTemplate, type TemplateScreenProps} from './openTemplate'
+import {TemplatePage} from './TemplatePage'
+import {useTemplate} from './useTemplate'
+
+/** Sets up a recommended scene that a tap runs. */
+export function SceneSetting(props: TemplateScreenProps) {
+  const {isRTL} = usePluginTheme()
+  const [template] = useState(() => openTemplate('scene', props.route))
+  const editor = useTemplate(template)
+  const {draft, dispatch} = editor
+  const {showHomePage} = draft
+  return (
+    <TemplatePage {...props} template={template} editor={editor} confirmId="recommend_sceneSetting_manual_save_qwe005">
+      <ActionCards smartType="scene" draft={draft} dispatch={dispatch} />
+      {draft.actions.length > 0 && (
+        <SettingRow name={t('smart_scene_main_show_in_home')} style={styles.row} titleStyle={styles.name}>
+          <LSwitch
+            value={showHomePage}
+            isRTL={isRTL}
+            aria-label={t('smart_scene_main_show_in_home')}
+            onPress={() => dispatch({type: 'set', settings: {showHomePage: !showHomePage}})}
+          />
+        </SettingRow>
+      )}
+    </TemplatePage>
+  )
+}
+
+const styles = StyleSheet.create({row: {marginHorizontal: 12.5}, name: {fontWeight: 'normal'}})

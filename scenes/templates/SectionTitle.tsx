@@ -1,0 +1,12 @@
+import {Text} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet} from 'react-native'
+
+/** Above the cards of a template's conditions and actions. */
+export const SectionTitle = ({children}: {children: string}) => (
+  <Text size={14} color={usePluginTheme().colors.c41} style={styles.title}>
+    {children}
+  </Text>
+)
+
+const styles = StyleSheet.create({title: {marginTop: 8, marginHorizontal: 25}})

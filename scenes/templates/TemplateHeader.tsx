@@ -1,0 +1,35 @@
+import {Text} from '@app/kits/scene/appKit'
+import {CachedImage} from '@app/kits/scene/CachedImage'
+import {t} from '@app/runtime/i18n/t'
+import {navigationBarHeight} from '@app/ui/metrics'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {RecommendSceneSupportType} from '../common/recommendTypeTables'
+import {pictureOf} from '../core/pictures'
+
+/** Presents the template. It reaches up behind the see-through bar of the page. */
+export function TemplateHeader({recommendSceneType}: {recommendSceneType: number}) {
+  const {top} = useSafeAreaInsets()
+  const {width} = useWindowDimensions()
+  const look = RecommendSceneSupportType[recommendSceneType]
+  const place = {paddingTop: top + navigationBarHeight}
+  if (!look) return <View style={place} />
+  const {local_nameKey, local_descKey, local_bgImageKey, local_bgColor, local_backIconColor: color} = look
+  return (
+    <View style={[styles.banner, place, {backgroundColor: local_bgColor}]}>
+      <Text role="heading" size={23} color={color} style={styles.name}>
+        {t(local_nameKey)}
+      </Text>
+      <Text size={14} color={color} style={styles.description}>
+        {t(local_descKey)}
+      </Text>
+      <CachedImage source={pictureOf(local_bgImageKey)} style={{width, height: (width * 170) / 375}} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {borderBottomLeftRadius: 15, borderBottomRightRadius: 15, overflow: 'hidden'},
+  name: {marginHorizontal: 25, lineHeight: 32, fontWeight: 'bold'},
+  description: {marginTop: 4, marginBottom: 8, marginHorizontal: 25, lineHeight: 20},
+})

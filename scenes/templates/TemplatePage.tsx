@@ -1,0 +1,94 @@
+import {LLoading} from '@app/kits/lkit/LLoading'
+import {DialogModal, Header} from '@app/kits/scene/appKit'
+import {BottomConfirmButton} from '@app/kits/scene/BottomConfirmButton'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {t} from '@app/runtime/i18n/t'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {navigationBarHeight} from '@app/ui/metrics'
+import {PageFrame} from '@app/ui/PageFrame'
+import type {ReactNode} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {RecommendSceneSupportType} from '../common/recommendTypeTables'
+import {useLeaveGuard} from '../common/useLeaveGuard'
+import {useScrolledTitle} from '../common/useScrolledTitle'
+import {useApp} from '../core/appModel'
+import {leave} from '../core/leave'
+import {canBuild} from './buildRequest'
+import type {OpenedTemplate, TemplateScreenProps} from './openTemplate'
+import {TemplateHeader} from './TemplateHeader'
+import {useBuildScene} from './useBuildScene'
+import type {TemplateEditor} from './useTemplate'
+
+interface TemplatePageProps extends TemplateScreenProps {
+  template: OpenedTemplate
+  editor: TemplateEditor
+  /** Analytics id of the confirm button. */
+  confirmId: string
+  children: ReactNode
+}
+
+/** The page of a recommended scene: its banner, its parts, and the button that has it built. */
+export function TemplatePage({navigation, route, template, editor, confirmId, children}: TemplatePageProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {top, bottom} = useSafeAreaInsets()
+  const {width, height} = useWindowDimensions()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const {draft, status: loadStatus, reload} = editor
+  const look = RecommendSceneSupportType[template.recommendSceneType]
+  const {leftTitle, scroll} = useScrolledTitle(look ? t(look.local_nameKey) : '')
+  const close = () => leave(navigation)
+  const {status, build} = useBuildScene({template, close})
+  const {back, dialog} = useLeaveGuard({edited: draft.edited && status !== 'built', leave: close})
+  return (
+    <PerformanceMeasureView screenName={route.name} interactive={loadStatus === 'ready'}>
+      <PageFrame
+        rtl={isRTL}
+        background={colors.c54}
+        header={
+          <Header
+            absolute
+            leftTitle={leftTitle}
+            leftTextStyle={{maxWidth: width - 88}}
+            leftImgStyle={[imageFlipStyle, {tintColor: leftTitle ? colors.c40 : look?.local_backIconColor}]}
+            onBackPress={back}
+            style={leftTitle !== '' && {backgroundColor: colors.c54}}
+          />
+        }
+        scroll={scroll}
+        busy={
+          (loadStatus === 'loading' || status === 'building') && (
+            <LLoading color={colors.c10} offsetTop={navigationBarHeight + top} />
+          )
+        }
+        above={
+          <>
+            {draft.actions.length > 0 && (
+              <BottomConfirmButton
+                elementId={confirmId}
+                disabled={status !== 'idle' || !canBuild(template, draft)}
+                onPress={() => void build(draft)}
+              />
+            )}
+            <DialogModal {...dialog} />
+          </>
+        }
+      >
+        <TemplateHeader recommendSceneType={template.recommendSceneType} />
+        {loadStatus === 'failed' ? (
+          <NetworkErrorView
+            height={Math.max(400, height / 2)}
+            elementId="recommend_networkRefresh_00007"
+            onRefresh={reload}
+            style={{backgroundColor: colors.c54}}
+          />
+        ) : (
+          <View style={[styles.cards, {paddingBottom: 120 + bottom}]}>{children}</View>
+        )}
+      </PageFrame>
+    </PerformanceMeasureView>
+  )
+}
+
+const styles = StyleSheet.create({cards: {marginTop: 20, gap: 12}})

@@ -1,0 +1,73 @@
+import {isMainland} from '@app/runtime/edition'
+import {t} from '@app/runtime/i18n/t'
+import {timeZoneName} from '../common/localTime'
+import {RecommendSceneSupportType} from '../common/recommendTypeTables'
+import type {SmartType} from '../core/types'
+import type {TemplateDraft} from './templateDraft'
+import {HomeAction, SCHEDULE, type TypeGroup} from './templateGroups'
+
+export interface Template {
+  smartType: SmartType
+  recommendSceneType: number
+  familyId: string
+}
+
+/** What templates do to the home itself. */
+const homeActions: Record<SmartType, Record<number, number | undefined>> = {
+  scene: {21: HomeAction.Away, 22: HomeAction.Disarmed},
+  auto: {19: HomeAction.Away, 20: HomeAction.Disarmed},
+}
+
+const hasSchedule = ({conditions}: TemplateDraft): boolean => conditions.some(({type}) => type === SCHEDULE)
+
+/** An automation with a time of its own needs no period in which it may run. */
+export const showsPeriod = (draft: TemplateDraft): boolean =>
+  draft.conditions.length > 0 && draft.actions.length > 0 && !hasSchedule(draft)
+
+/** The devices that the server proposes are not enough: the user has to have looked at them. */
+export function canBuild({smartType, recommendSceneType}: Template, draft: TemplateDraft): boolean {
+  if (homeActions[smartType][recommendSceneType]) return true
+  const isStarted = smartType === 'scene' || hasSchedule(draft) || isAnySelected(draft.conditions)
+  return draft.edited && isAnySelected(draft.actions) && isStarted
+}
+
+const isAnySelected = (groups: TypeGroup[]) => groups.some(({selectedDevices}) => selectedDevices.length > 0)
+
+/** What the server builds the scene from. */
+export function buildRequest({smartType, recommendSceneType, familyId}: Template, draft: TemplateDraft) {
+  const {local_nameKey, local_iconKey} = RecommendSceneSupportType[recommendSceneType] ?? {}
+  const homeAction = homeActions[smartType][recommendSceneType]
+  const common = {
+    recommendSceneType,
+    familyId,
+    name: local_nameKey ? t(local_nameKey) : '',
+    icon: local_iconKey ?? '',
+    devices: [...(homeAction ? [{actionType: homeAction}] : []), ...actionDevices(draft.actions)],
+  }
+  if (smartType === 'scene') return {...common, showHomePage: draft.showHomePage}
+  return {
+    ...common,
+    precondition: {effectiveTime: draft.effectiveTime},
+    condDevices: draft.conditions.flatMap(({type, selectedDevices}) =>
+      selectedDevices.map(({deviceId, productId}) => ({deviceId, productId, conditionType: type})),
+    ),
+    ...(hasSchedule(draft) && {condTiming: draft.condTiming}),
+    ...(!isMainland() && {areaName: timeZoneName()}),
+  }
+}
+
+const actionDevices = (groups: TypeGroup[]) =>
+  groups.flatMap(({type, selectedDevices}) =>
+    selectedDevices.map(device => ({
+      deviceId: device.deviceId,
+      productId: device.productId,
+      channelId: device.channelId || '0',
+      actionType: type,
+      parentDeviceId: device.parentDeviceId ?? '',
+      parentProductId: device.parentProductId ?? '',
+      rid: device.rid ?? '',
+      acid: device.acid ?? '',
+      ptzChn: device.ptzChn ?? '',
+      multiView: device.multiView ?? '',
+    })),
+  )

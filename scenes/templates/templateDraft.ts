@@ -1,0 +1,85 @@
+import {isMainland} from '@app/runtime/edition'
+import {wholeWeek} from '../common/effectivePeriod'
+import {cronFieldsToUtc, today, writeTimingCron} from '../common/timingCron'
+import {weekdays} from '../common/weekdays'
+import type {EffectivePeriod} from '../core/types'
+import {type PurchaseDevice, type TemplateDevice, type TypeGroup, toggleDevice} from './templateGroups'
+
+/** What the user sets on the page, beside the devices. */
+interface TemplateSettings {
+  /** Of a manual scene. */
+  showHomePage: boolean
+  /** When an automation runs whose template asks for a time. */
+  condTiming: {cron: string}
+  /** When any other automation may run. */
+  effectiveTime: EffectivePeriod
+}
+
+export interface TemplateDraft extends TemplateSettings {
+  conditions: TypeGroup[]
+  actions: TypeGroup[]
+  edited: boolean
+}
+
+/** `part`: the type of the group that a device is chosen for. */
+export type TemplateAction =
+  | {type: 'loaded'; conditions: TypeGroup[]; actions: TypeGroup[]}
+  | {type: 'suggested'; conditionDevices: PurchaseDevice[]; actionDevices: PurchaseDevice[]}
+  | {type: 'actionDeviceToggled'; part: number; device: TemplateDevice}
+  | {type: 'conditionDeviceChosen'; part: number; device: TemplateDevice}
+  | {type: 'set'; settings: Partial<TemplateSettings>}
+
+export const newTemplateDraft = (recommendSceneType: number): TemplateDraft => ({
+  conditions: [],
+  actions: [],
+  edited: false,
+  showHomePage: [17, 18].includes(recommendSceneType),
+  condTiming: {cron: dailyCron([13, 15].includes(recommendSceneType) ? 9 : 20)},
+  effectiveTime: wholeWeek,
+})
+
+function dailyCron(hour: number): string {
+  const local = {dateList: today(), weekList: weekdays.map(({cron}) => cron), timeList: [hour, 0] as [number, number]}
+  // Every day stays every day, in the order of the week.
+  const {timeList} = isMainland() ? local : cronFieldsToUtc(local)
+  return writeTimingCron({...local, timeType: 1, timeList})
+}
+
+export function templateReducer(draft: TemplateDraft, action: TemplateAction): TemplateDraft {
+  switch (action.type) {
+    case 'loaded':
+      return {...draft, conditions: action.conditions, actions: action.actions}
+    case 'suggested':
+      return {
+        ...draft,
+        conditions: suggest(draft.conditions, action.conditionDevices, ({conditionType}) => conditionType),
+        actions: suggest(draft.actions, action.actionDevices, ({actionType}) => actionType),
+      }
+    case 'actionDeviceToggled':
+      return {
+        ...draft,
+        edited: true,
+        actions: draft.actions.map(group => (group.type === action.part ? toggleDevice(group, action.device) : group)),
+      }
+    case 'conditionDeviceChosen':
+      return {
+        ...draft,
+        edited: true,
+        conditions: draft.conditions.map(group =>
+          group.type === action.part ? {...group, selectedDevices: [action.device]} : group,
+        ),
+      }
+    case 'set':
+      return {...draft, ...action.settings, edited: true}
+  }
+}
+
+const suggest = (
+  groups: TypeGroup[],
+  models: PurchaseDevice[],
+  typeOf: (model: PurchaseDevice) => PurchaseDevice['actionType'],
+): TypeGroup[] =>
+  groups.map(group => ({
+    ...group,
+    purchaseDevices: models.filter(model => String(typeOf(model)) === String(group.type)),
+  }))

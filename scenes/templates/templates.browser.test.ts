@@ -1,0 +1,22 @@
+import {openPhone} from '@app/workbench/test/openPhone'
+import {expect, test} from 'vitest'
+
+test('a recommended automation is set up, and found among the scenes as a new one', async () => {
+  const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home')
+  const home = await front()
+  await home.getByText('Door Sensor Recording').click()
+  const template = await front()
+  const confirm = template.getByRole('button', {name: 'OK'})
+  await template.getByRole('radio', {name: 'Back door sensor'}).click()
+  expect(await confirm.isDisabled()).toBe(true)
+  await template.getByRole('checkbox', {name: 'Front door camera'}).click()
+  await template.getByText('1 selected').waitFor()
+  await confirm.click()
+  await template.getByText('Scene enabled').waitFor()
+
+  // The page closes by itself, and the home screen shows the family's own scenes.
+  await home.getByRole('tab', {name: 'My Scenes', selected: true}).waitFor()
+  await home.getByRole('switch', {name: 'Door Sensor Recording'}).waitFor()
+  await home.locator('img[src*="message_activity_label_new"]').waitFor({state: 'attached'})
+  await expectNoErrors()
+})

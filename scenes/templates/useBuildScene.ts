@@ -1,0 +1,72 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useCloseLater} from '../common/useCloseLater'
+import {refreshHomeSceneList} from '../core/bridge'
+import {canEdit, hasRoomFor} from '../core/currentFamily'
+import {sendSceneMessage} from '../core/messages'
+import {newSceneIds} from '../core/newSceneIds'
+import {RecommendTemplateBuildScene} from '../core/services/recommendServices'
+import {getSceneCount} from '../core/services/sceneServices'
+import type {Id} from '../core/types'
+import {buildRequest} from './buildRequest'
+import type {OpenedTemplate} from './openTemplate'
+import type {TemplateDraft} from './templateDraft'
+
+const CLOSE_AFTER = 2000
+
+interface Builder {
+  template: OpenedTemplate
+  close(): void
+}
+
+/** Has the server build the scene, once, and closes the page when it has. */
+export function useBuildScene({template, close}: Builder) {
+  const {familyId, smartType, role} = template
+  const [status, setStatus] = useState<'idle' | 'building' | 'built'>('idle')
+  const isSent = useRef(false)
+  const counts = useRef<Awaited<ReturnType<typeof getSceneCount>>>(undefined)
+  const closeLater = useCloseLater(close)
+
+  const count = useEffectEvent(async () => {
+    try {
+      counts.current = await getSceneCount({familyId})
+    } catch (failure) {
+      // The server counts too.
+      reportError(failure)
+    }
+  })
+  useEffect(() => void count(), [])
+
+  async function build(draft: TemplateDraft) {
+    if (isSent.current) return
+    if (!canEdit(role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
+    if (!hasRoomFor(smartType, counts.current)) return Toast.info(t('smart_scene_over_limit'))
+    isSent.current = true
+    setStatus('building')
+    try {
+      const reply = await RecommendTemplateBuildScene(buildRequest(template, draft))
+      if (!reply) throw new Error('The server built no scene')
+      Toast.info(t('smart_scene_enabled'))
+      setStatus('built')
+      await tell(familyId, reply.sceneId)
+      closeLater(CLOSE_AFTER)
+    } catch (failure) {
+      reportError(failure)
+      isSent.current = false
+      setStatus('idle')
+      Toast.info(Object(failure).errDesc || t('smart_scene_recommended_enable_fail_toast'))
+    }
+  }
+  return {status, build}
+}
+
+/** The lists show the new scene, with its badge. */
+async function tell(familyId: string, sceneId: Id | undefined) {
+  // The lists read it when they reload, so it is kept before they are told to.
+  if (Number(sceneId) > 0) await newSceneIds.add(Number(sceneId)).catch(reportError)
+  sendSceneMessage({messageType: 'refreshList', familyId})
+  sendSceneMessage({type: 'tabChange', index: 0, subIndex: 1})
+  refreshHomeSceneList().catch(reportError)
+}

@@ -1,0 +1,67 @@
+import {Divider} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {type Dispatch, Fragment, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {OptionCard} from '../common/OptionCard'
+import {OptionRow} from '../common/OptionRow'
+import {RangeSlider} from '../common/RangeSlider'
+import {limitsOf, type WeatherAction, type WeatherDraft} from './weatherDraft'
+import {scaleOf, type WeatherRule} from './weatherKinds'
+
+const rules = [
+  {rule: 'gt', sliderRule: '>', nameKey: 'smart_scene_settings_weather_status_higher_than'},
+  {rule: 'lt', sliderRule: '<', nameKey: 'smart_scene_settings_weather_status_lower_than'},
+  {rule: 'in', sliderRule: 'in', nameKey: 'smart_scene_settings_weather_status_in_specified_range'},
+] as const
+
+export interface WeatherRowsProps {
+  draft: WeatherDraft
+  dispatch: Dispatch<WeatherAction>
+}
+
+/** Above, below or within: the chosen one with its slider. */
+export function RuleRows({draft, dispatch}: WeatherRowsProps) {
+  const {isRTL} = usePluginTheme()
+  const [taps, setTaps] = useState(0)
+  const scale = scaleOf(draft, isRTL)
+  if (!scale) return null
+
+  const choose = (rule: WeatherRule) => {
+    dispatch({type: 'ruleChosen', rule})
+    setTaps(taps + 1)
+  }
+  const offered = rules.filter(({rule}) => scale.presets[rule] && (rule !== 'in' || draft.type === 2))
+  return (
+    <OptionCard role="radiogroup">
+      {offered.map(({rule, sliderRule, nameKey}, index) => (
+        <Fragment key={rule}>
+          {index > 0 && <Divider style={styles.divider} />}
+          <OptionRow item={{title: t(nameKey), value: rule}} checked={draft.rule === rule} onPress={choose} />
+          {draft.rule === rule && (
+            <View style={styles.slider}>
+              <RangeSlider
+                // A tap on the chosen rule too puts the markers back.
+                key={`${taps} ${scale.unit}`}
+                range={scale.range}
+                rule={sliderRule}
+                unit={scale.unit}
+                value={limitsOf(draft)}
+                indent={scale.indent}
+                gap={1}
+                crowdedShift={distance => (50 - distance) / 2}
+                styleObj={{mainPaddingTop: 40, labelBottom: 0, rangeMarginTop: 0}}
+                onChange={limits => dispatch({type: 'limitsMoved', limits})}
+              />
+            </View>
+          )}
+        </Fragment>
+      ))}
+    </OptionCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  divider: {marginHorizontal: 15},
+  slider: {paddingBottom: 20},
+})

@@ -1,0 +1,39 @@
+import {Picker} from '@app/kits/scene/appKit'
+import {OptionCard} from '../common/OptionCard'
+import {OptionRow} from '../common/OptionRow'
+import type {WeatherRowsProps} from './RuleRows'
+import {SunEvent, sunEventName, sunOffsetLabel, sunOffsets} from './sunOffsets'
+
+/** Sunrise or sunset, and how long before or after it. */
+export function SunRows({draft, dispatch}: WeatherRowsProps) {
+  const choose = (event: SunEvent) => {
+    const labels = sunOffsets.map(offset => sunOffsetLabel(event, offset))
+    Picker.show({
+      describe: sunEventName(event),
+      data: labels,
+      initValue: (draft.smartValue === event && sunOffsetLabel(event, draft.offset)) || sunOffsetLabel(event, 0),
+      onConfirm: (_label, index) => dispatch({type: 'valueChosen', smartValue: event, offset: sunOffsets[index]}),
+    })
+  }
+  return (
+    <OptionCard role="radiogroup">
+      {[SunEvent.Sunrise, SunEvent.Sunset].map(event => {
+        const isChosen = draft.smartValue === event
+        return (
+          <OptionRow
+            key={event}
+            item={{
+              title: sunEventName(event),
+              subTitle: isChosen ? sunOffsetLabel(event, draft.offset) : undefined,
+              value: event,
+            }}
+            checked={isChosen}
+            contentDivider={event === SunEvent.Sunrise}
+            elementId="weatherManager_changeSunset_100005"
+            onPress={choose}
+          />
+        )
+      })}
+    </OptionCard>
+  )
+}

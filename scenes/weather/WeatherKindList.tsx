@@ -1,0 +1,24 @@
+import {isMainland} from '@app/runtime/edition'
+import {t} from '@app/runtime/i18n/t'
+import {OptionCard} from '../common/OptionCard'
+import {OptionRow} from '../common/OptionRow'
+import type {WeatherRowsProps} from './RuleRows'
+import {weatherNameKeys} from './weatherKinds'
+
+/** Dust is a matter of the mainland edition. */
+const offered = () => (isMainland() ? [1, 2, 3, 4, 5, 6] : [1, 2, 3, 4, 5])
+
+export const WeatherKindList = ({draft, dispatch}: WeatherRowsProps) => (
+  <OptionCard role="radiogroup">
+    {offered().map((smartValue, index, shown) => (
+      <OptionRow
+        key={smartValue}
+        item={{title: t(weatherNameKeys[smartValue] ?? ''), value: smartValue}}
+        checked={draft.smartValue === smartValue}
+        contentDivider={index < shown.length - 1}
+        elementId="weatherChange_selectWeather_100001"
+        onPress={() => dispatch({type: 'valueChosen', smartValue})}
+      />
+    ))}
+  </OptionCard>
+)

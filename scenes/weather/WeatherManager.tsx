@@ -1,0 +1,61 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useReducer, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {SettingRow} from '../common/SettingRow'
+import {TitledPage} from '../common/TitledPage'
+import {weatherItem} from '../common/weatherItem'
+import {readApp} from '../core/appModel'
+import {currentFamily} from '../core/currentFamily'
+import {handBackCondition} from '../core/handBack'
+import {PlaceName} from './PlaceName'
+import {RuleRows} from './RuleRows'
+import {SunRows} from './SunRows'
+import {usePlace} from './usePlace'
+import type {WeatherScreenProps} from './Weather'
+import {WeatherKindList} from './WeatherKindList'
+import {openWeather} from './weatherCond'
+import {weatherData} from './weatherData'
+import {isComplete, weatherReducer} from './weatherDraft'
+import {WeatherSmartType, weatherKinds} from './weatherKinds'
+
+/** Sets one weather condition: what about it, and where. */
+export function WeatherManager({navigation, route}: WeatherScreenProps) {
+  const {isRTL} = usePluginTheme()
+  const {from} = route.params ?? {}
+  const [{familyId}] = useState(() => currentFamily(readApp()))
+  const [draft, dispatch] = useReducer(weatherReducer, route.params ?? {}, openWeather)
+  const {openMap} = usePlace({familyId, place: draft.place, dispatch})
+  const {nameKey, confirmId, confirmTestId} = weatherKinds[draft.smartType]
+
+  const confirm = () => {
+    const answer = weatherData(draft, familyId, isRTL)
+    const messageType = from === 'ValidityScope' ? 'selectWeatherScopeScope' : 'setWeather'
+    void handBackCondition(navigation, {from}, weatherItem(answer), {messageType, weatherData: answer})
+  }
+  return (
+    <TitledPage
+      title={t(nameKey)}
+      confirm={{elementId: confirmId, testID: confirmTestId, disabled: !isComplete(draft), onPress: confirm}}
+    >
+      <SettingRow
+        name={t('smart_scene_add_conditions_weather_change_location')}
+        elementId="custom_weatherManager_toSetLocation_000001"
+        rightIcon
+        onPress={openMap}
+        style={styles.place}
+      >
+        <PlaceName address={draft.place.address} />
+      </SettingRow>
+      {draft.smartType === WeatherSmartType.Weather ? (
+        <WeatherKindList draft={draft} dispatch={dispatch} />
+      ) : draft.smartType === WeatherSmartType.Sun ? (
+        <SunRows draft={draft} dispatch={dispatch} />
+      ) : (
+        <RuleRows draft={draft} dispatch={dispatch} />
+      )}
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({place: {marginHorizontal: 12.5, marginBottom: 12}})

@@ -1,0 +1,31 @@
+import {type Edition, edition} from '@app/runtime/edition'
+import {afterEach, expect, test} from 'vitest'
+import {homePlace, mapLaunch} from './places'
+import {nowhere} from './weatherDraft'
+
+afterEach(() => {
+  edition.region = 'oversea'
+})
+
+const spot = {latitude: 52.5, longitude: 13.4}
+const names = {provinceName: 'Woodland', cityName: 'Mapleton'}
+
+test.each<[string, Edition['region'], object, object]>([
+  ['an address without coordinates', 'oversea', {address: '1 High Street'}, {address: '1 High Street', latitude: ''}],
+  ['coordinates without an address', 'oversea', spot, {...spot, address: ''}],
+  ['a place at 0', 'oversea', {address: 'Pier', latitude: 0, longitude: 9}, {address: 'Pier', longitude: ''}],
+  ['city and district', 'mainland', {...spot, ...names, district: 'Harbour'}, {...spot, address: 'MapletonHarbour'}],
+  ['province and city', 'mainland', {...spot, ...names}, {address: 'WoodlandMapleton'}],
+  ['names without coordinates', 'mainland', names, nowhere],
+])('the family has %s (%s)', (_case, region, familyLocation, expected) => {
+  edition.region = region
+  expect(homePlace({familyLocation})).toMatchObject(expected)
+})
+
+test('the map opens at the place, with what is known of it', () => {
+  const ext = '{"type":"RN","moduleKey":"DIRududor-WeatherManager","familyId":"f1","longitude":13.4,"latitude":52.5}'
+  const place = {...nowhere, ...spot}
+  expect(mapLaunch('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext})
+  edition.region = 'mainland'
+  expect(mapLaunch('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)})
+})

@@ -1,0 +1,32 @@
+import {t} from '@app/runtime/i18n/t'
+
+export const SunEvent = {Sunrise: 8, Sunset: 9} as const
+export type SunEvent = (typeof SunEvent)[keyof typeof SunEvent]
+
+const names = {[SunEvent.Sunrise]: 'sunrise', [SunEvent.Sunset]: 'sunset'} as const
+
+export const sunEventName = (event: SunEvent): string => t(`smart_scene_add_conditions_weather_change_${names[event]}`)
+
+const MINUTE = 60
+const HOUR = 60 * MINUTE
+
+/** The times around sunrise or sunset that can be chosen, in seconds from it. */
+export const sunOffsets: readonly number[] = [
+  ...[-4, -3, -2, -1].map(hours => hours * HOUR),
+  ...[-45, -30, -15, 0, 15, 30, 45].map(minutes => minutes * MINUTE),
+  ...[1, 2, 3, 4].map(hours => hours * HOUR),
+]
+
+/** "4 hours before", "at sunrise". Nothing for a time that can't be chosen. */
+export function sunOffsetLabel(event: SunEvent, offset: number | undefined): string {
+  if (offset === undefined || !sunOffsets.includes(offset)) return ''
+  if (offset === 0) return t(`smart_scene_add_conditions_at_${names[event]}`)
+  const isLate = offset > 0
+  const isHours = Math.abs(offset) >= HOUR
+  const count = Math.abs(offset) / (isHours ? HOUR : MINUTE)
+  const hourKey = isLate ? 'after_shour' : 'before_hour'
+  const minuteKey = isLate ? 'after_minute' : 'before_minute'
+  const text = t(`smart_scene_add_conditions_${isHours ? hourKey : minuteKey}`, {param0: count})
+  // The texts leave the plural open: "4 hour(s) before".
+  return count === 1 ? text.replace(/\(.*?\)/g, '') : text.replace('(', '').replace(')', '')
+}

@@ -1,0 +1,28 @@
+import {openPhone} from '@app/workbench/test/openPhone'
+import {expect, test} from 'vitest'
+
+test('warm weather at a place of the map starts an automation, and opens again as it was set', async () => {
+  const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/ConditionSettings')
+  const scenes = await front()
+  await scenes.getByText('Weather Changes').click()
+  await scenes.getByText('Temperature').click()
+  await scenes.getByRole('radio', {name: 'Above the set point'}).click()
+  const marker = scenes.getByRole('slider')
+  const {x, y} = (await marker.boundingBox()) ?? expect.fail('The slider is not in view')
+  await page.mouse.move(x + 20, y + 20)
+  await page.mouse.down()
+  await page.mouse.move(x + 40, y + 20, {steps: 4})
+  await page.mouse.up()
+  const value = await marker.getAttribute('aria-valuenow')
+  expect(Number(value)).toBeGreaterThan(25)
+  await scenes.getByRole('button', {name: 'Location'}).click()
+  await page.getByRole('button', {name: '3 Harbour Road'}).click()
+  await scenes.getByText('3 Harbour Road').waitFor()
+  await scenes.getByRole('button', {name: 'OK'}).click()
+
+  await scenes.getByText(`>${value}°C`).click()
+  await scenes.getByRole('radio', {name: 'Above the set point', checked: true}).waitFor()
+  expect(await marker.getAttribute('aria-valuenow')).toBe(value)
+  await scenes.getByRole('button', {name: 'Location 3 Harbour Road'}).waitFor()
+  await expectNoErrors()
+})

@@ -1,0 +1,89 @@
+import {readPayload} from '@app/runtime/bridge/hostEvents'
+import {isMainland} from '@app/runtime/edition'
+import type {Range} from '../common/ranges'
+import {SunEvent} from './sunOffsets'
+import {limitsOf, nowhere, type WeatherDraft, type WeatherPlace} from './weatherDraft'
+import {scaleOf, type WeatherRule, WeatherSmartType, weatherKinds} from './weatherKinds'
+
+export interface WeatherParams {
+  type?: 1 | 2
+  from?: string
+  smartType?: WeatherSmartType
+  /** The condition that is changed; without it a new one is made. */
+  cond?: string
+}
+
+const newWeather = ({type = 1, smartType = WeatherSmartType.Temperature}: WeatherParams): WeatherDraft => ({
+  type,
+  smartType,
+  standard: 1,
+  place: nowhere,
+  rule: type === 2 ? undefined : 'lt',
+})
+
+/** The condition as it is stored: JSON text whose fields keep this order. */
+export function writeCond(draft: WeatherDraft): string {
+  const {address, latitude, longitude} = draft.place
+  return JSON.stringify({
+    ...choiceFields(draft),
+    address: isMainland() ? address : encodeURIComponent(address),
+    latitude,
+    longitude,
+  })
+}
+
+function choiceFields(draft: WeatherDraft): object {
+  const {smartType, smartValue, offset, standard, rule} = draft
+  if (smartType === WeatherSmartType.Weather) return {smartType, smartValue}
+  if (smartType === WeatherSmartType.Sun) return {smartType, smartValue, offset}
+  const [low, high] = limitsOf(draft) ?? []
+  return {
+    temperatureType: standard,
+    currentValue: rule === 'in' ? '' : rule === 'gt' ? low : high,
+    minValue: rule === 'in' ? low : '',
+    maxValue: rule === 'in' ? high : '',
+    rule,
+    smartType,
+  }
+}
+
+type StoredCond = Partial<Record<'currentValue' | 'minValue' | 'maxValue' | 'smartValue' | 'offset', number | string>> &
+  Partial<Pick<WeatherPlace, 'address' | 'latitude' | 'longitude'>> & {
+    smartType?: number | string
+    temperatureType?: number | string
+    rule?: WeatherRule
+  }
+
+/** The draft for a condition that is changed, or a new one: also for a condition that can't be read. */
+export function openWeather(params: WeatherParams): WeatherDraft {
+  const stored: StoredCond = readPayload(params.cond)
+  const smartType = Number(stored.smartType) as WeatherSmartType
+  if (!weatherKinds[smartType]) return newWeather(params)
+  const {address = '', latitude = '', longitude = ''} = stored
+  const draft: WeatherDraft = {
+    type: params.type ?? 1,
+    smartType,
+    standard: Number(stored.temperatureType) === 2 ? 2 : 1,
+    place: {...nowhere, address: isMainland() ? address : decoded(address), latitude, longitude},
+  }
+  if (smartType === WeatherSmartType.Weather) return {...draft, smartValue: Number(stored.smartValue)}
+  if (smartType === WeatherSmartType.Sun) {
+    const smartValue = Number(stored.smartValue) === SunEvent.Sunrise ? SunEvent.Sunrise : SunEvent.Sunset
+    return {...draft, smartValue, offset: Number(stored.offset)}
+  }
+  return {...draft, rule: stored.rule, limits: limitsIn(stored, scaleOf(draft)?.range)}
+}
+
+function limitsIn({rule, currentValue, minValue, maxValue}: StoredCond, [low, high]: Range = [0, 0]): Range {
+  if (rule === 'gt') return [Number(currentValue), high]
+  return rule === 'lt' ? [low, Number(currentValue)] : [Number(minValue), Number(maxValue)]
+}
+
+function decoded(address: string): string {
+  try {
+    return decodeURIComponent(address)
+  } catch {
+    // A bare percent sign: it was stored as typed.
+    return address
+  }
+}

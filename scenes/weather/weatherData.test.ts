@@ -1,0 +1,109 @@
+import {edition} from '@app/runtime/edition'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {afterEach, beforeAll, expect, test} from 'vitest'
+import {openWeather, type WeatherParams} from './weatherCond'
+import {weatherData} from './weatherData'
+import {isComplete, limitsOf, nowhere, type WeatherAction, weatherReducer} from './weatherDraft'
+
+beforeAll(() => initI18n({tables: sceneTables}, 'en'))
+afterEach(() => {
+  edition.region = 'oversea'
+})
+
+const home = {...nowhere, address: 'Käthe Straße 5', latitude: 52.5, longitude: '13.4'}
+const inCelsius: WeatherAction = {type: 'homeRead', standard: 1, place: home}
+const inFahrenheit: WeatherAction = {type: 'homeRead', standard: 2, place: home}
+const set = (params: WeatherParams, ...actions: WeatherAction[]) => actions.reduce(weatherReducer, openWeather(params))
+
+const limit = (rule: string, currentValue: unknown, minValue: unknown = '', maxValue: unknown = '') => ({
+  currentValue,
+  minValue,
+  maxValue,
+  rule,
+})
+
+test.each<[string, WeatherParams, WeatherAction[], string, object]>([
+  ['humidity', {smartType: 2}, [inCelsius], '<50％', {temperatureType: 1, ...limit('lt', 50), smartType: 2}],
+  [
+    'warm',
+    {smartType: 1},
+    [inCelsius, {type: 'ruleChosen', rule: 'gt'}],
+    '>25°C',
+    {temperatureType: 1, ...limit('gt', 25), smartType: 1},
+  ],
+  [
+    'between, in Fahrenheit',
+    {smartType: 1, type: 2},
+    [inFahrenheit, {type: 'ruleChosen', rule: 'in'}],
+    '13°F-77°F',
+    {temperatureType: 2, ...limit('in', '', 13, 77), smartType: 1},
+  ],
+  [
+    // The marker that can't be moved rests a step outside the range.
+    'dragged',
+    {smartType: 3},
+    [inCelsius, {type: 'limitsMoved', limits: [-1, 30]}],
+    '<30m/s',
+    {temperatureType: 1, ...limit('lt', 30), smartType: 3},
+  ],
+  ['rain', {smartType: 4}, [inCelsius, {type: 'valueChosen', smartValue: 3}], 'Rain', {smartType: 4, smartValue: 3}],
+  [
+    'sunset',
+    {smartType: 5},
+    [inCelsius, {type: 'valueChosen', smartValue: 9, offset: -1800}],
+    '30 minutes before',
+    {smartType: 5, smartValue: 9, offset: -1800},
+  ],
+  [
+    'an hour after sunrise',
+    {smartType: 5},
+    [inCelsius, {type: 'valueChosen', smartValue: 8, offset: 3600}],
+    '1 hour after',
+    {smartType: 5, smartValue: 8, offset: 3600},
+  ],
+])('%s: what is handed back, and opens again as it was', (_case, params, actions, content, fields) => {
+  const draft = set(params, ...actions)
+  const answer = weatherData(draft, 'f1', false)
+  const cond = {...fields, address: 'K%C3%A4the%20Stra%C3%9Fe%205', latitude: 52.5, longitude: '13.4'}
+  expect(answer).toMatchObject({type: params.type ?? 1, familyId: 'f1', showcontent: content})
+  expect(answer.cond).toBe(JSON.stringify(cond))
+
+  const {type = 1} = params
+  const reopened = openWeather({type, cond: answer.cond})
+  expect(reopened.place.address).toBe(home.address)
+  expect(weatherData(reopened, 'f1', false)).toEqual(answer)
+})
+
+test('the mainland edition stores the address as it is typed', () => {
+  edition.region = 'mainland'
+  const {cond} = weatherData(set({smartType: 2}, inCelsius), 'f1', false)
+  expect(JSON.parse(cond).address).toBe(home.address)
+  expect(openWeather({cond}).place.address).toBe(home.address)
+})
+
+test('a family that counts in Fahrenheit starts over in it, and a place that was picked stays', () => {
+  const harbour = {...home, address: '3 Harbour Road'}
+  const draft = set(
+    {smartType: 1},
+    {type: 'limitsMoved', limits: [-41, 10]},
+    {type: 'placePicked', place: harbour},
+    inFahrenheit,
+  )
+  expect(limitsOf(draft)).toEqual([-8, 77])
+  expect(draft.place).toEqual(harbour)
+})
+
+test.each<[string, WeatherParams, WeatherAction[], boolean]>([
+  ['a place is missing', {smartType: 2}, [], false],
+  ['a limit has no rule yet', {smartType: 2, type: 2}, [inCelsius], false],
+  ['no weather is chosen', {smartType: 4}, [inCelsius], false],
+  ['no time of the sun is chosen', {smartType: 5}, [inCelsius], false],
+  ['the sun at its rise', {smartType: 5}, [inCelsius, {type: 'valueChosen', smartValue: 8, offset: 0}], true],
+])('%s: complete %s', (_case, params, actions, complete) => {
+  expect(isComplete(set(params, ...actions))).toBe(complete)
+})
+
+test('a condition that cannot be read opens as a new one', () => {
+  expect(openWeather({cond: '{broken', type: 2})).toEqual(openWeather({type: 2}))
+})

@@ -1,0 +1,120 @@
+import type {Range} from '../common/ranges'
+import type {RemotePicture} from '../core/pictureNames'
+
+export const WeatherSmartType = {Temperature: 1, Humidity: 2, Wind: 3, Weather: 4, Sun: 5} as const
+export type WeatherSmartType = (typeof WeatherSmartType)[keyof typeof WeatherSmartType]
+
+/** 1 Celsius, 2 Fahrenheit. */
+export type TemperatureStandard = 1 | 2
+/** Below a value, above it, or between two. */
+export type WeatherRule = 'lt' | 'gt' | 'in'
+
+interface WeatherKind {
+  nameKey: string
+  icon: RemotePicture
+  /** Analytics ids: of the menu's row, and of the button that confirms. */
+  rowId: string
+  confirmId: string
+  confirmTestId: string
+}
+
+export const weatherKinds: Record<WeatherSmartType, WeatherKind> = {
+  1: {
+    nameKey: 'device_middle_page_temperature',
+    icon: 'smart_icon_weather_change_temperature',
+    rowId: 'weather_temperature_100001',
+    confirmId: 'weatherManager_setTemperature_100003',
+    confirmTestId: 'weatherManager_set',
+  },
+  2: {
+    nameKey: 'device_middle_page_humidity',
+    icon: 'smart_icon_weather_change_humidity',
+    rowId: 'weather_humidity_100002',
+    confirmId: 'weatherManager_setHumidity_100004',
+    confirmTestId: 'weatherManager_set',
+  },
+  3: {
+    nameKey: 'smart_scene_add_conditions_weather_change_wind',
+    icon: 'smart_icon_weather_change_wind_speed',
+    rowId: 'weather_wind_100005',
+    confirmId: 'weatherManager_setWindSpeed_100005',
+    confirmTestId: 'weatherManager_set',
+  },
+  4: {
+    nameKey: 'smart_scene_add_conditions_weather_change_weather',
+    icon: 'smart_mode_weatherchanges',
+    rowId: 'weather_weatherChange_100003',
+    confirmId: 'weatherManager_setWeatherChange_100001',
+    confirmTestId: 'weatherManager_setWeatherChange_100001',
+  },
+  5: {
+    nameKey: 'smart_scene_add_conditions_weather_change_sun',
+    icon: 'smart_icon_weather_change_sunrise_sunset',
+    rowId: 'weather_sunChange_100004',
+    confirmId: 'weatherManager_setSunChange_100002',
+    confirmTestId: 'weatherManager_setSunChange_100002',
+  },
+}
+
+/** Names of the kinds of weather by their number. */
+export const weatherNameKeys: Readonly<Record<number, string | undefined>> = {
+  1: 'homepage_weather_clear_sky',
+  2: 'homepage_weather_broken_clouds',
+  3: 'homepage_weather_rain',
+  4: 'homepage_weather_snow',
+  5: 'homepage_weather_mist',
+  6: 'sweeper_store_dustBag',
+}
+
+export interface WeatherScale {
+  unit: string
+  range: Range
+  /** Where the markers stand when a rule is chosen. A missing rule isn't offered. */
+  presets: Partial<Record<WeatherRule, Range>>
+  /** The part of the screen's width that the slider leaves free. */
+  indent: number
+}
+
+const celsius: WeatherScale = {
+  unit: '°C',
+  range: [-40, 40],
+  presets: {gt: [25, 40], lt: [-40, 25], in: [-25, 25]},
+  indent: 150,
+}
+const fahrenheit: WeatherScale = {
+  unit: '°F',
+  range: [-8, 104],
+  presets: {gt: [77, 104], lt: [-8, 77], in: [13, 77]},
+  indent: 150,
+}
+const humidity: WeatherScale = {
+  unit: '%',
+  range: [0, 100],
+  presets: {gt: [50, 100], lt: [0, 50], in: [20, 80]},
+  indent: 120,
+}
+const wind = (isRTL: boolean): WeatherScale => ({
+  unit: isRTL ? 'م/ث' : 'm/s',
+  range: [0, 62],
+  presets: {gt: [40, 62], lt: [0, 40]},
+  indent: 100,
+})
+
+interface Measured {
+  smartType: WeatherSmartType
+  standard: TemperatureStandard
+}
+
+/** What is measured has a scale; weather and sun have none. */
+export function scaleOf({smartType, standard}: Measured, isRTL = false): WeatherScale | undefined {
+  switch (smartType) {
+    case WeatherSmartType.Temperature:
+      return standard === 2 ? fahrenheit : celsius
+    case WeatherSmartType.Humidity:
+      return humidity
+    case WeatherSmartType.Wind:
+      return wind(isRTL)
+    default:
+      return undefined
+  }
+}
