@@ -12,11 +12,11 @@ export const routes: RouteTable = {
   ManualDetailPage: manualTemplate,
   AutoDetailPage: async () => (await import('../templates/AutoDetailPage')).AutoDetailPage,
 
-  ActionConfig: plain,
-  ScheduleEnable: plain,
-  ScheduleConfig: plain,
-  ScheduleAdd: plain,
-  ArmedDeviceStatus: plain,
+  ActionConfig: async () => (await import('../homemode/ActionConfig')).ActionConfig,
+  ScheduleEnable: async () => (await import('../homemode/ScheduleEnable')).ScheduleEnable,
+  ScheduleConfig: async () => (await import('../homemode/ScheduleConfig')).ScheduleConfig,
+  ScheduleAdd: async () => (await import('../homemode/ScheduleAdd')).ScheduleAdd,
+  ArmedDeviceStatus: async () => (await import('../homemode/ArmedDeviceStatus')).ArmedDeviceStatus,
 
   SmartSceneSort: plain,
   DeviceSceneList: async () => (await import('../home/list/DeviceSceneList')).DeviceSceneList,

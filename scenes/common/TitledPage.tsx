@@ -1,5 +1,6 @@
 import {Screen, Text} from '@app/kits/scene/appKit'
 import {BottomConfirmButton, type BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton'
+import type {HeaderProps} from '@app/kits/scene/Header'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
@@ -17,12 +18,22 @@ interface TitledPageProps {
   confirm?: BottomConfirmButtonProps | undefined
   /** The content grows down to the phone's edge. */
   fills?: boolean
+  headerProps?: HeaderProps
   scrollViewProps?: ScrollViewProps
   children: ReactNode
 }
 
 /** A page that scrolls, on which something is chosen and, with a button, confirmed. */
-export function TitledPage({title, tip, loading, confirm, fills, scrollViewProps, children}: TitledPageProps) {
+export function TitledPage({
+  title,
+  tip,
+  loading,
+  confirm,
+  fills,
+  headerProps,
+  scrollViewProps,
+  children,
+}: TitledPageProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
@@ -30,7 +41,7 @@ export function TitledPage({title, tip, loading, confirm, fills, scrollViewProps
     <Screen
       isRTL={isRTL}
       loading={loading}
-      headerProps={{leftTitle: title, leftImgStyle: imageFlipStyle}}
+      headerProps={{leftTitle: title, leftImgStyle: imageFlipStyle, ...headerProps}}
       scrollViewProps={{
         ...scrollViewProps,
         contentContainerStyle: {flexGrow: 1, paddingBottom: fills ? 0 : (confirm ? 120 : 30) + bottom},

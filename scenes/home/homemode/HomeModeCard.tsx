@@ -37,12 +37,15 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
     ask: familyId => QueryArmedExecuteStatus({familyId}),
     read: status => status as ArmedExecuteStatus,
   })
-  useSceneMessages({
-    refreshList() {
-      void group.reload()
-      void last.reload()
+  useSceneMessages(
+    {
+      refreshList() {
+        void group.reload()
+        void last.reload()
+      },
     },
-  })
+    {wrapped: true},
+  )
 
   const {value: armed} = group
   const configure = (sceneId: unknown, sceneName: string) =>

@@ -1,6 +1,7 @@
 import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
+import {askForSettings} from '../../common/askForSettings'
 import {RunButton} from '../../common/RunButton'
 import {useRun} from '../../common/useRun'
 import {readApp} from '../../core/appModel'
@@ -8,7 +9,6 @@ import type {RemotePicture} from '../../core/pictureNames'
 import {getRemoteSourceUri} from '../../core/pictures'
 import {runArmed} from '../../core/services/armedServices'
 import type {Id} from '../../core/types'
-import {askForSettings} from '../askForSettings'
 
 interface HomeModeRowProps {
   sceneId: Id

@@ -2,13 +2,13 @@ import {Dialog, Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {askForSettings} from '../../common/askForSettings'
 import {readApp} from '../../core/appModel'
 import {refreshHomeSceneList} from '../../core/bridge'
 import {canEdit} from '../../core/currentFamily'
 import {sendSceneMessage} from '../../core/messages'
 import {delAutomation, delSmartScene, switchAutomation} from '../../core/services/sceneServices'
 import type {Id, SceneInfo} from '../../core/types'
-import {askForSettings} from '../askForSettings'
 
 interface ListedScenes {
   /** Covers the list while the server works. */

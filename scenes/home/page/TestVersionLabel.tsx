@@ -17,7 +17,7 @@ export function TestVersionLabel() {
   }, [])
   if (!isTest) return null
   return (
-    <Text size={10} style={[styles.label, {top: top - 14}]}>
+    <Text size={10} style={[styles.label, {top: Math.max(0, top - 14)}]}>
       {`V${buildInfo.version}-${buildInfo.buildDate}`}
     </Text>
   )
