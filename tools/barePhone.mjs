@@ -87,11 +87,11 @@ function viewTree() {
 }
 
 const textsIn = nodes =>
-  nodes.flatMap(node => (node.type === 'RCTRawText' ? [node.props.text] : textsIn(node.children)))
+  nodes.map(node => (node.type === 'RCTRawText' ? node.props.text : textsIn(node.children))).join('')
 
 /**
  * Loads base and one plug-in. `modules` are the host's native modules by name.
- * `open` runs a component and gives the texts on screen once `until` is among them.
+ * `open` runs a component and gives the text on screen once `until` is in it.
  */
 export function barePhone(scripts, modules = {}) {
   const exceptions = []
@@ -143,10 +143,10 @@ export function barePhone(scripts, modules = {}) {
       registry.runApplication(component, {rootTag, initialProps, fabric: true})
       for (const end = performance.now() + limit; performance.now() < end; ) {
         await new Promise(done => setTimeout(done, 10))
-        const texts = textsIn(tree.root)
-        if (texts.some(text => text.includes(until))) return texts
+        const shown = textsIn(tree.root)
+        if (shown && shown.includes(until)) return shown
       }
-      throw Error(`${component} never showed "${until}": ${JSON.stringify(textsIn(tree.root))} ${exceptions.join(' ')}`)
+      throw Error(`${component} never showed "${until}": "${textsIn(tree.root)}" ${exceptions.join(' ')}`)
     },
   }
 }

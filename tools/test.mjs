@@ -10,7 +10,7 @@ const bin = (name, ...words) => node(`node_modules/${name}`, ...words)
 function step(title, [command, ...words], env = {}) {
   const started = performance.now()
   return new Promise(done => {
-    const child = spawn(command, words, {env: {...process.env, FORCE_COLOR: '0', ...env}})
+    const child = spawn(command, words, {env: {...process.env, NO_COLOR: '1', ...env}})
     let printed = ''
     child.stdout.on('data', text => (printed += text))
     child.stderr.on('data', text => (printed += text))
@@ -27,7 +27,7 @@ const chromium = findChromium()
 if (!chromium && process.env.CI) throw Error('No Chromium or Chrome found: install one, or name it in CHROMIUM.')
 
 const results = await Promise.all([
-  step('format and lint', bin('@biomejs/biome/bin/biome', 'ci', '--error-on-warnings')),
+  step('format and lint', bin('@biomejs/biome/bin/biome', 'ci', '--colors=off', '--error-on-warnings')),
   step('import rules', node('tools/checkImports.mjs')),
   step('types', bin('typescript/bin/tsc', '-p', '.')),
   step('unit and screen tests', bin('vitest/vitest.mjs', 'run')),
