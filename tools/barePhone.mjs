@@ -144,7 +144,7 @@ export function barePhone(scripts, modules = {}) {
       for (const end = performance.now() + limit; performance.now() < end; ) {
         await new Promise(done => setTimeout(done, 10))
         const shown = textsIn(tree.root)
-        if (shown && shown.includes(until)) return shown
+        if (shown !== '' && shown.includes(until)) return shown
       }
       throw Error(`${component} never showed "${until}": "${textsIn(tree.root)}" ${exceptions.join(' ')}`)
     },

@@ -46,8 +46,8 @@ export function DialogModal({
   onConfirm,
   noCancel,
   from = '',
-  cancelElementId = `${from}_dialog_cancel_00001`,
-  confirmElementId = `${from}_dialog_confirm_00002`,
+  cancelElementId,
+  confirmElementId,
   align = 'byLineCount',
   onAnimationEnd,
 }: DialogModalProps) {
@@ -58,7 +58,7 @@ export function DialogModal({
     label: cancelText,
     look: {...shape, ...borderLook(colors)},
     width: 120,
-    elementId: cancelElementId,
+    elementId: cancelElementId ?? `${from}_dialog_cancel_00001`,
     onPress() {
       onCancel?.()
       hide()
@@ -68,7 +68,7 @@ export function DialogModal({
     label: confirmText,
     look: {...shape, fill: confirmBgColor ?? colors.c10, text: colors.c107},
     width: 120,
-    elementId: confirmElementId,
+    elementId: confirmElementId ?? `${from}_dialog_confirm_00002`,
     onPress() {
       onConfirm?.()
       hide()
