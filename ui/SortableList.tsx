@@ -13,6 +13,8 @@ export interface SortableListProps<T> {
   gap?: number | undefined
   /** false: the rows stay where they are. */
   enabled?: boolean | undefined
+  /** Rows are taken only by what each has in a `SortableHandle`: the rest of it can be pressed, however short the hold. */
+  handles?: boolean | undefined
   onDragStart?: ((item: T) => void) | undefined
   /** Called with the new order when a row has been dropped. */
   onDragEnd(data: T[]): void
@@ -26,6 +28,7 @@ export function SortableList<T>({
   holdMs = 200,
   gap = 0,
   enabled = true,
+  handles = false,
   onDragStart,
   onDragEnd,
   renderItem,
@@ -40,6 +43,7 @@ export function SortableList<T>({
         keyExtractor={keyOf}
         rowGap={gap}
         sortEnabled={enabled}
+        customHandle={handles}
         dragActivationDelay={holdMs}
         activeItemScale={1.03}
         inactiveItemOpacity={1}

@@ -12,6 +12,8 @@ export interface VideoProps {
   muted?: boolean | undefined
   repeat?: boolean | undefined
   resizeMode?: 'contain' | 'cover' | undefined
+  /** On iOS: sound plays even when the phone is set to silent. */
+  ignoreSilentSwitch?: 'ignore' | undefined
   onLoadStart?: (() => void) | undefined
   onLoad?: ((durationSeconds: number) => void) | undefined
   onReadyForDisplay?: (() => void) | undefined

@@ -10,8 +10,15 @@ const unmoved = {p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: st
 
 const paint = {c: still([0.945, 0.553, 0, 1]), o: still(100)}
 const fill = {ty: 'fl', nm: 'Fill 1', ...paint}
+const filled = (...rgb: readonly number[]) => ({...fill, c: still([...rgb, 1])})
 const stroke = (width: number) => ({ty: 'st', nm: 'Stroke 1', ...paint, w: still(width), lc: 2, lj: 2})
-const circle = (size: number) => ({ty: 'el', nm: 'Path 1', p: still([0, 0]), s: still([size, size])})
+const ellipse = (width: number, height: number, x = 0) => ({
+  ty: 'el',
+  nm: 'Path 1',
+  p: still([x, 0]),
+  s: still([width, height]),
+})
+const circle = (size: number) => ellipse(size, size)
 const path = (isClosed: boolean, ...v: readonly [number, number][]) => {
   const straight = v.map(() => [0, 0])
   return {ty: 'sh', nm: 'Path 1', ks: still({c: isClosed, v, i: straight, o: straight} as never)}
@@ -58,6 +65,9 @@ const ring = film(100, 100, 30, [
 /** Things side by side that do the same one after the other. */
 const inTurn = (count: number, make: (at: number) => Layer) => Array.from({length: count}, (_, at) => make(at))
 
+/** Up and down, once in each round. */
+const floating = (y: number) => moving([0, 100, y + 5], [54, 100, y - 5], [108, 100, y + 5])
+
 const thumb: readonly [number, number][] = [
   [-34, 34],
   [-34, -6],
@@ -71,6 +81,19 @@ const thumb: readonly [number, number][] = [
 
 /** What moves in the chat. Those that depend on the app's design come from the remote pictures. */
 export const animations = {
+  /** The agent itself: a face that floats and blinks. */
+  avatar: {
+    ...film(200, 200, 108, [
+      {
+        name: 'Eyes',
+        shapes: [ellipse(16, 26, -22), ellipse(16, 26, 22), filled(1, 1, 1)],
+        moves: {p: floating(96), s: moving([0, 100, 100], [60, 100, 100], [64, 100, 8], [68, 100, 100])},
+      },
+      {name: 'Visor', shapes: [ellipse(118, 84), filled(0.17, 0.22, 0.38)], moves: {p: floating(96)}},
+      {name: 'Head', shapes: [circle(160), fill], moves: {p: floating(100)}},
+    ]),
+    fr: 25,
+  },
   pageLoading: ring,
   ai_loading: ring,
   ai_assistant_dalog_thinking: film(

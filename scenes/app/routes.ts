@@ -1,7 +1,6 @@
 import type {RouteTable} from '@app/runtime/plugin/types'
 
 const editor = async () => (await import('../editor/page/EditScene')).EditScene
-const plain = async () => (await import('./PlainScreen')).PlainScreen
 
 const home = async () => (await import('../home/page/HomeScreen')).HomeScreen
 const manualTemplate = async () => (await import('../templates/SceneSetting')).SceneSetting
@@ -18,7 +17,7 @@ export const routes: RouteTable = {
   ScheduleAdd: async () => (await import('../homemode/ScheduleAdd')).ScheduleAdd,
   ArmedDeviceStatus: async () => (await import('../homemode/ArmedDeviceStatus')).ArmedDeviceStatus,
 
-  SmartSceneSort: plain,
+  SmartSceneSort: async () => (await import('../homepage/SmartSceneSort')).SmartSceneSort,
   DeviceSceneList: async () => (await import('../home/list/DeviceSceneList')).DeviceSceneList,
   SelectRange: async () => (await import('../editor/value/SelectRange')).SelectRange,
   SelectTime: async () => (await import('../editor/value/SelectTime')).SelectTime,
@@ -40,19 +39,19 @@ export const routes: RouteTable = {
   SelectDeviceStatus: async () => (await import('../editor/device/SelectDeviceStatus')).SelectDeviceStatus,
   SelectDeviceAction: async () => (await import('../editor/device/SelectDeviceAction')).SelectDeviceAction,
   SceneList: async () => (await import('../home/list/SceneListPage')).SceneListPage,
-  HomeSceneSetting: plain,
+  HomeSceneSetting: async () => (await import('../homepage/HomeSceneSetting')).HomeSceneSetting,
   ValidityScope: async () => (await import('../editor/scope/ValidityScope')).ValidityScope,
 
-  ExecutionLog: plain,
+  ExecutionLog: async () => (await import('../log/ExecutionLog')).ExecutionLog,
 
   Home: home,
   Recommend: home,
 
-  SceneSiriList: plain,
-  SiriShortcutList: plain,
-  SiriFamilyList: plain,
-  SiriFamilyDeviceList: plain,
-  SiriFamilySceneList: plain,
+  SceneSiriList: async () => (await import('../shortcuts/SceneSiriList')).SceneSiriList,
+  SiriShortcutList: async () => (await import('../shortcuts/SiriShortcutList')).SiriShortcutList,
+  SiriFamilyList: async () => (await import('../shortcuts/SiriFamilyList')).SiriFamilyList,
+  SiriFamilyDeviceList: async () => (await import('../shortcuts/SiriFamilyDeviceList')).SiriFamilyDeviceList,
+  SiriFamilySceneList: async () => (await import('../shortcuts/SiriFamilySceneList')).SiriFamilySceneList,
 
   Weather: async () => (await import('../weather/Weather')).Weather,
   WeatherManager: async () => (await import('../weather/WeatherManager')).WeatherManager,

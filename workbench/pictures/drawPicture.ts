@@ -52,6 +52,23 @@ const illustration = (name: string) =>
     `<defs>${fade('g', '#9AA3AE55', '#9AA3AE22')}</defs><path d="M48 166C30 96 92 38 158 48S276 96 258 172 196 262 132 254 62 224 48 166Z" fill="url(#g)"/>${lines(symbolFor(name), 95, 92, 110, '#9AA3AE', 5)}<circle cx="236" cy="70" r="9" fill="#F18D00" opacity=".5"/><circle cx="58" cy="230" r="6" fill="#3C7CE1" opacity=".5"/>`,
   )
 
+const phoneFrame = () =>
+  svg(
+    240,
+    480,
+    '<rect width="240" height="480" rx="36" fill="#2F343C"/><rect x="10" y="10" width="220" height="460" rx="26" fill="#fff"/>',
+  )
+
+/** What a phone shows while it explains a feature. */
+const phoneScreen = (name: string) => {
+  const symbol = symbolFor(name)
+  return svg(
+    216,
+    456,
+    `<defs>${fade('g', '#FFF3E2', '#DCEBFF')}</defs><rect width="216" height="456" fill="url(#g)"/><rect x="20" y="44" width="110" height="14" rx="7" fill="#fff"/><rect x="20" y="76" width="176" height="150" rx="16" fill="#fff"/>${lines(symbol, 68, 108, 80, symbol.tone, 6)}`,
+  )
+}
+
 /** The wide button that arms one device. */
 const toggle = (name: string) => {
   const armed = !/disarm/i.test(name)
@@ -110,7 +127,9 @@ export function drawPicture(path: string): string {
   if (/common_bg_|manual_bg|beijing/.test(name)) return pageBackground(/dark/.test(name))
   if (/scenes_bg_|bgimage/i.test(name)) return banner(name)
   if (/banner|card|_bg|bg_|background|guide/i.test(name)) return card(name)
-  if (/_pic_|defaultpic|nodevice|phonebg|^help|^schedule$/i.test(name)) return illustration(name)
+  if (/^phoneBG$/.test(name)) return phoneFrame()
+  if (/^(help(-new)?|schedule)$/.test(name)) return phoneScreen(name)
+  if (/_pic_|defaultpic|nodevice/i.test(name)) return illustration(name)
   if (/\/(sample|media)\//.test(path)) return device(name)
   const symbol = symbolFor(name)
   const tone = toneOf(symbol, name)

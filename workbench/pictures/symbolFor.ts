@@ -25,6 +25,11 @@ const thumb = path('M34 84V46L48 14 60 20 57 42H86L78 84ZM18 46V84')
 const thumbDown = `<g transform="rotate(180 50 50)">${thumb}</g>`
 const cloud = 'M30 70A15 15 0 0 1 31 40 20 20 0 0 1 69 37 17 17 0 0 1 71 70Z'
 
+/** In one colour, in light and dark. */
+const painted = (colour: string, lines: string) => `<g color="${colour}">${lines}</g>`
+const microphone =
+  'M50 18A11 11 0 0 0 39 29V48A11 11 0 0 0 61 48V29A11 11 0 0 0 50 18ZM28 46A22 22 0 0 0 72 46M50 68V82M38 82H62'
+
 /** The first whose words occur wins, so special ones stand before general ones. */
 const symbols: Glyph[] = [
   // Marks of the user interface
@@ -32,6 +37,7 @@ const symbols: Glyph[] = [
   {words: /useful/, lines: thumb, tone: grey},
   {words: /useless_h$/, lines: thumbDown, tone: '#F18D00'},
   {words: /useless/, lines: thumbDown, tone: grey},
+  {words: /btn_play_center/, lines: `${ring(44)}${path('M40 30V70L74 50Z')}`, tone: '#FFFFFF'},
   {words: /btn_click|thinking/, lines: `${ring(36)}${ring(20)}${dot(50, 50, 8)}`, tone: '#4F78FF'},
   {
     words: /custom_selected|checkbox_small_n|noselet|checkbox_circle|circle$|check(box|n)$/i,
@@ -43,9 +49,27 @@ const symbols: Glyph[] = [
     lines: cut('tick', 'M30 51 45 66 71 37'),
     tone: '#F18D00',
   },
+  {
+    words: /cancel_speak_red|btn_voice_cancel/,
+    lines: painted('#E5484D', cut('cross', 'M34 34 66 66M66 34 34 66')),
+    tone: grey,
+  },
+  {words: /btn_(switch|input)_send/, lines: painted('#4F78FF', cut('send', 'M50 72V30M32 46 50 28 68 46')), tone: grey},
+  {words: /btn_voice_in/, lines: painted('#8A7BD8', cut('microphone', microphone)), tone: grey},
+  {words: /btn_switch_speak/, lines: path(microphone), tone: '#5B6B80'},
+  {
+    words: /keyboard/,
+    lines: `${box(12, 26, 76, 48)}${path('M28 42H30M44 42H46M58 42H60M72 42H74M36 58H64')}`,
+    tone: '#5B6B80',
+  },
   {words: /fail|_full$/i, lines: `${ring(40)}${path('M50 28V54')}${dot(50, 70)}`, tone: '#E5484D'},
   {words: /back$|navback|arrow_left/i, lines: path('M60 20 30 50 60 80'), tone: grey},
-  {words: /unfold|unflod|dropdown|down(icon)?$/i, lines: path('M22 38 50 66 78 38'), tone: grey},
+  // The conditions' arrow is named after the list's state, the others after what a tap does.
+  {
+    words: /condition_btn_fold|(?<!condition_btn_)unfold|unflod|dropdown|down(icon)?$/i,
+    lines: path('M22 38 50 66 78 38'),
+    tone: grey,
+  },
   {words: /fold|flod|packup|up(icon)?$/i, lines: path('M22 62 50 34 78 62'), tone: grey},
   {words: /arrow|arror|next|righticon/i, lines: path('M40 22 68 50 40 78'), tone: grey},
   {words: /cancel|close(?!_|d)|cross/i, lines: path('M26 26 74 74M74 26 26 74'), tone: grey},

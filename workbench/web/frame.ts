@@ -3,6 +3,7 @@ import {AppRegistry, DeviceEventEmitter, NativeModules} from 'react-native'
 import type {Workbench} from '../page/workbench'
 import {pressBack} from './backKey'
 import {showKeyboard} from './keyboard'
+import {measureTextFields} from './measureTextFields'
 import {plugins} from './plugins'
 import {watchRequests} from './watchRequests'
 
@@ -14,6 +15,7 @@ document.body.style.setProperty('--top', `${insets.top}px`)
 document.body.style.setProperty('--bottom', `${insets.bottom}px`)
 watchRequests(phone, module)
 showKeyboard(phone)
+measureTextFields()
 
 const roots = new Map<string, {element: HTMLElement; stop(): void}>()
 

@@ -29,6 +29,10 @@ export function showKeyboard(phone: Phone) {
     document.body.append(keyboard)
     tell('Show')
   })
+  // A phone's buttons don't take the focus from a text field.
+  addEventListener('mousedown', event => {
+    if (keyboard.isConnected && (event.target as Element).closest('[role=button]')) event.preventDefault()
+  })
   addEventListener('focusout', ({relatedTarget}) => {
     if (!keyboard.isConnected || isField(relatedTarget)) return
     keyboard.remove()

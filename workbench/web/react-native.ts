@@ -4,6 +4,7 @@ import {NativeModules, TextInput} from 'react-native-web'
 
 export * from 'react-native-web'
 export {BackHandler} from './backKey'
+export {KeyboardAvoidingView} from './KeyboardAvoidingView'
 export {Keyboard} from './keyboard'
 
 // The newer name under which libraries ask for the field that has the focus.

@@ -38,10 +38,9 @@ function pickText({subjects, question = '', offlineApart}: Extract<Item, {kind: 
   return (offline.length < subjects.length ? question : '') + (offline.length ? offlineText(offline) : '')
 }
 
-/** Names at most three devices that can't be used. */
-export const offlineText = (devices: readonly Subject[]): string =>
-  offlineNames(devices) + t('agent_offline_perform_error')
+const offlineText = (devices: readonly Subject[]): string => offlineNames(devices) + t('agent_offline_perform_error')
 
+/** At most three devices that can't be used. */
 export const offlineNames = (devices: readonly Subject[]): string =>
   devices
     .slice(0, 3)

@@ -1,4 +1,4 @@
-import type {DeviceRecord, Id} from '../types'
+import type {ArmedScheduleExpression, DeviceRecord, Id} from '../types'
 import {method, type PageCursor, type PageEnd, timed} from './method'
 import type {RunReply} from './sceneServices'
 
@@ -49,7 +49,9 @@ export const toggleArmedDeviceState = method<
 
 type OfSchedule = OfFamily & {scheduleId: Id}
 export const createArmedSchedule = method<OfFamily, {scheduleId?: Id}>('iot.smart.CreateArmedSchedule')
-/** `expression` is the JSON text of an `ArmedScheduleExpression`. */
+/** `expression` comes as the JSON text of what `setArmedSchedule` takes. */
 export const getArmedSchedule = method<OfSchedule, {expression?: string}>('iot.smart.GetArmedSchedule')
-export const setArmedSchedule = method<OfSchedule & {expression: string}, unknown>('iot.smart.UpdateArmedSchedule')
+export const setArmedSchedule = method<OfSchedule & {expression: ArmedScheduleExpression}, unknown>(
+  'iot.smart.UpdateArmedSchedule',
+)
 export const switchArmedSchedule = method<OfSchedule & {enable: boolean}, unknown>('iot.smart.SwitchArmedSchedule')

@@ -62,12 +62,12 @@ test("what a device's own plug-in tells twice becomes one action, and the picker
   const phone = openEditor(scene)
   await screen.findByText('Lamp')
   await press('Add Action', 'Device Action')
-  await press('Device Action', 'SelectDevice')
+  await press('Device Action', 'Vacuum robot')
   const result = {deviceId: 'd6', productId: 'P6', show: 'Clean the hall', cmd: {room: 3}}
   phone.send('IOT_NOTICE', {messageType: 'smartScenePanel', ...result})
   phone.send('smartScene', {type: 'UPDATE_PROPERTIES', ...result})
   await screen.findByText('(2/16)')
-  await waitFor(() => expect(screen.queryByText('SelectDevice')).toBeNull())
+  await waitFor(() => expect(screen.queryByText('Vacuum robot')).toBeNull())
   await press('OK', 'Saved')
   expect(saves(phone)[0]?.data.actionList).toMatchObject([
     lamp,

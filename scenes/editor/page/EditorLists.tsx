@@ -4,6 +4,7 @@ import type {ActionItem, ConditionItem} from '../../core/types'
 import {ActionList} from '../rows/ActionList'
 import {ConditionList} from '../rows/ConditionList'
 import {keyOf} from '../rows/editedRows'
+import {useStableHandlers} from '../rows/useStableHandlers'
 import type {Draft, DraftAction, ListName} from './draft'
 import type {useItemScreens} from './useItemScreens'
 import type {useSheet} from './useSheet'
@@ -25,22 +26,31 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
   const {conditionList, actionList} = rearranged ?? draft
   const isEditMode = rearranged !== undefined
 
-  const common = <R extends ConditionItem | ActionItem>(list: ListName, open: (row: R) => void) => ({
+  const choose = (row: ConditionItem | ActionItem) => dispatch({type: 'choose', key: keyOf(row)})
+  const on = useStableHandlers({
+    pressCondition: (row: ConditionItem) => (isEditMode ? choose(row) : items.openCondition(row)),
+    pressAction: (row: ActionItem) => (isEditMode ? choose(row) : items.openAction(row)),
+    // In edit mode the list itself takes a held row up.
+    hold: () => isEditMode || dispatch({type: 'rearrange'}),
+    openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: keyOf(row)}),
+    deleteProperty: (row: ActionItem, property: string, channelId?: string) =>
+      dispatch({type: 'removeProperty', key: keyOf(row), property, channelId}),
+  })
+  const common = (list: ListName) => ({
     chosen: rearranged?.chosen ?? [],
     isEditMode,
     isAgentInnerRN: isFromAgent,
-    openDeleteModal: (row: R) => sheet.open({name: 'delete', list, key: keyOf(row)}),
-    onPress: (row: R) => (isEditMode ? dispatch({type: 'choose', key: keyOf(row)}) : open(row)),
-    // In edit mode the list itself takes a held row up.
-    onLongPress: () => isEditMode || dispatch({type: 'rearrange'}),
+    onLongPress: on.hold,
+    openDeleteModal: (row: ConditionItem | ActionItem) => sheet.open({name: 'delete', list, key: keyOf(row)}),
     onLift: () => dispatch({type: 'lifted', list}),
-    onReorder: (rows: R[]) => dispatch({type: 'reorder', list, items: rows}),
+    onReorder: (rows: (ConditionItem | ActionItem)[]) => dispatch({type: 'reorder', list, items: rows}),
   })
   return (
     <View style={styles.lists}>
       {smartType === 'auto' && (
         <ConditionList
-          {...common<ConditionItem>('conditionList', items.openCondition)}
+          {...common('conditionList')}
+          onPress={on.pressCondition}
           atOnce={SCREEN}
           conditionList={conditionList}
           matchType={matchType}
@@ -50,15 +60,14 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
         />
       )}
       <ActionList
-        {...common<ActionItem>('actionList', items.openAction)}
+        {...common('actionList')}
+        onPress={on.pressAction}
         atOnce={Math.max(0, SCREEN - conditionList.length)}
         actionList={actionList}
         smartType={smartType}
-        openDelayModal={row => sheet.open({name: 'delay', key: keyOf(row)})}
+        openDelayModal={on.openDelay}
         openActionModal={() => (isFromAgent ? items.openAgentAction() : sheet.open({name: 'actionKinds'}))}
-        deleteProperty={(row, property, channelId) =>
-          dispatch({type: 'removeProperty', key: keyOf(row), property, channelId})
-        }
+        deleteProperty={on.deleteProperty}
       />
     </View>
   )

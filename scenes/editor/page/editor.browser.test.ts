@@ -91,8 +91,21 @@ test('an automation is changed, saved and opened again as it was', async () => {
 
   await press(again, 'If all conditions are met,')
   await press(again, 'If any condition is met,')
+  await text(again, 'If all conditions are met,').waitFor({state: 'detached'})
   await page.evaluate(() => phone.back())
   await press(again, 'Cancel')
   await text(again, 'If any condition is met,').waitFor()
+  await expectNoErrors()
+})
+
+test("the agent's proposal is saved at once, and its page closes", async () => {
+  const proposal = {smartType: 'auto', conditionList: [trigger], actionList: [camera]}
+  const {page, front, expectNoErrors} = await openPhone(editorOf(proposal, {enter_from: 'agent'}))
+  const editor = await front()
+  await text(editor, 'OK').waitFor()
+  expect(await text(editor, 'Edit').count()).toBe(0)
+  await press(editor, 'OK')
+  await text(editor, 'Created').waitFor()
+  await page.waitForFunction(() => phone.containers.length === 0)
   await expectNoErrors()
 })

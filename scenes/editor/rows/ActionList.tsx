@@ -61,9 +61,9 @@ export function ActionList({
             isEditMode={isEditMode}
             selected={chosen.includes(keyOf(item))}
             isAgentInnerRN={isAgentInnerRN}
-            switchDelay={() => openDelayModal(item)}
-            deleteProperty={(key, channelId) => deleteProperty(item, key, channelId)}
-            onPress={() => onPress(item)}
+            switchDelay={openDelayModal}
+            deleteProperty={deleteProperty}
+            onPress={onPress}
             onLongPress={isAgentInnerRN ? undefined : onLongPress}
           />
         )}

@@ -1,8 +1,9 @@
-import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../../common/CheckMark'
-import {useApp} from '../../core/appModel'
+import {NextArrow} from '../../common/NextArrow'
 import {getVelariImageUri} from '../../core/pictures'
 import type {ActionItem} from '../../core/types'
 import {DeviceActionBody} from './DeviceActionBody'
@@ -15,15 +16,15 @@ interface ActionRowProps {
   isEditMode: boolean
   selected: boolean
   isAgentInnerRN: boolean
-  switchDelay(): void
+  switchDelay(item: ActionItem): void
   /** Takes one setting away: of the device, or of one of its channels. */
-  deleteProperty(key: string, channelId?: string): void
-  onPress(): void
+  deleteProperty(item: ActionItem, key: string, channelId?: string): void
+  onPress(item: ActionItem): void
   onLongPress?: (() => void) | undefined
 }
 
-/** One action with the moment when it starts. */
-export function ActionRow({
+/** One action with the moment when it starts. Memoised as `ConditionRow` is. */
+export const ActionRow = memo(function ActionRow({
   index,
   item,
   isEditMode,
@@ -35,13 +36,13 @@ export function ActionRow({
   onLongPress,
 }: ActionRowProps) {
   const {colors} = usePluginTheme()
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
-  const arrow = !isEditMode && <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
-  const press = (action: () => void) => (isEditMode ? {} : {onPress: action, onLongPress, delayLongPress: 300})
+  const arrow = !isEditMode && <NextArrow />
+  const held = {onLongPress, delayLongPress: 300}
+  const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...held, onPress: () => act(item)})
   const isDevice = item.entityType === 'DEVICE'
   return (
     <Flex
-      {...(isEditMode && {role: 'checkbox', 'aria-checked': selected, onPress, onLongPress, delayLongPress: 300})}
+      {...(isEditMode && {...held, role: 'checkbox', 'aria-checked': selected, onPress: () => onPress(item)})}
       throttle={false}
       style={[styles.row, {marginTop: index === 0 || isEditMode ? 0 : 2}]}
     >
@@ -64,7 +65,10 @@ export function ActionRow({
           style={styles.body}
         >
           {isDevice ? (
-            <DeviceActionBody item={item} deleteProperty={isEditMode ? deleteProperty : undefined} />
+            <DeviceActionBody
+              item={item}
+              deleteProperty={isEditMode ? (...setting) => deleteProperty(item, ...setting) : undefined}
+            />
           ) : (
             <SceneActionBody item={item} />
           )}
@@ -73,7 +77,7 @@ export function ActionRow({
       </View>
     </Flex>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: {gap: 12},

@@ -79,7 +79,7 @@ export function ConditionList({
             from="custom_condition"
             isEditMode={isEditMode}
             selected={chosen.includes(keyOf(item))}
-            onPress={() => onPress(item)}
+            onPress={onPress}
             onLongPress={isAgentInnerRN ? undefined : onLongPress}
           />
         )}

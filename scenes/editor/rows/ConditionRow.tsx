@@ -1,8 +1,9 @@
-import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../../common/CheckMark'
-import {useApp} from '../../core/appModel'
+import {NextArrow} from '../../common/NextArrow'
 import type {ConditionItem} from '../../core/types'
 import {ChannelChip} from './ChannelChip'
 import {conditionText} from './conditionText'
@@ -16,13 +17,13 @@ export interface ConditionRowProps {
   /** Rows are being chosen and dragged. */
   isEditMode?: boolean
   selected?: boolean
-  onPress(): void
+  onPress(item: ConditionItem): void
   onLongPress?: (() => void) | undefined
   onPressOut?: (() => void) | undefined
 }
 
-/** One trigger or status condition, drawn from what is stored with it. */
-export function ConditionRow({
+/** One trigger or status condition, drawn from what is stored with it. Memoised: in a list of thirty, a tap took 0.3 s. */
+export const ConditionRow = memo(function ConditionRow({
   index,
   item,
   type,
@@ -34,8 +35,8 @@ export function ConditionRow({
   onPressOut,
 }: ConditionRowProps) {
   const {colors} = usePluginTheme()
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
-  const {title, subtitle, isMissing, icon, iconSize, chip} = conditionText(item, type)
+  const {title, subtitle, isMissing, icon, chip} = conditionText(item, type)
+  const isDevice = item.entityType === 'DEVICE' || item.entityType === 'CONTINUOUSEVENT'
   // In edit mode the list sets them apart.
   const gap = index === 0 || isEditMode ? 0 : 1
   return (
@@ -43,7 +44,7 @@ export function ConditionRow({
       {...(isEditMode && {role: 'checkbox', 'aria-checked': selected})}
       throttle={!isEditMode}
       elementId={`${from}_sceneConditionItem_7787a7`}
-      onPress={onPress}
+      onPress={() => onPress(item)}
       onLongPress={onLongPress}
       onPressOut={onPressOut}
       delayLongPress={300}
@@ -51,7 +52,7 @@ export function ConditionRow({
     >
       {isEditMode && <CheckMark checked={selected} />}
       <Flex style={[styles.card, isEditMode && styles.rounded, {backgroundColor: colors.c43}]}>
-        {icon && <Image source={icon} size={iconSize} />}
+        {icon && <Image source={icon} size={isDevice ? 40 : 35} style={!isDevice && styles.symbol} />}
         <View style={styles.texts}>
           <Text>{title}</Text>
           {subtitle ? (
@@ -61,16 +62,17 @@ export function ConditionRow({
           ) : null}
           <ChannelChip name={chip} />
         </View>
-        {!isEditMode && <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />}
+        {!isEditMode && <NextArrow />}
       </Flex>
     </Flex>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: {gap: 12},
   card: {flex: 1, minHeight: 80, paddingVertical: 12, paddingHorizontal: 15, gap: 12},
   rounded: {borderRadius: 15},
+  symbol: {marginHorizontal: 2.5},
   texts: {flex: 1},
   subtitle: {marginTop: 3},
 })

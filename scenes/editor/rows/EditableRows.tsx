@@ -11,7 +11,7 @@ interface EditableRowsProps<R> {
   /** Rows are dragged into another order; else each slides aside to show its delete button, if it has one. */
   isEditMode: boolean
   /** So many rows show at once, however long the list is; the rest follow. */
-  atOnce: number
+  atOnce?: number
   renderRow(row: R, index: number): ReactNode
   deleteElementId?: string
   onDelete?(row: R): void
@@ -25,7 +25,7 @@ const OPEN = 75
 export function EditableRows<R extends {renderKey?: string}>({
   rows,
   isEditMode,
-  atOnce,
+  atOnce = Number.POSITIVE_INFINITY,
   renderRow,
   deleteElementId = '',
   onDelete,

@@ -13,7 +13,6 @@ export interface ConditionText {
   /** Something is still to be set. */
   isMissing?: boolean
   icon?: PictureSource | undefined
-  iconSize?: number
   /** The channel that it belongs to. */
   chip?: string | null | undefined
 }
@@ -27,7 +26,6 @@ export function conditionText(item: ConditionItem, type: 'trigger' | 'status'): 
         title: item.entityName,
         subtitle: deviceText(item, type),
         icon: pictureOf(item.icon) ?? getVelariImageUri('defaultDeviceIcon'),
-        iconSize: 40,
         chip: item.chnName,
       }
     case 'GEOINTO':

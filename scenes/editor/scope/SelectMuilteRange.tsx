@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import type {RouteProp} from '@react-navigation/native'
 import {Fragment, useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {OptionCard} from '../../common/OptionCard'
 import {OptionRow} from '../../common/OptionRow'
 import {RangeSlider} from '../../common/RangeSlider'
@@ -58,7 +58,7 @@ export function SelectMuilteRange({navigation, route: {params}}: SelectMuilteRan
       title={t(type === 'temperature' ? 'device_middle_page_temperature' : 'device_middle_page_humidity')}
       confirm={{disabled: !rule, elementId: `custom_select${name}RangeSave_91abd3`, onPress: confirm}}
     >
-      <OptionCard role="radiogroup" style={styles.rules}>
+      <OptionCard role="radiogroup">
         {rules.map(({value, title}) => (
           <Fragment key={value}>
             <OptionRow
@@ -67,16 +67,18 @@ export function SelectMuilteRange({navigation, route: {params}}: SelectMuilteRan
               onPress={rule => setChoice({rule, values: startValues[type][rule], taps: taps + 1})}
             />
             {value === rule && (
-              <RangeSlider
-                // It reads its values only when it is first shown.
-                key={taps}
-                rule={rule}
-                unit={unit}
-                range={range}
-                value={values}
-                styleObj={{mainPaddingTop: 50, labelBottom: 10, rangeMarginTop: 5}}
-                onChange={values => setChoice({rule, values, taps})}
-              />
+              <View style={styles.slider}>
+                <RangeSlider
+                  // It reads its values only when it is first shown.
+                  key={taps}
+                  rule={rule}
+                  unit={unit}
+                  range={range}
+                  value={values}
+                  styleObj={{mainPaddingTop: 50, labelBottom: 10, rangeMarginTop: 5}}
+                  onChange={values => setChoice({rule, values, taps})}
+                />
+              </View>
             )}
           </Fragment>
         ))}
@@ -85,4 +87,4 @@ export function SelectMuilteRange({navigation, route: {params}}: SelectMuilteRan
   )
 }
 
-const styles = StyleSheet.create({rules: {paddingBottom: 15}})
+const styles = StyleSheet.create({slider: {paddingBottom: 15}})

@@ -4,30 +4,23 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableScroll} from '@app/ui/SortableScroll'
 import type {RouteProp} from '@react-navigation/native'
-import {useReducer, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useLeaveGuard} from '../../common/useLeaveGuard'
 import {useScrolledTitle} from '../../common/useScrolledTitle'
 import {useApp} from '../../core/appModel'
-import {handBackScope} from '../../core/handBack'
-import {leave} from '../../core/leave'
 import type {SceneNavigation} from '../../core/openScreen'
-import type {SceneInfo} from '../../core/types'
 import {HeaderButton} from '../page/HeaderButton'
 import {EditBottomBar} from '../sheets/EditBottomBar'
 import {MatchTypeModal} from '../sheets/MatchTypeModal'
 import {TypeMenuSheet} from '../sheets/TypeMenuSheet'
 import {NoScope} from './NoScope'
 import {ScopeList} from './ScopeList'
-import {hasUnsaved, scopeReducer} from './scopeDraft'
 import {scopeMenu} from './scopeMenu'
-import {useScopeAnswers} from './useScopeAnswers'
-import {useScopeScreens} from './useScopeScreens'
+import {type Scope, useScope} from './useScope'
 
 interface ValidityScopeProps {
   navigation: SceneNavigation
-  route: RouteProp<Record<string, Partial<Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>> | undefined>>
+  route: RouteProp<Record<string, Partial<Scope> | undefined>>
 }
 
 /** The states that must hold for an automation to run. */
@@ -36,23 +29,8 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
   const {bottom} = useSafeAreaInsets()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const {statusMatchType = 'ANY', statusConditionList: given = []} = route.params ?? {}
-  const [draft, dispatch] = useReducer(scopeReducer, {
-    statusMatchType,
-    statusConditionList: given,
-    edited: false,
-  })
-  const [sheet, setSheet] = useState<'matchType' | 'menu'>()
-  const closeSheet = () => setSheet(undefined)
-  const screens = useScopeScreens(navigation, draft.statusConditionList)
-  useScopeAnswers(statusConditionList => dispatch({type: 'changed', fields: {statusConditionList}}))
-  const {back, dialog} = useLeaveGuard({
-    edited: hasUnsaved(draft),
-    leave: () => leave(navigation),
-    closeSheet() {
-      closeSheet()
-      return sheet !== undefined
-    },
-  })
+  const scope = useScope(navigation, {statusMatchType, statusConditionList: given})
+  const {draft, dispatch, sheet, openSheet, closeSheet} = scope
 
   const {rearranged, statusConditionList} = draft
   const isEditMode = rearranged !== undefined
@@ -65,7 +43,7 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
       isRTL={isRTL}
       headerProps={{
         noBack: isEditMode,
-        onBackPress: back,
+        onBackPress: scope.back,
         leftImgStyle: imageFlipStyle,
         leftTitle: isEditMode ? '' : leftTitle,
         left: isEditMode && (
@@ -103,15 +81,15 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
           </Text>
         )}
         {isEmpty ? (
-          <NoScope onAdd={() => setSheet('menu')} />
+          <NoScope onAdd={() => openSheet('menu')} />
         ) : (
           <ScopeList
             draft={draft}
             dispatch={dispatch}
             isMatchTypeOpen={sheet === 'matchType'}
-            openMatchType={() => setSheet('matchType')}
-            openCondition={screens.openCondition}
-            openMenu={() => setSheet('menu')}
+            openMatchType={() => openSheet('matchType')}
+            openCondition={scope.openCondition}
+            openMenu={() => openSheet('menu')}
           />
         )}
       </SortableScroll>
@@ -120,7 +98,7 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
           isEditMode={isEditMode}
           editBtnDisabled={!statusConditionList.length}
           onEdit={() => dispatch({type: 'rearrange'})}
-          onSave={() => void handBackScope(navigation, {statusMatchType: draft.statusMatchType, statusConditionList})}
+          onSave={scope.confirm}
           deleteBtnDisabled={!rearranged?.chosen.length}
           onDelete={() => dispatch({type: 'deleteChosen'})}
         />
@@ -142,11 +120,11 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
         list={scopeMenu()}
         onPress={(kind, params) => {
           closeSheet()
-          screens.openKind(kind, params)
+          scope.openKind(kind, params)
         }}
         onClose={closeSheet}
       />
-      <DialogModal from="custom_editScene_noSaveTips" {...dialog} />
+      <DialogModal from="custom_editScene_noSaveTips" {...scope.dialog} />
     </Screen>
   )
 }

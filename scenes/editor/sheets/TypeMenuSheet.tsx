@@ -1,8 +1,8 @@
-import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {BottomModal} from '@app/kits/scene/BottomModal'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-import {useApp} from '../../core/appModel'
+import {NextArrow} from '../../common/NextArrow'
 import type {RemotePicture} from '../../core/pictureNames'
 import {getRemoteSourceUri} from '../../core/pictures'
 
@@ -32,7 +32,6 @@ export interface TypeMenuSheetProps {
 export function TypeMenuSheet({from, visible, title, list, onPress, onClose}: TypeMenuSheetProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   return (
     <BottomModal visible={visible} from={from} title={title} onClose={onClose}>
       <ScrollView style={{maxHeight: height * 0.6}}>
@@ -50,7 +49,7 @@ export function TypeMenuSheet({from, visible, title, list, onPress, onClose}: Ty
                 {entry.subTitle}
               </Text>
             </View>
-            <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+            <NextArrow />
           </Flex>
         ))}
       </ScrollView>

@@ -39,11 +39,21 @@ function piecesOf(nodes: readonly ChildNode[], keepSpace = false): Piece[] {
     else if (isTag(node)) {
       flush()
       const pieces = piecesOf(node.children, keepSpace || node.name === 'pre')
-      found.push({tag: node.name, attributes: node.attribs, pieces})
+      const piece = {tag: node.name, attributes: node.attribs, pieces}
+      if (piece.tag === 'img') addPicture(found, piece)
+      else found.push(piece)
     }
   }
   flush()
   return found
+}
+
+/** Pictures that follow each other share a box. */
+function addPicture(found: Piece[], picture: Piece) {
+  const last = found.at(-1)
+  const before = last && 'tag' in last && last.tag === 'pictures' ? last.pieces : []
+  if (before.length) found.pop()
+  found.push({tag: 'pictures', attributes: {}, pieces: [...before, picture]})
 }
 
 const wordsOf = (nodes: readonly ChildNode[], keepSpace: boolean): Word[] =>

@@ -1,0 +1,70 @@
+import {Image, TouchableView} from '@app/kits/agent/agentKit'
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {Toast} from '@app/kits/agent/Toast'
+import {t} from '@app/runtime/i18n/t'
+import {Animation} from '@app/ui/Animation'
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {animations} from '../../core/animations'
+import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
+import type {AnswerEntry} from '../conversation/entries'
+import {useConversation} from '../conversation/useChat'
+
+const USEFUL = 1
+const USELESS = 0
+
+/** The user may change their mind; each change is sent. */
+export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: AnswerEntry; newest: boolean}) {
+  const {rate} = useConversation()
+  const [isCheering, cheer] = useState(false)
+  useEffect(() => {
+    if (!isCheering) return
+    const timer = setTimeout(() => cheer(false), 2000)
+    return () => clearTimeout(timer)
+  }, [isCheering])
+
+  const choose = (chosen: 0 | 1) => {
+    if (score === chosen) return
+    const isUseful = chosen === USEFUL
+    Toast.info(isUseful ? t('feedback_prompt1', {param0: t('application_name_cn')}) : t('feedback_prompt2'))
+    cheer(isUseful)
+    rate(messageId, chosen)
+  }
+
+  const pictures = getRemoteSourceUri()
+  const size = scaleElementSize(24)
+  const button = {throttle: false, disabled: !newest, hitSlop: 8} as const
+  return (
+    <View style={[styles.row, !newest && styles.faded]}>
+      <TouchableView
+        {...button}
+        aria-label="useful"
+        aria-pressed={score === USEFUL}
+        onPress={() => choose(USEFUL)}
+        elementId="ZUZedoz_evaluateGood_awd12j"
+      >
+        <Image
+          source={score === USEFUL && !isCheering ? pictures.ai_icon_useful_h : pictures.ai_icon_useful_n}
+          size={size}
+          style={isCheering && styles.hidden}
+        />
+        {isCheering && <Animation source={animations.thumbsUp} loop={false} style={StyleSheet.absoluteFill} />}
+      </TouchableView>
+      <TouchableView
+        {...button}
+        aria-label="useless"
+        aria-pressed={score === USELESS}
+        onPress={() => choose(USELESS)}
+        elementId="ZUZedoz_evaluateBad_ajv12j"
+      >
+        <Image source={score === USELESS ? pictures.ai_icon_useless_h : pictures.ai_icon_useless_n} size={size} />
+      </TouchableView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: 16, marginStart: 'auto'},
+  faded: {opacity: 0.3},
+  hidden: {opacity: 0},
+})

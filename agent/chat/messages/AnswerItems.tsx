@@ -1,0 +1,55 @@
+import {type ComponentType, Fragment} from 'react'
+import type {AnswerEntry, Item} from '../conversation/entries'
+import {AnswerChips} from './AnswerChips'
+import {ActionResult} from './items/ActionResult'
+import {ActivityBanner} from './items/ActivityBanner'
+import {GoodsList} from './items/GoodsList'
+import {HtmlAnswer} from './items/HtmlAnswer'
+import type {ItemProps} from './items/itemProps'
+import {LinkButton} from './items/LinkButton'
+import {MarkdownAnswer} from './items/MarkdownAnswer'
+import {MediaBlocks} from './items/MediaBlocks'
+import {OptionGroups} from './items/OptionGroups'
+import {PickList} from './items/PickList'
+import {PlainText} from './items/PlainText'
+import {RouteList} from './items/RouteList'
+import {SearchResults} from './items/SearchResults'
+import {TypedText} from './TypedText'
+
+const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
+  text: PlainText,
+  markdown: MarkdownAnswer,
+  html: HtmlAnswer,
+  banner: ActivityBanner,
+  link: LinkButton,
+  goods: GoodsList,
+  links: RouteList,
+  pick: PickList,
+  options: OptionGroups,
+  search: SearchResults,
+  media: MediaBlocks,
+  action: ActionResult,
+  unknown: () => null,
+}
+
+/** Shown while the first text is still being typed; everything else waits for its end. */
+const early: ReadonlySet<Item['kind']> = new Set(['html', 'banner'])
+
+/** The pieces of an answer, in order. */
+export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: boolean}) {
+  const {id, stage, items} = answer
+  if (stage === 'thinking' || stage === 'thought') return null
+  const isTyping = stage === 'typing'
+  return items.map((item, at) => {
+    const View = views[item.kind] as ComponentType<{item: Item; answer: AnswerEntry; newest: boolean}>
+    const isTyped = isTyping && at === 0 && 'content' in item
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of an answer never change places
+      <Fragment key={at}>
+        {isTyped && <TypedText id={id} text={item.content ?? ''} />}
+        {(!isTyping || early.has(item.kind)) && <View item={item} answer={answer} newest={newest} />}
+        {!isTyping && item.chips && <AnswerChips chips={item.chips} plan={answer.plan} disabled={!newest} />}
+      </Fragment>
+    )
+  })
+}

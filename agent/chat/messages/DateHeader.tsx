@@ -1,0 +1,31 @@
+import {useTheme} from '@app/kits/agent/theme'
+import {isMainland} from '@app/runtime/edition'
+import {reportError} from '@app/runtime/errors/reportError'
+import {isAndroid} from '@app/runtime/isAndroid'
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../common/CardText'
+import {getSystemTime} from '../../core/bridge'
+import {isOfOtherYear, timeHeader} from './timeHeader'
+
+export function DateHeader({at}: {at: number}) {
+  const {colors} = useTheme()
+  const [text, setText] = useState(() => timeHeader(at))
+  useEffect(() => {
+    if (isMainland() || isAndroid() || !isOfOtherYear(at)) return
+    // The phone's own form of a date; until it is there, and without it, ours stands.
+    getSystemTime(Math.floor(at / 1000), 'yyyy-MM-dd').then(date => setText(timeHeader(at, date)), reportError)
+  }, [at])
+  return (
+    <View style={styles.row}>
+      <CardText size="small" color={colors.c41} style={[styles.label, {backgroundColor: colors.c76_05}]}>
+        {text}
+      </CardText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {height: 44, alignItems: 'center', justifyContent: 'center'},
+  label: {paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden'},
+})

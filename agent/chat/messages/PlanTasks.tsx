@@ -1,0 +1,15 @@
+import {t} from '@app/runtime/i18n/t'
+import {View} from 'react-native'
+import {CardText} from '../../common/CardText'
+import type {Plan} from '../conversation/entries'
+
+/** The tasks that the agent does one after the other, and the one that the answer belongs to. */
+export const PlanTasks = ({plan: {tasks, taskIndex}}: {plan: Plan}) => (
+  <View>
+    <CardText>{t('agent_continue_task_list')}</CardText>
+    {tasks.map(({sequence, resolvedText}, at) => (
+      <CardText key={sequence}>{`${at + 1}、${resolvedText}`}</CardText>
+    ))}
+    <CardText bold style={{marginTop: 8}}>{`${taskIndex + 1}. ${tasks[taskIndex]?.resolvedText}`}</CardText>
+  </View>
+)

@@ -1,0 +1,60 @@
+import {Image} from '@app/kits/agent/agentKit'
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {useTheme} from '@app/kits/agent/theme'
+import {t} from '@app/runtime/i18n/t'
+import {Animation} from '@app/ui/Animation'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../common/CardText'
+import {useTypewriter} from '../../common/useTypewriter'
+import {animations} from '../../core/animations'
+import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
+import type {AnswerEntry} from '../conversation/entries'
+import {useChat, useConversation} from '../conversation/useChat'
+
+/** What the agent did to find its answer. */
+export function Thinking({answer}: {answer: AnswerEntry}) {
+  const {colors} = useTheme()
+  const isOver = answer.stage === 'typing' || answer.stage === 'done'
+  const side = scaleElementSize(20)
+  return (
+    <View style={[styles.block, isOver && [styles.over, {borderColor: colors.c52}]]}>
+      <View style={styles.title}>
+        {isOver ? (
+          <Image source={getRemoteSourceUri().agent_talking_icon_thinking} size={side} />
+        ) : (
+          <Animation source={animations.ai_loading} style={{width: side, height: side}} />
+        )}
+        <CardText bold style={styles.label}>
+          {t(isOver ? 'agent_common_understanding_intent_done_tips' : 'agent_common_understanding_intent_tips')}
+        </CardText>
+      </View>
+      {isOver ? (
+        <CardText size="small" color={colors.c41}>
+          {answer.thinking}
+        </CardText>
+      ) : (
+        <ThinkingText answer={answer} />
+      )}
+    </View>
+  )
+}
+
+/** The only view that draws again when a line arrives. */
+function ThinkingText({answer: {id, stage}}: {answer: AnswerEntry}) {
+  const {colors} = useTheme()
+  const {typed} = useConversation()
+  const lines = useChat(({thinking, entries: [newest]}) => (newest?.kind === 'answer' && newest.thinking) || thinking)
+  const shown = useTypewriter(lines, {by: 'stretches', isOpen: stage === 'thinking', onEnd: () => typed(id)})
+  return (
+    <CardText size="small" color={colors.c41}>
+      {shown}
+    </CardText>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {gap: 6},
+  over: {paddingBottom: 12, borderBottomWidth: StyleSheet.hairlineWidth},
+  title: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  label: {flexShrink: 1},
+})

@@ -1,0 +1,9 @@
+import {CardText} from '../../common/CardText'
+import {useTypewriter} from '../../common/useTypewriter'
+import {useConversation} from '../conversation/useChat'
+
+/** The first text of the newest answer, letter by letter. The rest of the answer waits for its end. */
+export function TypedText({id, text}: {id: string; text: string}) {
+  const {typed} = useConversation()
+  return <CardText>{useTypewriter(text, {by: 'letters', onEnd: () => typed(id)})}</CardText>
+}

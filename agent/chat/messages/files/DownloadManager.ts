@@ -1,0 +1,139 @@
+import {mimeMap} from '../../../core/fileTypes'
+import {files, type Transfer, transferFile} from '../../../core/phone/files'
+import {HeadFileResponseHeader} from '../../../core/services'
+import {generateFileName, getFileExtension} from './fileNames'
+
+const inMB = (bytes: number) => (bytes / 1_048_576).toFixed(2)
+
+export interface DownloadProgressInfo {
+  /** -1 while nobody knows how long the file is. */
+  percentage: number
+  received: number
+  total: number
+  hasTotal: boolean
+  receivedMB: string
+  totalMB?: string
+}
+
+export interface StoredFile {
+  path: string
+  size: number
+  filename: string
+}
+export type DownloadResult = ({success: true} & StoredFile) | {success: false; error: string}
+
+export interface DownloadOptions {
+  /** For a path that is a folder. */
+  fileName?: string
+  headers?: Record<string, string>
+  onProgress?(percentage: number, received: number, total: number, info: DownloadProgressInfo): void
+  onSuccess?(stored: StoredFile): void
+  onError?(failure: unknown): void
+}
+
+/** Loads files into the phone's storage. */
+export class DownloadManager {
+  /** Asked of the server when a transfer doesn't tell it. */
+  fileSize = 0
+
+  /** Never rejects. What lies at the path is replaced; a path without a dot is a folder. */
+  async downloadFile(url: string, path: string, options: DownloadOptions = {}): Promise<DownloadResult> {
+    try {
+      const stored = await this.store(url, path, options)
+      options.onSuccess?.(stored)
+      return {success: true, ...stored}
+    } catch (failure) {
+      options.onError?.(failure)
+      return {success: false, error: Object(failure).message || 'download failed'}
+    }
+  }
+
+  private async store(url: string, path: string, options: DownloadOptions): Promise<StoredFile> {
+    if (!/^https?:\/\//i.test(url)) throw new Error('Invalid resource URL')
+    const isFolder = !path.includes('.') || path.endsWith('/')
+    const target = isFolder ? `${path.replace(/\/$/, '')}/${generateFileName(url, options.fileName)}` : path
+    await files.makeFolder(target.slice(0, target.lastIndexOf('/')))
+    await this.deleteFile(target)
+
+    const {onProgress, headers = {}} = options
+    const tell = async (received: number, total: number) => {
+      const info = await this.progressOf(url, received, total)
+      onProgress?.(info.percentage, received, info.total, info)
+    }
+    const {status, path: stored} = await transferFile(url, target, headers, tell).done
+    if (status !== 200) throw new Error(`Download failed, HTTP ${status}`)
+    if (!(await files.exists(stored))) throw new Error('Downloaded file missing on disk')
+    const {size} = await files.describe(stored)
+    return {path: stored, size, filename: stored.slice(stored.lastIndexOf('/') + 1)}
+  }
+
+  private async progressOf(url: string, received: number, told: number): Promise<DownloadProgressInfo> {
+    if (told <= 0 && this.fileSize <= 0) {
+      const {contentLength = -1} = (await this.getContentLengthFromUrl(url)) ?? {}
+      if (contentLength > 0) this.fileSize = contentLength
+    }
+    const total = told > 0 ? told : this.fileSize
+    const receivedMB = inMB(received)
+    if (total <= 0) return {percentage: -1, received, total: told, hasTotal: false, receivedMB}
+    const percentage = Math.floor((received * 100) / total)
+    return {percentage, received, total, hasTotal: true, receivedMB, totalMB: inMB(total)}
+  }
+
+  async getContentLengthFromUrl(url: string) {
+    if (!url) return undefined
+    const unknown = {contentLength: -1, contentType: '', fileSizeMB: 0 as string | number}
+    try {
+      const {headers} = await HeadFileResponseHeader(url)
+      const contentLength = Number.parseInt(String(headers['content-length']), 10)
+      if (Number.isNaN(contentLength)) return unknown
+      return {contentLength, contentType: String(headers['content-type'] ?? ''), fileSizeMB: inMB(contentLength)}
+    } catch (failure) {
+      return {...unknown, error: String(Object(failure).message)}
+    }
+  }
+
+  /** One after the other. */
+  async downloadMultipleFiles(
+    list: readonly {url: string; path: string; fileName?: string}[],
+    options: Omit<DownloadOptions, 'onProgress'> & {
+      onProgress?(index: number, ...progress: Parameters<NonNullable<DownloadOptions['onProgress']>>): void
+    } = {},
+  ): Promise<readonly DownloadResult[]> {
+    const results: DownloadResult[] = []
+    for (const [index, {url, path, fileName}] of list.entries()) {
+      const onProgress: DownloadOptions['onProgress'] = (...progress) => options.onProgress?.(index, ...progress)
+      results.push(await this.downloadFile(url, path, {fileName, ...options, onProgress}))
+    }
+    return results
+  }
+
+  cancelDownload(task: Transfer | undefined) {
+    task?.cancel()
+  }
+
+  /** Whether there was one to delete. */
+  async deleteFile(path: string): Promise<boolean> {
+    try {
+      if (!(await files.exists(path))) return false
+      await files.remove(path)
+      return true
+    } catch {
+      return false
+    }
+  }
+
+  /** Nothing but `exists: false` for a missing path; a failure of the file system is told beside it. */
+  async getFileInfo(path: string) {
+    try {
+      if (!(await files.exists(path))) return {exists: false}
+      const {size, isFile, changedAt} = await files.describe(path)
+      return {exists: true, size, isFile, isDirectory: !isFile, mtime: changedAt, ctime: changedAt}
+    } catch (failure) {
+      return {exists: false, error: String(Object(failure).message)}
+    }
+  }
+
+  getDownloadPath = (folder?: string): string => folder || files.downloadFolder()
+
+  getMimeType = (url: string): string | undefined => mimeMap[getFileExtension(url)]
+}

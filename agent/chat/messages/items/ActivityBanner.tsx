@@ -1,0 +1,46 @@
+import {Image} from '@app/kits/agent/agentKit'
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {reportError} from '@app/runtime/errors/reportError'
+import {getScreenWidth} from '@app/runtime/windowSize'
+import {openNewPage, openUrl} from '../../../core/bridge'
+import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
+import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import {withAgentEnterFrom} from '../../../core/links/withAgentEnterFrom'
+import type {ItemOf, ItemProps} from './itemProps'
+
+/** A picture that leads somewhere. */
+export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'banner'>) {
+  const noPicture = getRemoteSourceUri().mobile_common_defaultpic
+  return (
+    <Image
+      source={item.picture ? {uri: item.picture} : noPicture}
+      fallback={noPicture}
+      aria-label="banner"
+      onPress={() => void follow(item)?.catch(reportError)}
+      disabled={history}
+      elementId="ZUZedoz_pressBanner_90f8h6"
+      style={{
+        width: getScreenWidth() - 56 - scaleElementSize(32),
+        height: scaleElementSize(140),
+        borderRadius: scaleElementSize(8),
+        marginTop: newest ? scaleElementSize(4) : 0,
+        opacity: history ? 0.3 : 1,
+      }}
+    />
+  )
+}
+
+function follow({urlType, url = ''}: ItemOf<'banner'>): Promise<unknown> | undefined {
+  switch (urlType) {
+    case 'Task':
+      return parseTaskMode(url)
+    case 'Native':
+      return openNewPage(url)
+    case 'RN':
+      return openNewPage(withAgentEnterFrom(url) ?? '')
+    case 'H5':
+      return /^https?:\/\//i.test(url) ? openUrl(url) : undefined
+    default:
+      return undefined
+  }
+}

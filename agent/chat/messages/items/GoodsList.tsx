@@ -1,0 +1,64 @@
+import {Image, TouchableView} from '@app/kits/agent/agentKit'
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {useTheme} from '@app/kits/agent/theme'
+import {t} from '@app/runtime/i18n/t'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../../common/CardText'
+import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
+import type {Goods} from '../../conversation/entries'
+import type {ItemProps} from './itemProps'
+import {MoreButton} from './MoreButton'
+import {openLink} from './openLink'
+
+const SHOWN = 3
+
+/** Goods that the agent proposes to buy. */
+export function GoodsList({item: {goods, moreUrl}, answer: {queryId}, newest}: ItemProps<'goods'>) {
+  const {colors} = useTheme()
+  const noPicture = getRemoteSourceUri().mobile_common_defaultpic
+  return (
+    <View style={styles.list}>
+      {goods.slice(0, SHOWN).map((entry, at) => (
+        <TouchableView
+          key={String(at)}
+          disabled={!newest}
+          onPress={() => openLink(entry.link, queryId)}
+          elementId="ZUZedoz_pressGoods_dgjk9912"
+          style={[styles.row, {backgroundColor: colors.c54}, !newest && styles.faded]}
+        >
+          <Image
+            source={entry.picture ? {uri: entry.picture} : noPicture}
+            fallback={noPicture}
+            size={scaleElementSize(72)}
+            style={styles.picture}
+          />
+          <View style={styles.words}>
+            <CardText bold numberOfLines={2}>
+              {entry.name}
+            </CardText>
+            <CardText color={colors.c10}>{priceOf(entry)}</CardText>
+          </View>
+        </TouchableView>
+      ))}
+      {goods.length > SHOWN && moreUrl ? (
+        <MoreButton
+          text={t('agent_welcome_page_search_product_more_button')}
+          disabled={!newest}
+          onPress={() => openLink(moreUrl, queryId)}
+          elementId="ZUZedoz_moreGoods_45fg12as"
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const priceOf = ({fromPrice, price = ''}: Goods) =>
+  fromPrice ? t('points_price_starting_from_with_placeholder_text', {param0: fromPrice}) : `¥${price}`
+
+const styles = StyleSheet.create({
+  list: {gap: 8},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10, padding: 8, borderRadius: 12},
+  faded: {opacity: 0.3},
+  picture: {borderRadius: 8},
+  words: {flex: 1, gap: 6},
+})

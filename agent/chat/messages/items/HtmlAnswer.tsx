@@ -1,0 +1,6 @@
+import {RichText} from '../rich/RichText'
+import type {ItemProps} from './itemProps'
+
+export const HtmlAnswer = ({item: {html, host}, answer}: ItemProps<'html'>) => (
+  <RichText html={html} host={host} isHistory={answer.history} />
+)

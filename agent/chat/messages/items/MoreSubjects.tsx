@@ -1,0 +1,39 @@
+import {LPortal} from '@app/kits/lkit/LPortal'
+import {useState} from 'react'
+import {Keyboard} from 'react-native'
+import {SearchSheet, type SearchSheetProps} from '../../../common/SearchSheet'
+import {MoreButton, type MoreButtonProps} from './MoreButton'
+
+/** How many rows a list shows in the chat. */
+export const ROWS = 5
+
+type MoreSubjectsProps = Pick<SearchSheetProps, 'of' | 'subjects' | 'tap' | 'search' | 'onPick'> &
+  Omit<MoreButtonProps, 'onPress'>
+
+/** Leads from the first rows of a list to all of them, in a sheet of its own. */
+export function MoreSubjects({text, elementId, disabled, onPick, ...list}: MoreSubjectsProps) {
+  const [isOpen, setOpen] = useState(false)
+  if (list.subjects.length <= ROWS) return null
+  const open = () => {
+    Keyboard.dismiss()
+    setOpen(true)
+  }
+  return (
+    <>
+      <MoreButton text={text} elementId={elementId} disabled={disabled} onPress={open} />
+      {/* Outside the chat's list: a list in it would not scroll by itself. */}
+      <LPortal>
+        <SearchSheet
+          {...list}
+          visible={isOpen && !disabled}
+          onClose={() => setOpen(false)}
+          onPick={subject => {
+            // A page opens over the sheet; what the agent does shows below it.
+            if (list.tap === 'execute') setOpen(false)
+            onPick(subject)
+          }}
+        />
+      </LPortal>
+    </>
+  )
+}

@@ -1,0 +1,36 @@
+import {t} from '@app/runtime/i18n/t'
+import {StyleSheet, View} from 'react-native'
+import {OptionButton} from '../../../common/OptionButton'
+import {subjectKey} from '../../../common/subjectKey'
+import type {ItemProps} from './itemProps'
+import {MoreSubjects, ROWS} from './MoreSubjects'
+import {openLink} from './openLink'
+
+/** Devices or homes whose pages the user may want. */
+export function RouteList({item: {of, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
+  const isDevice = of === 'device'
+  return (
+    <View style={styles.list}>
+      {rows.slice(0, ROWS).map(row => (
+        <OptionButton
+          key={subjectKey(row, of)}
+          text={row.listItemName}
+          disabled={!newest}
+          onPress={() => openLink(row.url, queryId)}
+          elementId="ZUZedoz_pressDevice_dfjk8806"
+        />
+      ))}
+      <MoreSubjects
+        of={of}
+        subjects={rows}
+        tap="jump"
+        text={t(isDevice ? 'common_moredevice' : 'home_see_more_button_text')}
+        disabled={!newest}
+        onPick={({url}) => openLink(url, queryId)}
+        elementId={isDevice ? 'ZUZedoz_moreDeviceButton_416ewd' : 'ZUZedoz_moreFamilyButton_416ewd'}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({list: {gap: 8}})

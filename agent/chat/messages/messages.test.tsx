@@ -1,0 +1,225 @@
+import {agentPrepare} from '@app/agent/app/agentPrepare'
+import {LProvider} from '@app/kits/lkit/LProvider'
+import {getApplicationInfo} from '@app/runtime/applicationInfo'
+import {edition} from '@app/runtime/edition'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {agentTables} from '@app/texts/agent/tables'
+import {toast} from '@app/ui/toast'
+import {getToasts} from '@app/ui/toastMessages'
+import {samples} from '@app/workbench/cloud/agent/samples'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {NativeModules} from 'react-native'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
+import {Provider} from 'react-redux'
+import {afterEach, beforeAll, expect, test, vi} from 'vitest'
+import {agentStore, dispatch} from '../../core/appModel'
+import type {AgentChatRequest, AgentChatResult} from '../../core/serverTypes'
+import type {AnswerEvent} from '../conversation/answerSource'
+import {type Conversation, createConversation} from '../conversation/createConversation'
+import {ConversationContext, useChat} from '../conversation/useChat'
+import {ChatMessage} from './ChatMessage'
+
+const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 47, right: 0, bottom: 34, left: 0}}
+
+beforeAll(() => initI18n({tables: agentTables}, 'en'))
+
+let conversation: Conversation
+afterEach(() => {
+  edition.region = 'oversea'
+  vi.restoreAllMocks()
+  conversation.close()
+  toast.removeAll()
+})
+
+function Messages() {
+  const entries = useChat(chat => chat.entries)
+  return entries.map((entry, at) =>
+    entry.kind === 'question' || entry.kind === 'answer' ? (
+      <ChatMessage key={entry.id + entry.kind} entry={entry} olderAt={entries[at + 1]?.at} newest={at === 0} />
+    ) : null,
+  )
+}
+
+/** A chat whose answers the test gives itself. */
+async function openChat() {
+  const phone = simulatePhone()
+  await Promise.all([session.refresh(), getApplicationInfo(false)])
+  await agentPrepare({props: {}, params: {}})
+  const requests: AgentChatRequest[] = []
+  let tell: (event: AnswerEvent) => void = () => {}
+  conversation = createConversation(() => (request, on) => {
+    requests.push(request)
+    tell = on
+    return () => {}
+  })
+  await conversation.open()
+  render(
+    <Provider store={agentStore.store}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <ConversationContext value={conversation}>
+          <LProvider>
+            <Messages />
+          </LProvider>
+        </ConversationContext>
+      </SafeAreaProvider>
+    </Provider>,
+  )
+  const answer = (result: AgentChatResult) =>
+    tell({type: 'answered', result: {queryId: 'q', executeId: 'e', ...result}})
+  return {
+    phone,
+    requests,
+    tell: (event: AnswerEvent) => tell(event),
+    answer,
+    /** Asks, and answers with a sample of the simulated cloud. */
+    ask(word: string) {
+      conversation.send({content: word})
+      const {result, recommends, plan} = samples.find(sample => sample.ask === word) ?? {}
+      answer({agentResult: result, recommends, plan})
+    },
+  }
+}
+
+const toasts = () => getToasts().map(({text}) => text)
+const shown = (text: string) => screen.queryAllByText(text).length
+const press = async (text: string) => fireEvent.click(await screen.findByText(text))
+
+test('the first text is typed before anything else can be seen or tapped', async () => {
+  const {ask} = await openChat()
+  ask('links')
+  expect(shown('Device settings')).toBe(0)
+  await screen.findByText('Device settings')
+  expect(shown('Where to?')).toBe(1)
+})
+
+test('thinking lines are shown first, then the answer, then what to ask next', async () => {
+  const {tell, answer, requests} = await openChat()
+  conversation.send({content: 'hello'})
+  tell({type: 'thinking', line: 'Reading'})
+  await screen.findByText('Reading')
+  answer({agentResult: [{type: 'text', data: {content: 'Hi!'}}], recommends: [{question: 'Why?', toolName: 'faq'}]})
+  expect(shown('Hi!') + shown('Why?')).toBe(0)
+  await press('Why?')
+  expect(shown('Response generated.')).toBe(1)
+  expect(requests.at(-1)).toMatchObject({queryText: 'Why?', recommend: true, toolName: 'faq'})
+})
+
+test('a list shows five rows, and all of them in a sheet of its own', async () => {
+  const {ask} = await openChat()
+  ask('open')
+  await press('More Device')
+  expect(shown('More')).toBe(1)
+  await screen.findByText('Select devices')
+  expect(shown('Select Home')).toBe(0)
+  expect(screen.getByPlaceholderText('Search for name/model')).toBeTruthy()
+})
+
+test('one picked device goes to the agent without its picture, and the list is dead from then on', async () => {
+  const {ask, requests} = await openChat()
+  ask('lights')
+  await screen.findByText('Perform an action(7)')
+  await press('Garden')
+  const picked = requests.at(-1)?.subjectInfo?.list
+  expect(picked).toEqual([expect.objectContaining({channelName: 'Garden'})])
+  expect(picked).not.toEqual([expect.objectContaining({icon: expect.anything()})])
+  const asked = requests.length
+  await press('All')
+  await press('Garden')
+  expect(requests).toHaveLength(asked)
+})
+
+test('the next task of a plan is asked under its number', async () => {
+  const {ask, requests} = await openChat()
+  ask('plan')
+  await press('Continue')
+  expect(requests.at(-1)).toMatchObject({queryText: 'Turn the lights off', planId: 'evening', currentTaskIndex: 2})
+  expect(shown('2、Turn the lights off')).toBe(1)
+})
+
+test('a rating can be changed; the same one twice is sent once', async () => {
+  const {ask, phone} = await openChat()
+  ask('scenes')
+  const ratings = () =>
+    phone.entries('request').flatMap(({method, data}) => (method === 'ai.agent.updateQAFeedback' ? [data] : []))
+  for (const name of ['useful', 'useful', 'useless']) fireEvent.click(await screen.findByLabelText(name))
+  expect(toasts()).toEqual([expect.stringContaining('always here'), expect.stringContaining('keep improving')])
+  await waitFor(() =>
+    expect(ratings()).toEqual([
+      {messageId: 'e', score: 1},
+      {messageId: 'e', score: 0},
+    ]),
+  )
+})
+
+test.each([
+  ['opens', 'message/gotoAiSearch', false],
+  ['refuses', 'nothing/known', true],
+])('an answer with a link that the host %s', async (_case, url, isAsked) => {
+  const {phone, requests, answer} = await openChat()
+  conversation.send({content: 'options'})
+  answer({agentResult: [{type: 'activity', data: {answers: [{answer: 'Go there', url}]}}]})
+  await press('Go there')
+  await waitFor(() => expect(phone.entries('call').some(({path}) => path === url)).toBe(true))
+  await new Promise(done => setTimeout(done, 20))
+  expect(requests.at(-1)?.queryText).toBe(isAsked ? 'Go there' : 'options')
+})
+
+test('a question that could not be sent is asked again from its mark', async () => {
+  const {requests} = await openChat()
+  conversation.setOnline(false)
+  conversation.send({content: 'hello'})
+  const mark = await screen.findByLabelText('Retry')
+  conversation.setOnline(true)
+  fireEvent.click(mark)
+  expect(requests.at(-1)?.queryText).toBe('hello')
+  expect(screen.queryByLabelText('Retry')).toBeNull()
+})
+
+test('a broken answer offers nothing but its text', async () => {
+  const {tell} = await openChat()
+  conversation.send({content: 'hello'})
+  tell({type: 'failed', keep: false})
+  await screen.findByText(/currently busy/)
+  await waitFor(() => expect(conversation.read().entries[0]).toMatchObject({stage: 'done'}))
+  expect(screen.queryByLabelText('useful')).toBeNull()
+  expect(screen.queryByLabelText('Copy')).toBeNull()
+})
+
+test('phones of the mainland read an answer aloud until its end, a failure, or the app is left', async () => {
+  edition.region = 'mainland'
+  const {ask, phone} = await openChat()
+  const startTTS = vi.spyOn(NativeModules.MVRCTTTSSpeechEngine, 'startTTS')
+  const stopTTS = vi.spyOn(NativeModules.MVRCTTTSSpeechEngine, 'stopTTS')
+  ask('options')
+  const button = await screen.findByLabelText('read aloud', undefined, {timeout: 3000})
+  const isReading = () => waitFor(() => expect(button.getAttribute('aria-pressed')).toBe('true'))
+  const isQuiet = () => waitFor(() => expect(button.getAttribute('aria-pressed')).toBe('false'))
+  const now = performance.now.bind(performance)
+  let skipped = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => now() + skipped)
+  const start = async () => {
+    // Two presses in one moment count as one.
+    skipped += 1000
+    fireEvent.click(button)
+    await isReading()
+  }
+  await start()
+  expect(startTTS).toHaveBeenCalledWith('Did that help?')
+  phone.send('onTTSPlayStateChanged', {code: 7})
+  await isQuiet()
+  expect(stopTTS).not.toHaveBeenCalled()
+
+  await start()
+  phone.send('onTTSPlayStateChanged', {code: '5'})
+  await isQuiet()
+  expect(stopTTS).toHaveBeenCalledOnce()
+  expect(toasts()).toContain('Operation failed. Please try again.')
+
+  await start()
+  dispatch.app.update({appPageState: 'MVResignActiveNotification'})
+  await isQuiet()
+  expect(stopTTS).toHaveBeenCalledTimes(2)
+  dispatch.app.update({appPageState: 'MVBecomeActiveNotification'})
+})

@@ -1,0 +1,73 @@
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {useTheme} from '@app/kits/agent/theme'
+import {reportError} from '@app/runtime/errors/reportError'
+import {textStart} from '@app/ui/textStart'
+import {Text, type TextStyle} from 'react-native'
+import {openUrl} from '../../../core/bridge'
+import {FileCard} from '../files/FileCard'
+import {EmojiImage} from './EmojiImage'
+import {extractAllImages} from './extractAllImages'
+import {ImageThumb} from './ImageThumb'
+import {mediaAddress} from './mediaAddress'
+import {parseSizeStyle} from './parseSizeStyle'
+import {RichView, type RichViewProps} from './RichView'
+import {readHtml} from './readHtml'
+import {VideoThumb} from './VideoThumb'
+
+export interface RichContentProps {
+  html: string
+  host?: string
+  isHistory?: boolean
+  /** Above and below a paragraph. */
+  paragraphMargin?: number
+}
+
+const sizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
+
+/** The pieces of an answer in the agent's text styles; pictures, videos and files lead to their viewers. */
+export function RichContent({html, host = '', isHistory = false, paragraphMargin = 5}: RichContentProps) {
+  const {colors, isRTL} = useTheme()
+  const pieces = readHtml(html)
+  const images = extractAllImages(pieces, host)
+
+  const text = (size: number, more?: TextStyle): TextStyle => ({
+    fontSize: scaleElementSize(size),
+    lineHeight: scaleElementSize(size * 1.5),
+    ...more,
+  })
+  const headings = Object.entries(sizes).map(([tag, size]) => [tag, text(size, {fontWeight: 'bold'})])
+  const styles: RichViewProps['styles'] = {
+    ...Object.fromEntries(headings),
+    text: text(14, {color: colors.c40, textAlign: textStart(isRTL)}),
+    p: {marginVertical: scaleElementSize(paragraphMargin)},
+    a: {color: colors.c32},
+  }
+
+  const elements: RichViewProps['elements'] = {
+    img({src}) {
+      const url = mediaAddress(src, host)
+      return url && <ImageThumb url={url} imageUrls={images} index={999} />
+    },
+    video({src}) {
+      const url = mediaAddress(src, host)
+      return url && <VideoThumb url={url} lastMedia />
+    },
+    filecomponent: ({type = '', filename = '', filesize, 'data-url': dataUrl = ''}) => (
+      <FileCard item={{type, dataUrl, fileName: filename, fileSize: Number(filesize) || 0, isHistory}} />
+    ),
+    emoji({src, style}, words) {
+      if (!src) return words && <Text style={{fontSize: 16}}>{words}</Text>
+      return <EmojiImage item={{content: mediaAddress(src, host), style: parseSizeStyle(style)}} />
+    },
+  }
+
+  return (
+    <RichView
+      pieces={pieces}
+      styles={styles}
+      elements={elements}
+      lineColor={colors.c53}
+      onLink={address => openUrl(address).catch(reportError)}
+    />
+  )
+}

@@ -1,0 +1,30 @@
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {Text} from '@app/kits/agent/Text'
+import {useTheme} from '@app/kits/agent/theme'
+import {textStart} from '@app/ui/textStart'
+import type {ReactNode} from 'react'
+import type {StyleProp, TextStyle} from 'react-native'
+
+export interface CardTextProps {
+  /** small: for what matters less. */
+  size?: 'small' | 'normal'
+  bold?: boolean
+  color?: string
+  numberOfLines?: number
+  style?: StyleProp<TextStyle>
+  children?: ReactNode
+}
+
+/** The agent's text, in the chat and in its sheets. */
+export function CardText({size = 'normal', bold, color, style, ...rest}: CardTextProps) {
+  const {colors, isRTL} = useTheme()
+  const fontSize = scaleElementSize(size === 'small' ? 12 : 14)
+  return (
+    <Text
+      size={fontSize}
+      color={color ?? colors.c40}
+      style={[{lineHeight: fontSize * 1.5, textAlign: textStart(isRTL)}, bold && {fontWeight: 'bold'}, style]}
+      {...rest}
+    />
+  )
+}

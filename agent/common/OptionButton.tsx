@@ -1,0 +1,60 @@
+import {AgentIcon} from '@app/kits/agent/AgentIcon'
+import {TouchableView} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import {getScreenWidth} from '@app/runtime/windowSize'
+import {Gradient} from '@app/ui/Gradient'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {useApp} from '../core/appModel'
+import {CardText} from './CardText'
+
+export interface OptionButtonProps {
+  text: string
+  onPress(): void
+  disabled?: boolean
+  elementId: string
+  /** light: only words and an arrow, without a box. */
+  look?: 'common' | 'light'
+  style?: StyleProp<ViewStyle>
+}
+
+/** A line to tap: an option, a link, an answer to choose. */
+export function OptionButton({text, look = 'common', disabled, style, ...rest}: OptionButtonProps) {
+  const {colors} = useTheme()
+  const flip = useApp(app => app.imageFlipStyle)
+  const isLight = look === 'light'
+  const label = (
+    <CardText color={colors.c32} style={[styles.text, {maxWidth: getScreenWidth() - 132}]}>
+      {text}
+    </CardText>
+  )
+  return (
+    <TouchableView
+      {...rest}
+      disabled={disabled}
+      style={[
+        styles.button,
+        isLight ? styles.light : [styles.common, {backgroundColor: colors.c32_10}],
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {label}
+      {isLight ? (
+        <AgentIcon name="common_icon_nextarrow" size={16} color={colors.c32} style={flip} />
+      ) : (
+        <Gradient angle={135} colors={[colors.c68, colors.c32]} style={styles.arrow}>
+          <AgentIcon name="common_icon_nextarrow" size={16} color={colors.c107} style={flip} />
+        </Gradient>
+      )}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {flexDirection: 'row', alignItems: 'center', width: '100%', minWidth: 195},
+  common: {justifyContent: 'space-between', gap: 8, paddingHorizontal: 12, paddingVertical: 10, borderRadius: 12},
+  light: {gap: 2},
+  disabled: {opacity: 0.3},
+  text: {flexShrink: 1},
+  arrow: {width: 20, height: 20, borderRadius: 6, alignItems: 'center', justifyContent: 'center'},
+})

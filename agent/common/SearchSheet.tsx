@@ -1,0 +1,50 @@
+import {useTheme} from '@app/kits/agent/theme'
+import {getScreenHeight} from '@app/runtime/windowSize'
+import {Overlay} from '@app/ui/Overlay'
+import {StyleSheet} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import type {Subject} from '../core/types'
+import type {SubjectKind, SubjectTap} from './SubjectRow'
+import {SubjectSearch} from './SubjectSearch'
+
+export interface SearchSheetProps<Row extends Subject = Subject> {
+  visible: boolean
+  of: SubjectKind
+  subjects: readonly Row[]
+  tap: SubjectTap
+  /** Offers a field to search in. */
+  search?: boolean
+  maskClosable?: boolean
+  /** The sheet stays open: its owner closes it. */
+  onPick(subject: Row): void
+  onClose(): void
+}
+
+/** All devices, homes or scenes of a list, over the whole screen. */
+export function SearchSheet<Row extends Subject>({
+  visible,
+  maskClosable = true,
+  onClose,
+  ...list
+}: SearchSheetProps<Row>) {
+  const {isRTL} = useTheme()
+  const {top} = useSafeAreaInsets()
+  return (
+    <Overlay
+      visible={visible}
+      placement="bottom"
+      maskClosable={maskClosable}
+      onClose={onClose}
+      rtl={isRTL}
+      style={[styles.sheet, {height: getScreenHeight() - top}]}
+      bodyStyle={styles.body}
+    >
+      <SubjectSearch {...list} onClose={onClose} />
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {borderTopStartRadius: 24, borderTopEndRadius: 24},
+  body: {flex: 1},
+})

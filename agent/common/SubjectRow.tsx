@@ -1,0 +1,83 @@
+import {AgentIcon} from '@app/kits/agent/AgentIcon'
+import {Image, TouchableView} from '@app/kits/agent/agentKit'
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {useTheme} from '@app/kits/agent/theme'
+import type {Throttle} from '@app/ui/createTouchable'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {useApp} from '../core/appModel'
+import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
+import type {Subject} from '../core/types'
+import {CardText} from './CardText'
+import {scenePicture} from './scenePicture'
+
+export type SubjectKind = 'device' | 'family' | 'scene'
+/** execute: the agent acts on it. jump: its page opens. */
+export type SubjectTap = 'execute' | 'jump'
+
+export interface SubjectRowProps {
+  subject: Subject
+  of: SubjectKind
+  name: string
+  tap: SubjectTap
+  /** Devices show what they look like. */
+  withPicture?: boolean
+  onPress(): void
+  disabled?: boolean
+  throttle?: Throttle
+  elementId: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** A device, home or scene to tap. */
+export function SubjectRow({subject, of, name, tap, withPicture, disabled, style, ...press}: SubjectRowProps) {
+  const {colors} = useTheme()
+  const flip = useApp(app => app.imageFlipStyle)
+  const pictures = getRemoteSourceUri()
+  const {icon, picture, deviceModel} = subject
+  return (
+    <TouchableView {...press} disabled={disabled} style={[styles.row, disabled && styles.disabled, style]}>
+      {of === 'scene' && <Image source={scenePicture(picture)} size={scaleElementSize(32)} />}
+      {of === 'device' && withPicture && (
+        <Image
+          source={icon ? {uri: icon} : pictures.mobile_common_defaultpic}
+          fallback={pictures.mobile_common_defaultpic}
+          size={scaleElementSize(48)}
+        />
+      )}
+      <View style={styles.words}>
+        <View style={styles.name}>
+          <CardText numberOfLines={1} style={styles.shrink}>
+            {name}
+          </CardText>
+          {isShared(subject, of) && (
+            <Image source={pictures.ai_device_share} size={scaleElementSize(16)} aria-label="shared" />
+          )}
+        </View>
+        {of === 'device' && deviceModel ? (
+          <CardText size="small" color={colors.c41} numberOfLines={1}>
+            {deviceModel}
+          </CardText>
+        ) : null}
+      </View>
+      {tap === 'jump' ? (
+        <AgentIcon name="common_icon_nextarrow" size={20} style={flip} />
+      ) : (
+        <Image source={pictures.ai_btn_click_light} size={scaleElementSize(24)} />
+      )}
+    </TouchableView>
+  )
+}
+
+/** Lists of devices mark those that are shared to the user in one of two fields. */
+function isShared({linkStatus, role}: Subject, of: SubjectKind): boolean {
+  if (of === 'device') return linkStatus === 'share' || role === 'share'
+  return of === 'family' && role !== 'owner'
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  disabled: {opacity: 0.3},
+  words: {flex: 1, minWidth: 0},
+  name: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  shrink: {flexShrink: 1},
+})

@@ -1,0 +1,126 @@
+import {AgentIcon} from '@app/kits/agent/AgentIcon'
+import {Image, Input, TouchableView} from '@app/kits/agent/agentKit'
+import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {useTheme} from '@app/kits/agent/theme'
+import {t} from '@app/runtime/i18n/t'
+import {createPressGate} from '@app/ui/createPressGate'
+import {Gradient} from '@app/ui/Gradient'
+import {useState} from 'react'
+import {FlatList, StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useApp} from '../core/appModel'
+import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
+import {subjectName} from '../core/subjectName'
+import type {Subject} from '../core/types'
+import {CardText} from './CardText'
+import {pageGradient} from './pageGradient'
+import type {SearchSheetProps} from './SearchSheet'
+import {SubjectRow} from './SubjectRow'
+import {subjectKey} from './subjectKey'
+import {subjectMatches} from './subjectMatches'
+
+const titles = {
+  device: 'sdcard_init_list_choose_device',
+  family: 'home_details_all_devices_select_home',
+  scene: 'agent_smart_scene_list',
+}
+
+/** What the sheet holds. It lives as long as the sheet is open, so every opening starts with the whole list. */
+export function SubjectSearch<Row extends Subject>({
+  of,
+  subjects,
+  tap,
+  search = true,
+  onPick,
+  onClose,
+}: Omit<SearchSheetProps<Row>, 'visible' | 'maskClosable'>) {
+  const {colors, darkMode, isRTL} = useTheme()
+  const {bottom} = useSafeAreaInsets()
+  const flip = useApp(app => app.imageFlipStyle)
+  const [searched, setSearched] = useState<string>()
+  const [isFocused, setFocused] = useState(false)
+  const [passes] = useState(() => createPressGate())
+  const found = searched === undefined ? subjects : subjects.filter(subject => subjectMatches(subject, of, searched))
+  const isDevice = of === 'device'
+
+  return (
+    <Gradient colors={pageGradient(darkMode)} style={styles.sheet}>
+      <View style={styles.header}>
+        <TouchableView
+          aria-label="back"
+          onPress={onClose}
+          elementId="ZUZedoz_moreDeviceDialogClose_19d72n"
+          style={styles.back}
+        >
+          <AgentIcon name="common_nav_back" color={colors.c40} style={flip} />
+        </TouchableView>
+        <CardText bold style={styles.title}>
+          {t(titles[of])}
+        </CardText>
+      </View>
+      {search && (
+        <View style={[styles.field, {backgroundColor: colors.c43, borderColor: isFocused ? colors.c32 : colors.c43}]}>
+          <AgentIcon name="common_icon_search" size={20} />
+          <Input
+            value={searched ?? ''}
+            onChangeText={setSearched}
+            placeholder={t(isDevice ? 'agent_search_device_by_model' : 'ib_p2p_play_search_btn_text')}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            rtl={isRTL}
+            style={styles.input}
+          />
+        </View>
+      )}
+      <FlatList
+        data={found}
+        keyExtractor={subject => subjectKey(subject, of)}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.list, {paddingBottom: bottom + 16}]}
+        ListEmptyComponent={isDevice ? NoDevice : null}
+        renderItem={({item: subject}) => (
+          <SubjectRow
+            subject={subject}
+            of={of}
+            name={(isDevice ? subjectName(subject) : subject.name) ?? ''}
+            tap={tap}
+            withPicture
+            // One gate for all rows: two quick taps do one thing.
+            throttle={false}
+            onPress={() => passes(500) && onPick(subject)}
+            elementId="ZUZedoz_moreDeviceDialogClick_454dwa"
+            style={[styles.row, {backgroundColor: colors.c43}]}
+          />
+        )}
+      />
+    </Gradient>
+  )
+}
+
+const NoDevice = () => (
+  <View style={styles.nothing}>
+    <Image source={getRemoteSourceUri().common_pic_nodevice} size={scaleElementSize(150)} />
+    <CardText>{t('device_manager_list_no_device_find')}</CardText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  sheet: {flex: 1, paddingHorizontal: 16},
+  header: {height: 56, justifyContent: 'center'},
+  back: {
+    position: 'absolute',
+    start: -12,
+    zIndex: 1,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: {textAlign: 'center', marginHorizontal: 40},
+  field: {flexDirection: 'row', alignItems: 'center', height: 44, paddingStart: 12, borderWidth: 1, borderRadius: 12},
+  input: {flex: 1, marginStart: 8},
+  list: {flexGrow: 1, gap: 10, paddingTop: 16},
+  row: {padding: 12, borderRadius: 12},
+  nothing: {alignItems: 'center', gap: 8, paddingTop: 60},
+})

@@ -1,0 +1,9 @@
+import type {Subject} from '../core/types'
+import type {SubjectKind} from './SubjectRow'
+
+/** A device is named by its channel and access point, too. */
+export function subjectKey(subject: Subject, of: SubjectKind): string {
+  if (of !== 'device') return String(subject[`${of}Id`])
+  const {deviceId = '', channelId = '', apId = ''} = subject
+  return `${deviceId}${channelId}${apId}`
+}

@@ -1,0 +1,74 @@
+import {act, renderHook} from '@testing-library/react'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {type Typing, useTypewriter} from './useTypewriter'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const onEnd = vi.fn()
+const type = (text: string, by: Typing['by'] = 'letters') => {
+  onEnd.mockClear()
+  const {result, rerender} = renderHook(props => useTypewriter(props.text, {by, onEnd, isOpen: props.isOpen}), {
+    initialProps: {text, isOpen: false},
+  })
+  return {shown: () => result.current, change: (next: string, isOpen = false) => rerender({text: next, isOpen})}
+}
+// Frames come every 16 ms: what is measured has passed its time by one of them at most.
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))
+
+test('fifty letters take a second, and their end is told once', () => {
+  const {shown} = type('x'.repeat(50))
+  expect(shown()).toBe('')
+  pass(500)
+  expect(shown().length).toBeGreaterThanOrEqual(25)
+  expect(shown().length).toBeLessThan(30)
+  expect(onEnd).not.toHaveBeenCalled()
+  pass(500)
+  expect(shown()).toHaveLength(50)
+  pass(1000)
+  expect(onEnd).toHaveBeenCalledOnce()
+})
+
+test('a text that grows goes on where it stands; one that is no longer starts again', () => {
+  const {shown, change} = type('x'.repeat(100))
+  pass(1000)
+  const before = shown().length
+  change('x'.repeat(150))
+  expect(shown()).toHaveLength(before)
+  pass((150 - before) * 20)
+  expect(shown()).toHaveLength(150)
+  expect(onEnd).toHaveBeenCalledOnce()
+  change('short')
+  expect(shown()).toBe('')
+  pass(100)
+  expect(shown()).toBe('short')
+  expect(onEnd).toHaveBeenCalledTimes(2)
+})
+
+test('an empty text ends at once', () => {
+  expect(type('').shown()).toBe('')
+  expect(onEnd).toHaveBeenCalledOnce()
+})
+
+test('lines that arrive take 300 ms each, and end when no more can come', () => {
+  const {shown, change} = type('', 'stretches')
+  onEnd.mockClear()
+  change('one line', true)
+  pass(300)
+  expect(shown()).toBe('one line')
+  change('one line\nand a much longer one', true)
+  pass(300)
+  expect(shown()).toBe('one line\nand a much longer one')
+  expect(onEnd).not.toHaveBeenCalled()
+  change('one line\nand a much longer one', false)
+  expect(shown()).toBe('one line\nand a much longer one')
+  expect(onEnd).toHaveBeenCalledOnce()
+})
+
+test('an emoji never shows by half', () => {
+  const {shown} = type('🙂🙂')
+  for (let at = 0; at < 8; at++) {
+    act(() => vi.advanceTimersByTime(16))
+    expect(shown()).toMatch(/^(🙂)*$/u)
+  }
+})

@@ -1,0 +1,30 @@
+import {useRoute} from '@react-navigation/native'
+import {useApp} from '../core/appModel'
+import {decoded} from './decoded'
+import type {FileDownloadStatus} from './useViewer'
+
+/** What a further screen of the chat gets. */
+interface RouteParams extends Partial<FileDownloadStatus> {
+  innerImageURL?: string
+  innerImageUrls?: readonly string[]
+  innerVideoURL?: string
+  /** A file that another part of the app has stored: it is not offered for saving again. */
+  source?: string
+}
+
+const text = (value: unknown) => (typeof value === 'string' ? decoded(value) : '')
+
+/** What a viewer was opened for, as a further screen or as a page of the host's. */
+export function useViewerParams() {
+  const inner = (useRoute().params ?? {}) as RouteParams
+  const {outerImageURL, outerImageUrls, outerVideoURL, openFileParams} = useApp(app => app.extendParam)
+  const outerFile = Object(openFileParams) as RouteParams
+  return {
+    image: inner.innerImageURL ?? text(outerImageURL),
+    images: inner.innerImageUrls ?? (Array.isArray(outerImageUrls) ? outerImageUrls.map(text) : []),
+    video: inner.innerVideoURL ?? text(outerVideoURL),
+    file: openFileParams
+      ? {...outerFile, fileName: text(outerFile.fileName), localPath: text(outerFile.localPath)}
+      : inner,
+  }
+}

@@ -1,0 +1,60 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {pressBack} from '@app/workbench/web/backKey'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {SceneAppRoot} from '../../app/sceneBundleEntry'
+// Loaded by now, they open within the time that a test waits.
+import '../page/EditScene'
+import '../../weather/Weather'
+import './SelectMuilteRange'
+import './ValidityScope'
+
+const climate = {entityType: 'DEVICE', entityId: 'd3', entityName: 'Living room climate', productId: 'climate'}
+const isDry = {...climate, properties: {16100: '{"rule":"<","value":30}'}}
+const isClosed = {entityType: 'DEVICE', entityId: 'd4', entityName: 'Back door sensor', properties: {16300: '0'}}
+
+async function openScope(statusConditionList: object[]) {
+  const phone = simulatePhone()
+  const conditionList = [{entityType: 'GEOINTO', properties: {address: 'Office', latitude: 1, longitude: 1}}]
+  const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList, statusConditionList}})
+  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  fireEvent.click(await screen.findByText('Validity Scope'))
+  await screen.findByText('Add Status')
+  return phone
+}
+const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1) ?? expect.fail(name))
+
+test('a reading is limited by another rule, in its place', async () => {
+  await openScope([isDry, isClosed])
+  press('Humidity:<30%')
+  expect((await screen.findByRole('radio', {checked: true})).textContent).toBe('Below the set point')
+  press('Within the set range')
+  press('OK')
+  await screen.findByText('Humidity:65%-90%')
+  expect(screen.getAllByText(/^(Back door|Living room)/).map(({textContent}) => textContent)).toEqual([
+    'Living room climate',
+    'Back door sensor',
+  ])
+})
+
+test('the weather joins the states; all of them can be deleted again', async () => {
+  const phone = await openScope([isClosed])
+  press('Add Status')
+  await screen.findByText('Climate Conditions')
+  press('Climate Conditions')
+  await screen.findByText('Weather Changes')
+  const weatherData = {type: 2, showtitle: 'Temperature', showcontent: '<5°C', cond: '{"low":5}', icon: ''}
+  phone.send('smartScene', {messageType: 'selectWeatherScopeScope', weatherData})
+  act(() => void pressBack())
+  await screen.findByText('<5°C')
+  await screen.findByText('(2/5)')
+
+  press('Edit')
+  await screen.findByText('Edit Validity Scope')
+  for (const row of screen.getAllByRole('checkbox')) fireEvent.click(row)
+  press('Delete')
+  fireEvent.click(screen.getAllByLabelText('OK').at(-1) ?? expect.fail('There is no OK'))
+  await screen.findByText('(0/5)')
+  press('OK')
+  await waitFor(() => screen.getByText('Not Set'))
+})

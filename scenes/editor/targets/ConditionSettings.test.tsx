@@ -1,0 +1,44 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {afterEach, expect, test} from 'vitest'
+import {SceneAppRoot} from '../../app/sceneBundleEntry'
+// Loaded by now, they open within the time that a test waits.
+import '../page/EditScene'
+import '../time/TimingSchedule'
+import './ConditionSettings'
+
+afterEach(() => Toast.remove())
+
+async function openWith(counts: object) {
+  const phone = simulatePhone()
+  await phone.cloud({answers: {'iot.smart.GetSceneCount': counts}})
+  render(<SceneAppRoot component="ConditionSettings" hostProps={{}} />)
+  const isCounted = () =>
+    phone.entries('request').some(({method, status}) => method.endsWith('GetSceneCount') && status === 200)
+  await waitFor(() => expect(isCounted()).toBe(true))
+  // Nothing on the page tells that it has heard the answer.
+  await act(() => new Promise(resolve => setTimeout(resolve)))
+  return phone
+}
+const refused = 'No more scenes can be created'
+
+test.each([
+  ['30 manual scenes', {sceneCount: 30, autoCount: 5}, 'Manual Trigger', refused],
+  ['30 manual scenes', {sceneCount: 30}, 'Schedule', 'Add Schedule'],
+  ['30 automations', {sceneCount: 29, autoCount: 30}, 'Manual Trigger', 'Create Scenes'],
+  ['30 automations', {sceneCount: 29, autoCount: 30}, 'Left Somewhere', refused],
+])('with %s %j, "%s" leads to "%s"', async (_case, counts, kind, expected) => {
+  const phone = await openWith(counts)
+  fireEvent.click(screen.getByText(kind))
+  await screen.findByText(expected)
+  expect(phone.entries('call').some(({path}) => path === 'intelligent/updateGeofence')).toBe(false)
+})
+
+test('a place that the host has chosen starts a new automation', async () => {
+  const phone = await openWith({})
+  fireEvent.click(screen.getByText('Left Somewhere'))
+  await waitFor(() => phone.state.containers.at(-1)?.choices?.[0]?.choose())
+  await screen.findByText('Left')
+  expect(screen.queryByText('Set Up')).toBeNull()
+})

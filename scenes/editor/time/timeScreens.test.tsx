@@ -1,0 +1,67 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {SceneAppRoot} from '../../app/sceneBundleEntry'
+// Loaded by now, they open within the time that a test waits.
+import '../page/EditScene'
+import './EffectiveTime'
+import './TimingSchedule'
+
+beforeEach(() => {
+  vi.useFakeTimers({toFake: ['Date'], now: new Date('2026-12-22T12:00:00Z')})
+  vi.stubEnv('TZ', 'UTC')
+})
+afterEach(() => {
+  Toast.remove()
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
+
+async function openRow(condition: object, row: string) {
+  const phone = simulatePhone()
+  const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList: [condition]}})
+  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  fireEvent.click(await screen.findByText(row))
+  return () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params?.data
+}
+const schedule = (cron: string) => ({entityType: 'TIMING', properties: {cron}})
+const confirm = () => fireEvent.click(screen.getAllByText('OK').at(-1) ?? expect.fail('There is no OK'))
+const isDisabled = (month: string) => screen.getByLabelText(month).getAttribute('aria-disabled') === 'true'
+
+test.each([
+  ['0 30 7 25 11 ? 2026', {'2026-10': true, '2026-12': false}],
+  ['0 30 7 25 3 ? 2027', {'2027-02': false, '2027-04': false}],
+  ['0 30 7 31 12 ? 2099', {'2099-11': false, '2100-01': true}],
+])('the calendar of %s opens on its month, between those that it can go to', async (cron, arrows) => {
+  await openRow(schedule(cron), 'UTC 07:30')
+  await screen.findByText('Only once')
+  for (const [month, disabled] of Object.entries(arrows)) expect(isDisabled(month), month).toBe(disabled)
+})
+
+test('a past schedule is refused until a day to come is chosen', async () => {
+  const answer = await openRow(schedule('0 30 7 25 11 ? 2026'), 'UTC 07:30')
+  await screen.findByText('Only once')
+  confirm()
+  await screen.findByText('The selected time has expired')
+  fireEvent.click(screen.getByLabelText('2026-12'))
+  fireEvent.click(screen.getByRole('button', {name: '24'}))
+  await waitFor(() => {
+    confirm()
+    expect(answer()).toMatchObject({conditionInfo: schedule('0 30 7 24 12 ? 2026')})
+  })
+})
+
+test('a picker that is closed leaves the whole day chosen', async () => {
+  const place = {entityType: 'GEOINTO', properties: {address: 'Office', latitude: 1, longitude: 1}}
+  const answer = await openRow(place, 'Period')
+  fireEvent.click(await screen.findByText('Custom'))
+  fireEvent.click(await screen.findByLabelText('close'))
+  await waitFor(() => expect(screen.queryByText('Start')).toBeNull())
+  expect(screen.getAllByRole('radio').map(row => row.getAttribute('aria-checked'))).toEqual(['true', 'false'])
+  screen.getByText('Customize')
+  fireEvent.click(screen.getByRole('checkbox', {name: 'Sun'}))
+  confirm()
+  const effectiveTime = {timeType: '0', week: '1,2,3,4,5,6', beginTime: '00:00', endTime: '23:59'}
+  await waitFor(() => expect(answer()).toEqual({messageType: 'selectEffectiveTime', effectiveTime}))
+})

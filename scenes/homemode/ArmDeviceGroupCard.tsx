@@ -1,0 +1,80 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {OptionCard} from '../common/OptionCard'
+import {getVelariImageUri} from '../core/pictures'
+import {ArmDeviceRow} from './ArmDeviceRow'
+import {type ArmedDevice, countSelected, type DeviceKind} from './armedDevices'
+import {modeLooks} from './modes'
+import type {Mode} from './weekPlan'
+
+interface ArmDeviceGroupCardProps {
+  kind: DeviceKind
+  /** The scene that the devices are chosen for; none when both are new. */
+  mode: Mode | undefined
+  devices: readonly ArmedDevice[]
+  onToggle(device: ArmedDevice): void
+}
+
+const groups = {
+  camera: {
+    icon: 'cameraIcon',
+    elementId: 'actionConfig_cameraCard_000001',
+    titleKey: 'device_mid_page_channels',
+    arm: 'smart_recommendation_enable_armed_ipc',
+    disarm: 'smart_recommendation_enable_disarmed_ipc',
+  },
+  gateway: {
+    icon: 'gatewayIcon',
+    elementId: 'actionConfig_gatewayCard_000002',
+    titleKey: 'smart_modes_enable_gateway',
+    arm: 'smart_recommendation_enable_armed_hub',
+    disarm: 'smart_recommendation_enable_disarmed_hub',
+  },
+} as const
+
+/** The family's cameras, or its gateways. */
+export function ArmDeviceGroupCard({kind, mode, devices, onToggle}: ArmDeviceGroupCardProps) {
+  const {colors} = usePluginTheme()
+  const [isExpanded, setExpanded] = useState(true)
+  const group = groups[kind]
+  return (
+    <OptionCard style={styles.card}>
+      <Flex
+        aria-expanded={isExpanded}
+        throttle={false}
+        elementId={group.elementId}
+        onPress={() => setExpanded(!isExpanded)}
+        style={styles.header}
+      >
+        <Image source={getVelariImageUri(mode ? modeLooks[mode].icon : group.icon)} size={35} />
+        <View style={styles.texts}>
+          <Text style={styles.title}>{t(mode ? group[mode] : group.titleKey)}</Text>
+          <Text size={12} color={colors.c41}>
+            {t('smart_recommendation_enable_function_selected_device', {param0: countSelected(devices)})}
+          </Text>
+        </View>
+        <Image source={getVelariImageUri(isExpanded ? 'upIcon' : 'downIcon')} size={20} />
+      </Flex>
+      {isExpanded &&
+        devices.map((device, index) => (
+          <ArmDeviceRow
+            key={`${device.productId} ${device.deviceId}`}
+            kind={kind}
+            device={device}
+            isLast={index === devices.length - 1}
+            onPress={() => onToggle(device)}
+          />
+        ))}
+    </OptionCard>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {marginBottom: 12},
+  header: {minHeight: 70, paddingVertical: 10, paddingHorizontal: 15, gap: 12},
+  texts: {flex: 1, gap: 3},
+  title: {fontWeight: 'bold'},
+})

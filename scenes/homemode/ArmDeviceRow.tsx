@@ -1,0 +1,61 @@
+import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet} from 'react-native'
+import {CheckMark} from '../common/CheckMark'
+import {getVelariImageUri, isVelariPicture} from '../core/pictures'
+import type {ArmedDevice, DeviceKind} from './armedDevices'
+import {deviceIcon} from './deviceIcon'
+
+interface ArmDeviceRowProps {
+  kind: DeviceKind
+  device: ArmedDevice
+  isLast: boolean
+  onPress(): void
+}
+
+const elementIds = {camera: 'actionConfig_camera_000003', gateway: 'actionConfig_gateway_000004'}
+
+/** A device, whether it takes part, and what it does then. */
+export function ArmDeviceRow({kind, device, isLast, onPress}: ArmDeviceRowProps) {
+  const {colors} = usePluginTheme()
+  const {icon, name, selected = false, cmdList} = device
+  const commands = cmdList ?? []
+  return (
+    <>
+      <Flex
+        role="checkbox"
+        aria-checked={selected}
+        throttle={false}
+        elementId={elementIds[kind]}
+        onPress={onPress}
+        style={styles.row}
+      >
+        <Image source={deviceIcon(icon)} size={35} />
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <CheckMark checked={selected} />
+      </Flex>
+      {commands.map(({title, iconIdentifier}, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a command is its place
+        <Flex key={index} style={styles.command}>
+          <Image
+            source={getVelariImageUri(isVelariPicture(iconIdentifier) ? iconIdentifier : 'smart_icon_notification')}
+            size={20}
+          />
+          <Text size={13} color={colors.c41} style={styles.name}>
+            {title}
+          </Text>
+        </Flex>
+      ))}
+      {commands.length > 0 && !isLast && <Divider style={styles.divider} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 60, paddingVertical: 8, paddingHorizontal: 15, gap: 12},
+  name: {flex: 1},
+  command: {paddingStart: 62, paddingEnd: 15, paddingBottom: 10, gap: 8},
+  divider: {marginHorizontal: 15},
+})

@@ -1,0 +1,71 @@
+import {Flex, Image, Text, Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {getRemoteSourceUri} from '../core/pictures'
+import type {DeviceRecord} from '../core/types'
+import {deviceIcon} from './deviceIcon'
+import type {ArmState} from './useDeviceStates'
+
+interface ArmedDeviceStatusRowProps {
+  device: DeviceRecord
+  names: {arm: string; disarm: string}
+  onToggle(device: DeviceRecord, target: ArmState): Promise<void>
+}
+
+/** A device, its state, and the button that changes it for this device alone. */
+export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatusRowProps) {
+  const {colors, darkMode} = usePluginTheme()
+  const [isRunning, setRunning] = useState(false)
+  const {icon, name, status} = device
+  const isArmed = status === 'armed'
+
+  async function toggle() {
+    setRunning(true)
+    try {
+      await onToggle(device, isArmed ? 'disarmed' : 'armed')
+      Toast.info(t(`smart_device_statues_details_switch_${isArmed ? 'disarmed' : 'armed'}_suc_toast`))
+    } catch (failure) {
+      reportError(failure)
+      Toast.info(Object(failure).errDesc || t('smart_device_statues_details_switch_fail_toast'))
+    }
+    setRunning(false)
+  }
+  const picture = `device_status_details_btn_${isArmed ? 'arm' : 'disarm'}_mode${darkMode ? '_dark' : ''}` as const
+  return (
+    <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
+      <Image source={deviceIcon(icon)} size={40} />
+      <View style={styles.texts}>
+        <Text numberOfLines={2}>{name}</Text>
+        <Text size={12} color={isArmed ? colors.c41 : colors.c33}>
+          {isArmed ? names.arm : names.disarm}
+        </Text>
+      </View>
+      {isRunning ? (
+        <View style={[styles.toggle, styles.running]}>
+          <Spinner color={colors.c10} />
+        </View>
+      ) : (
+        <Image
+          source={getRemoteSourceUri(picture)}
+          role="switch"
+          aria-checked={isArmed}
+          aria-label={name}
+          elementId={`recommend_deviceArmed_${isArmed ? 'armed' : 'disarmed'}_00001`}
+          onPress={toggle}
+          style={styles.toggle}
+        />
+      )}
+    </Flex>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {minHeight: 80, marginHorizontal: 12.5, marginBottom: 12, padding: 15, gap: 12, borderRadius: 15},
+  texts: {flex: 1, gap: 4},
+  toggle: {width: 72, height: 40},
+  running: {alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,86 @@
+import {LPopupPicker} from '@app/kits/lkit/LPopupPicker'
+import {Flex, Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {clockText} from '../common/effectivePeriod'
+import {OptionCard} from '../common/OptionCard'
+import {useApp} from '../core/appModel'
+import {getVelariImageUri} from '../core/pictures'
+import {DayOffset} from './DayOffset'
+import type {TimeRange} from './weekPlan'
+
+/** When a range begins and ends; a tap changes it. */
+export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range: TimeRange): void}) {
+  const {colors, isRTL} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const [isPicking, setPicking] = useState(false)
+  const [picked, setPicked] = useState(range)
+  const pick = () => {
+    setPicked(range)
+    setPicking(true)
+  }
+  const [startHour, startMinute, endHour, endMinute] = range
+  return (
+    <OptionCard>
+      <TouchableView elementId="recommend_scheduleAdd_changeTime_000003" onPress={pick} style={styles.card}>
+        <Flex justify="space-between">
+          <Text>{t('smart_scene_settings_period')}</Text>
+          <Image source={getVelariImageUri('rightIcon')} size={20} style={imageFlipStyle} />
+        </Flex>
+        <Flex style={styles.times}>
+          <End time={clockText([startHour, startMinute])} caption={t('component_start')} />
+          <View style={[styles.dash, {backgroundColor: colors.c42}]} />
+          <End time={clockText([endHour, endMinute])} caption={t('component_end')}>
+            <DayOffset range={range} />
+          </End>
+        </Flex>
+      </TouchableView>
+      <LPopupPicker
+        visible={isPicking}
+        type="timeRange"
+        showClose
+        isRTL={isRTL}
+        themeColor={colors.c10}
+        selectedIndex={picked}
+        btnText={t('smart_scene_confirm')}
+        startTimeText={t('component_start')}
+        endTimeText={t('component_end')}
+        endTimeExplainText={<DayOffset range={picked} />}
+        onChange={([startHour = 0, startMinute = 0, endHour = 0, endMinute = 0]) =>
+          setPicked([startHour, startMinute, endHour, endMinute])
+        }
+        onBtnPress={() => {
+          setPicking(false)
+          onChange(picked)
+        }}
+        onClose={() => setPicking(false)}
+      />
+    </OptionCard>
+  )
+}
+
+function End({time, caption, children}: {time: string; caption: string; children?: ReactNode}) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.end}>
+      <View style={styles.note}>{children}</View>
+      <Text size={23} style={styles.time}>
+        {time}
+      </Text>
+      <Text size={12} color={colors.c41}>
+        {caption}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {padding: 15},
+  times: {marginTop: 4},
+  end: {flex: 1, alignItems: 'center'},
+  note: {minHeight: 18, justifyContent: 'flex-end'},
+  time: {fontWeight: 'bold'},
+  dash: {width: 16, height: 2},
+})

@@ -1,0 +1,44 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Animated, StyleSheet} from 'react-native'
+import {modeLooks} from './modes'
+
+interface SegmentHighlightProps {
+  isArmed: boolean
+  width: number
+  height: number
+  start: number
+  top: number
+  onEnd(): void
+}
+
+/** Lifts the tapped segment out of the chart before its page opens. */
+export function SegmentHighlight({isArmed, width, height, start, top, onEnd}: SegmentHighlightProps) {
+  const {colors} = usePluginTheme()
+  const [progress] = useState(() => new Animated.Value(0))
+  const ended = useEffectEvent(onEnd)
+  useEffect(() => {
+    // Not scaled: that would stretch the border of a short segment.
+    const grow = Animated.timing(progress, {toValue: 1, duration: 150, useNativeDriver: false})
+    grow.start(({finished}) => finished && ended())
+    return () => grow.stop()
+  }, [progress])
+  const between = (from: number, to: number) => progress.interpolate({inputRange: [0, 1], outputRange: [from, to]})
+  return (
+    <Animated.View
+      style={[
+        styles.segment,
+        {
+          start: between(start, start - 3),
+          top: between(top, top - 7.5),
+          width: between(width + 2, width + 6),
+          height: between(height, height + 15),
+          borderColor: colors.c43,
+          backgroundColor: modeLooks[isArmed ? 'arm' : 'disarm'].pressedColor,
+        },
+      ]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({segment: {position: 'absolute', borderWidth: 2, borderRadius: 4}})

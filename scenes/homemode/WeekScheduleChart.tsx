@@ -1,0 +1,158 @@
+import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {isAndroid} from '@app/runtime/isAndroid'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {createPressGate} from '@app/ui/createPressGate'
+import {navigationBarHeight} from '@app/ui/metrics'
+import {useState} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {weekdays} from '../common/weekdays'
+import {getRemoteSourceUri} from '../core/pictures'
+import type {ScheduleSegment, WeekPlan} from '../core/types'
+import {modeLooks} from './modes'
+import {SegmentHighlight} from './SegmentHighlight'
+import {segmentText} from './segmentText'
+
+interface WeekScheduleChartProps {
+  planList: WeekPlan
+  names: {arm: string; disarm: string}
+  /** Without it the chart only shows, under a veil. */
+  enabled?: boolean
+  elementId: string
+  onPress(segment: ScheduleSegment): void
+  onAdd(): void
+}
+
+const AXIS = 65
+const MARGIN = 25
+const ROW_MINUTES = 240
+const rows = [0, 1, 2, 3, 4, 5, 6]
+const NEXT_PRESS = 1000
+
+/** The armed and disarmed times of a week, a column for each day. */
+export function WeekScheduleChart({
+  planList,
+  names,
+  enabled = false,
+  elementId,
+  onPress,
+  onAdd,
+}: WeekScheduleChartProps) {
+  const {colors} = usePluginTheme()
+  const {columnWidth, rowHeight} = useChartSize()
+  const [passes] = useState(() => createPressGate())
+  const [pressed, setPressed] = useState<ScheduleSegment>()
+  const heightOf = (minutes: number) => (minutes / ROW_MINUTES) * rowHeight
+  const line = {backgroundColor: colors.c43_50}
+  return (
+    <View style={styles.chart}>
+      <View style={styles.top}>
+        <Legend mode="arm" name={names.arm} />
+        <Legend mode="disarm" name={names.disarm} />
+        <TouchableView
+          disabled={!enabled}
+          elementId="recommend_scheduleConfig_add_000001"
+          onPress={onAdd}
+          style={styles.add}
+        >
+          <Image
+            source={getRemoteSourceUri('smart_scene_schedule_btn_add')}
+            size={20}
+            style={{tintColor: colors.c10}}
+          />
+          <Text color={colors.c10}>{t('scan_add')}</Text>
+        </TouchableView>
+      </View>
+      <View style={styles.days}>
+        {weekdays.map(({cron, letterKey}) => (
+          <Text key={cron} size={12} color={colors.c41} style={[styles.day, {width: columnWidth}]}>
+            {t(letterKey)}
+          </Text>
+        ))}
+      </View>
+      <View style={[styles.body, {height: 6 * rowHeight}]}>
+        {rows.map(row => (
+          <Text key={row} size={12} color={colors.c41} style={[styles.time, {top: row * rowHeight - 8}]}>
+            {`${String(4 * row).padStart(2, '0')}:00`}
+          </Text>
+        ))}
+        <View style={styles.grid}>
+          {planList.map(segments => (
+            <View key={segments[0]?.day}>
+              {segments.map(segment => (
+                <TouchableView
+                  key={segment.beginTime}
+                  throttle={false}
+                  activeOpacity={1}
+                  disabled={!enabled}
+                  aria-label={segmentText(segment, names)}
+                  elementId={elementId}
+                  onPress={() => passes(NEXT_PRESS) && setPressed(segment)}
+                  style={{
+                    width: columnWidth,
+                    height: heightOf(segment.endTime - segment.beginTime),
+                    backgroundColor: modeLooks[segment.arm ? 'arm' : 'disarm'].color,
+                  }}
+                />
+              ))}
+            </View>
+          ))}
+          {rows.slice(1, -1).map(row => (
+            <View key={`row ${row}`} style={[styles.row, line, {top: row * rowHeight}]} />
+          ))}
+          {rows.slice(1).map(column => (
+            <View key={`column ${column}`} style={[styles.column, line, {start: column * columnWidth}]} />
+          ))}
+        </View>
+        {pressed && (
+          <SegmentHighlight
+            isArmed={pressed.arm}
+            width={columnWidth}
+            height={heightOf(pressed.endTime - pressed.beginTime)}
+            start={AXIS + (pressed.day - 1) * columnWidth}
+            top={heightOf(pressed.beginTime)}
+            onEnd={() => {
+              setPressed(undefined)
+              onPress(pressed)
+            }}
+          />
+        )}
+      </View>
+      {!enabled && <View style={[StyleSheet.absoluteFill, {backgroundColor: colors.c54_50}]} />}
+    </View>
+  )
+}
+
+/** The chart takes what the page's other parts leave. */
+function useChartSize() {
+  const {width, height} = useWindowDimensions()
+  const {top, bottom} = useSafeAreaInsets()
+  const others = top + navigationBarHeight + bottom + 72 + 58 + 32 + (isAndroid() ? 33 : 0)
+  return {columnWidth: (width - AXIS - MARGIN) / 7, rowHeight: (height - others) / 6}
+}
+
+const Legend = ({mode, name}: {mode: keyof typeof modeLooks; name: string}) => (
+  <View style={styles.legend}>
+    <View style={[styles.swatch, {backgroundColor: modeLooks[mode].color}]} />
+    <Text size={12} numberOfLines={1} style={styles.name}>
+      {name}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  chart: {paddingBottom: 14},
+  top: {flexDirection: 'row', alignItems: 'center', height: 40, paddingHorizontal: MARGIN, gap: 16},
+  legend: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  swatch: {width: 12, height: 12, borderRadius: 3},
+  name: {maxWidth: 100},
+  add: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4},
+  days: {flexDirection: 'row', height: 28, paddingStart: AXIS},
+  day: {lineHeight: 28, textAlign: 'center'},
+  body: {paddingStart: AXIS},
+  time: {position: 'absolute', start: MARGIN, lineHeight: 16},
+  grid: {flexDirection: 'row', alignSelf: 'flex-start', height: '100%', borderRadius: 10, overflow: 'hidden'},
+  row: {position: 'absolute', start: 0, end: 0, height: 1, pointerEvents: 'none'},
+  column: {position: 'absolute', top: 0, bottom: 0, width: 1, pointerEvents: 'none'},
+})

@@ -1,0 +1,41 @@
+import {expect, test} from 'vitest'
+import {
+  type ArmedDevice,
+  canToggle,
+  chosenDevices,
+  countSelected,
+  type DeviceKind,
+  ofKind,
+  preselect,
+  toggleDevice,
+} from './armedDevices'
+
+const devices = (armedDeviceType: string, count: number): ArmedDevice[] =>
+  Array.from({length: count}, (_, index) => ({productId: 'p', deviceId: `${armedDeviceType}${index}`, armedDeviceType}))
+const counts = (list: ArmedDevice[]) =>
+  (['camera', 'gateway'] as DeviceKind[]).map(kind => countSelected(ofKind(list, kind)))
+
+test.each([
+  [70, 10, [64, 0]],
+  [50, 20, [50, 14]],
+  [3, 2, [3, 2]],
+])('of %i cameras and %i gateways %j begin as chosen', (cameras, gateways, expected) => {
+  expect(counts(preselect([...devices('hub', gateways), ...devices('camera', cameras)]))).toEqual(expected)
+})
+
+test('with 64 chosen a device must leave before another comes', () => {
+  const full = preselect([...devices('camera', 64), ...devices('hub', 1)])
+  const [hub] = ofKind(full, 'gateway') as [ArmedDevice]
+  expect(canToggle(full, hub)).toBe(false)
+  const [camera] = full as [ArmedDevice]
+  expect(canToggle(full, camera)).toBe(true)
+  const roomy = toggleDevice(full, camera)
+  expect(canToggle(roomy, hub)).toBe(true)
+  expect(counts(toggleDevice(roomy, hub))).toEqual([63, 1])
+})
+
+test('the chosen devices go back with all that they came with, as one of the two kinds', () => {
+  const hub = {productId: 'p', deviceId: 'h', armedDeviceType: 'hub', selected: true, firmware: 7}
+  const camera = {productId: 'p', deviceId: 'c', armedDeviceType: 'camera', selected: true}
+  expect(chosenDevices([hub, camera, ...devices('camera', 1)])).toEqual([camera, {...hub, armedDeviceType: 'gateway'}])
+})

@@ -1,0 +1,41 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
+import {useCloseLater} from '../common/useCloseLater'
+
+interface Saving {
+  send(): Promise<unknown>
+  /** What the user reads; a refusal may have a text of its own. */
+  savedText?: string
+  failedText?: string
+  onSaved?(): void
+  /** Whether the page closes all the same. */
+  onFailed?(code: unknown): boolean
+}
+
+/** Sends what a page has changed, says how it went, and closes the page a moment after. */
+export function useSave(close: () => void) {
+  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle')
+  const closeLater = useCloseLater(() => {
+    Toast.remove()
+    close()
+  })
+
+  async function save({send, savedText, failedText, onSaved, onFailed}: Saving) {
+    setStatus('saving')
+    try {
+      await send()
+      Toast.info(savedText ?? t('common_saved'))
+      onSaved?.()
+    } catch (failure) {
+      reportError(failure)
+      const {errDesc, code} = Object(failure)
+      Toast.info(errDesc || (failedText ?? t('device_manager_save_failed')))
+      if (!onFailed?.(code)) return setStatus('idle')
+    }
+    setStatus('saved')
+    closeLater(1500)
+  }
+  return {status, save}
+}

@@ -1,0 +1,121 @@
+import {describe, expect, test} from 'vitest'
+import type {WeekPlan} from '../core/types'
+import {
+  applyScheduleRange,
+  decodeArmedSchedule,
+  defaultPlan,
+  encodeArmedSchedule,
+  isWithinLimit,
+  type Mode,
+  type TimeRange,
+} from './weekPlan'
+
+const neverArmed = decodeArmedSchedule('[]', 0)
+const workdays = [2, 3, 4, 5, 6]
+/** Each day's armed time, Sunday first: "0-480 1080-1440". */
+const armedTime = (plan: WeekPlan) =>
+  plan.map(segments =>
+    segments
+      .filter(({arm}) => arm)
+      .map(({beginTime, endTime}) => `${beginTime}-${endTime}`)
+      .join(' '),
+  )
+const written = (plan: WeekPlan, offset: number) => JSON.stringify(encodeArmedSchedule(plan, offset))
+const numbers = (plan: WeekPlan, offset: number) => encodeArmedSchedule(plan, offset).map(pair => pair.map(Number))
+
+const night = '0-480 1080-1440'
+
+test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
+  [
+    'a disarmed working week',
+    defaultPlan(),
+    'disarm',
+    [8, 0, 18, 0],
+    workdays,
+    ['0-1440', night, night, night, night, night, '0-1440'],
+  ],
+  [
+    'Saturday night runs into Sunday',
+    neverArmed,
+    'arm',
+    [22, 0, 6, 0],
+    [7],
+    ['0-360', '', '', '', '', '', '1320-1440'],
+  ],
+  ['equal times take 24 hours', neverArmed, 'arm', [9, 0, 9, 0], [3], ['', '', '540-1440', '0-540', '', '', '']],
+  ['midnight to midnight is one day', neverArmed, 'arm', [0, 0, 0, 0], [4], ['', '', '', '0-1440', '', '', '']],
+  [
+    'an end at midnight leaves the next day alone',
+    neverArmed,
+    'arm',
+    [22, 0, 0, 0],
+    [1],
+    ['1320-1440', '', '', '', '', '', ''],
+  ],
+])('%s', (_case, plan, mode, range, days, expected) => {
+  expect(armedTime(applyScheduleRange(plan, mode, range, days))).toEqual(expected)
+})
+
+describe('what the server keeps', () => {
+  const office = applyScheduleRange(defaultPlan(), 'disarm', [8, 0, 18, 0], workdays)
+  const saturdayNight = applyScheduleRange(neverArmed, 'arm', [22, 0, 6, 0], [7])
+
+  test('counts from Sunday 00:00 UTC and is not folded into one week', () => {
+    expect(numbers(office, 480)).toEqual([
+      [-28800, 86400],
+      [122400, 172800],
+      [208800, 259200],
+      [295200, 345600],
+      [381600, 432000],
+      [468000, 576000],
+    ])
+    expect(numbers(saturdayNight, 0)).toEqual([
+      [0, 21600],
+      [597600, 604800],
+    ])
+    expect(written(neverArmed, 60)).toBe('[]')
+  })
+
+  test('shows another time zone its own days', () => {
+    expect(armedTime(decodeArmedSchedule(written(office, 480), -300))).toEqual([
+      '0-1140',
+      '300-1140',
+      '300-1140',
+      '300-1140',
+      '300-1140',
+      '300-1440',
+      '0-1440',
+    ])
+    expect(armedTime(decodeArmedSchedule(written(saturdayNight, 0), 480))).toEqual(['360-840', '', '', '', '', '', ''])
+  })
+
+  test('comes back unchanged in every time zone, also at the edges of the week', () => {
+    const edges = [
+      applyScheduleRange(neverArmed, 'arm', [23, 59, 0, 1], [7]),
+      applyScheduleRange(defaultPlan(), 'disarm', [23, 45, 0, 15], [7, 3]),
+      applyScheduleRange(neverArmed, 'arm', [0, 0, 0, 0], [1, 7]),
+    ]
+    for (const plan of [defaultPlan(), neverArmed, office, saturdayNight, ...edges])
+      for (let offset = -12 * 60; offset <= 14 * 60; offset += 15) {
+        const text = written(plan, offset)
+        const shown = decodeArmedSchedule(text, offset)
+        expect(shown).toEqual(plan)
+        expect(written(shown, offset)).toBe(text)
+      }
+  })
+
+  test('may hold numbers, half a pair and a span without end; only a text that is no list is refused', () => {
+    expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"], ["90000", "1e15"]]', 0))[0]).toBe('0-1440')
+    expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"]]', 0))).toEqual(['1-2', '', '', '', '', '', ''])
+    expect(() => decodeArmedSchedule('', 0)).toThrow()
+    expect(() => decodeArmedSchedule('{}', 0)).toThrow()
+  })
+})
+
+test('a day takes three separate ranges, not four', () => {
+  const armedAt = (...hours: number[]) =>
+    hours.reduce((plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [2]), neverArmed)
+  expect(armedAt(1, 3, 5)[1]).toHaveLength(7)
+  expect(isWithinLimit(armedAt(1, 3, 5))).toBe(true)
+  expect(isWithinLimit(armedAt(1, 3, 5, 7))).toBe(false)
+})

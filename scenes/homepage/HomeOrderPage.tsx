@@ -1,0 +1,69 @@
+import {DialogModal, Screen} from '@app/kits/scene/appKit'
+import {LargeTitle} from '@app/kits/scene/LargeTitle'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {SortableScroll} from '@app/ui/SortableScroll'
+import type {ReactNode} from 'react'
+import {type ScrollViewProps, StyleSheet} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useApp} from '../core/appModel'
+import type {HomeOrder} from './useHomeOrder'
+
+interface HomeOrderPageProps {
+  homeOrder: HomeOrder
+  title: string
+  /** In the header, once the large title is scrolled away. */
+  leftTitle?: string
+  scroll?: ScrollViewProps
+  /** Under the title. */
+  tip?: ReactNode
+  /** In the header, while there is something to save. */
+  saveButton: ReactNode
+  /** Stands where the family has nothing to order. */
+  emptyView: ReactNode
+  /** What is ordered. */
+  children: ReactNode
+}
+
+/** A page on which the app's homepage is put in order. */
+export function HomeOrderPage({
+  homeOrder: {status, entries, progress, reload, back, dialog},
+  title,
+  leftTitle = '',
+  scroll,
+  tip,
+  saveButton,
+  emptyView,
+  children,
+}: HomeOrderPageProps) {
+  const {isRTL} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const hasFailed = status === 'failed'
+  const hasEntries = !hasFailed && entries.length > 0
+  return (
+    <Screen
+      noScroll
+      isRTL={isRTL}
+      loading={status === 'loading' || progress === 'saving'}
+      headerProps={{leftTitle, leftImgStyle: imageFlipStyle, onBackPress: back, right: hasEntries && saveButton}}
+    >
+      <SortableScroll
+        {...scroll}
+        // What is changed between saving and closing would be lost.
+        pointerEvents={progress === 'saved' ? 'none' : 'auto'}
+        style={styles.page}
+        contentContainerStyle={[styles.content, hasEntries && {paddingBottom: 30 + bottom}]}
+      >
+        <LargeTitle title={title} />
+        {tip}
+        {hasFailed && <NetworkErrorView onRefresh={reload} style={styles.fill} />}
+        {status === 'ready' && !hasEntries && emptyView}
+        {hasEntries && children}
+      </SortableScroll>
+      <DialogModal {...dialog} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1}, content: {flexGrow: 1}, fill: {flexGrow: 1}})

@@ -1,0 +1,20 @@
+import {transformIconKey} from '../common/scenePicture'
+import {type PictureSource, pictureOf} from '../core/pictures'
+import type {HomeEntry} from './homeSort'
+
+/** The home mode and recommended scenes have pictures of their own on the homepage. */
+const pictures: Record<string, Record<string, string>> = {
+  armed: {
+    smart_mode_custom_armed: 'smart_recommand_armed',
+    smart_mode_custom_disarmed: 'smart_recommand_disarmed',
+  },
+  recommend: {
+    home_control_icon_guandeng: 'smart_recommend_title_list_icon_close_light',
+    home_control_icon_shuijiao: 'smart_recommend_title_list_icon_sleep',
+  },
+}
+
+export function entryPicture({smartType, picture}: HomeEntry): PictureSource | undefined {
+  const own = pictures[smartType]
+  return pictureOf(own ? (own[picture] ?? picture) : transformIconKey(picture))
+}

@@ -1,0 +1,43 @@
+import {Image, Text} from '@app/kits/scene/appKit'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {useApp} from '../core/appModel'
+import {currentFamily, familyTitle} from '../core/currentFamily'
+import {actionFace} from './actionFace'
+import {CommandView} from './CommandView'
+import type {RunAction} from './runLog'
+
+/** One action of a run, with the commands that it sent. */
+export function ActionBox({action}: {action: RunAction}) {
+  const {colors} = usePluginTheme()
+  const homeName = useApp(app => familyTitle(currentFamily(app).familyName, app.isRTL))
+  const {title, picture} = actionFace(action, homeName)
+  return (
+    <View style={styles.action}>
+      {action.delayTime ? (
+        <Text size={12} color={colors.c41}>
+          {action.delayTime}
+        </Text>
+      ) : null}
+      <View style={[styles.box, {backgroundColor: colors.c54a}]}>
+        <Image source={picture} size={40} />
+        <View style={styles.texts}>
+          <Text size={14} numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {action.cmdProperties.map((command, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a command is its place
+            <CommandView key={index} action={action} command={command} />
+          ))}
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  action: {gap: 6},
+  box: {flexDirection: 'row', gap: 10, padding: 12, borderRadius: 10},
+  texts: {flex: 1, gap: 6, justifyContent: 'center'},
+  title: {fontWeight: 'bold'},
+})

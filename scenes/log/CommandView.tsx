@@ -1,0 +1,50 @@
+import {Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {getVelariImageUri} from '../core/pictures'
+import type {SceneLogCommand} from '../core/services/logServices'
+import {commandLines} from './commandLines'
+import {RecordingLink} from './RecordingLink'
+import type {RunAction} from './runLog'
+import {runState} from './runState'
+
+/** What a command told a device, how that went, and what was recorded. */
+export function CommandView({action, command}: {action: RunAction; command: SceneLogCommand}) {
+  const {colors} = usePluginTheme()
+  const state = runState(command.status)
+  const lines = commandLines(action, command)
+  const isNamed = Boolean(command.actionName)
+  return lines.map(({text, picture}, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
+    <View key={index} style={styles.command}>
+      <View style={styles.line}>
+        {picture && <Image source={picture} size={ICON} />}
+        <Text size={13} numberOfLines={1} color={colors.c41} style={styles.text}>
+          {text}
+        </Text>
+        {state && <Image source={getVelariImageUri(state.dot)} size={8} role="img" aria-label={t(state.text)} />}
+      </View>
+      <View style={[styles.below, picture && styles.indented]}>
+        {command.token ? <RecordingLink action={action} token={command.token} /> : null}
+        {isNamed && command.channelName ? (
+          <Text size={11} color={colors.c41} style={[styles.channel, {backgroundColor: colors.c113}]}>
+            {command.channelName}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  ))
+}
+
+const ICON = 15
+const GAP = 6
+
+const styles = StyleSheet.create({
+  command: {gap: 4},
+  line: {flexDirection: 'row', alignItems: 'center', gap: GAP},
+  text: {flexShrink: 1},
+  below: {alignItems: 'flex-start', gap: 4},
+  indented: {marginStart: ICON + GAP},
+  channel: {paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, overflow: 'hidden'},
+})

@@ -1,0 +1,23 @@
+import {Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {StyleSheet, View} from 'react-native'
+import {dayOf} from './logDates'
+
+export function DayHeader({day}: {day: string}) {
+  const {number, month} = dayOf(day)
+  return (
+    <View role="heading" style={styles.day}>
+      <Text size={26} style={styles.bold}>
+        {number}
+      </Text>
+      <Text size={13} style={styles.bold}>
+        {month && t(month)}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  day: {flexDirection: 'row', alignItems: 'baseline', gap: 6, paddingTop: 12, paddingBottom: 10},
+  bold: {fontWeight: 'bold'},
+})

@@ -1,0 +1,25 @@
+import {t} from '@app/runtime/i18n/t'
+import {transformIconKey} from '../common/scenePicture'
+import {getRemoteSourceUri, type PictureSource, pictureOf} from '../core/pictures'
+import type {RunAction} from './runLog'
+
+interface ActionFace {
+  title: string
+  picture?: PictureSource | undefined
+}
+
+/** Who acted: a device, a scene, or the home itself, which is shown by its name. */
+export function actionFace({entityType, name = '', icon, properties}: RunAction, homeName: string): ActionFace {
+  if (entityType === 'USER') {
+    const quiet = properties?.DND
+    if (quiet === undefined) return {title: homeName, picture: getRemoteSourceUri('smart_mode_home_mode_switch')}
+    return quiet === 'on'
+      ? {title: t('smart_scene_action_dnd_on'), picture: getRemoteSourceUri('smart_mode_mute_off')}
+      : {title: t('smart_scene_action_dnd_off'), picture: getRemoteSourceUri('smart_mode_mute')}
+  }
+  const picture = pictureOf(transformIconKey(icon))
+  return {
+    title: name,
+    picture: entityType === 'DEVICE' ? (picture ?? getRemoteSourceUri('common_devicedefaulticon_ipc')) : picture,
+  }
+}

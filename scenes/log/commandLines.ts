@@ -1,0 +1,33 @@
+import {actionCode} from '../common/actionCode'
+import {actionLine} from '../common/actionLine'
+import {getExteriorObj, getValidKeys} from '../common/properties'
+import {isValidShowType} from '../common/ranges'
+import {type PictureSource, pictureOf} from '../core/pictures'
+import type {SceneLogCommand} from '../core/services/logServices'
+import type {RunAction} from './runLog'
+
+export interface CommandLine {
+  text: string
+  picture?: PictureSource | undefined
+}
+
+/** Settings that the log pictures by what they do, not by the state that they lead to. */
+const pictures: Record<string, string> = {
+  DND_on: 'smart_icon_enable',
+  DND_off: 'smart_icon_disable',
+  automationEnable_0: 'smart_icon_disable',
+}
+
+/** What a command told: in the server's words, or setting by setting. */
+export function commandLines({entityType, exterior}: RunAction, command: SceneLogCommand): CommandLine[] {
+  if (command.actionName) return [{text: command.actionName, picture: pictureOf(command.icon)}]
+  const properties = entityType === 'SCENE' ? {menualEnable: '1'} : (command.properties ?? {})
+  const shown = getExteriorObj(exterior)
+  return getValidKeys(properties).map(key => {
+    const value = properties[key as keyof typeof properties]
+    const described = isValidShowType(shown[key]?.showType) ? shown[key] : undefined
+    const line = actionLine({key, value, exterior: described})
+    const picture = described ? undefined : pictures[actionCode(key, value)]
+    return picture ? {...line, picture: pictureOf(picture)} : line
+  })
+}

@@ -1,0 +1,34 @@
+import type {SceneLogAction, SceneLogCommand, SceneLogDay, SceneLogEntry} from '../core/services/logServices'
+import type {ExteriorItem, Id} from '../core/types'
+
+export type RunAction = SceneLogAction & {exterior: ExteriorItem[]; cmdProperties: SceneLogCommand[]}
+export type Run = Omit<SceneLogEntry, 'executeDetails'> & {executeDetails: RunAction[]}
+/** The runs of a day, newest first. */
+export type RunDay = {day: string; data: Run[]}
+
+/** The days of a page as the server gives it, without what can't be read. */
+export const readDays = (executeLogs: unknown): RunDay[] =>
+  records<SceneLogDay>(executeLogs).map(({executeTimeDay, logs}) => ({
+    day: String(executeTimeDay),
+    data: records<SceneLogEntry>(logs).map(run => ({
+      ...run,
+      executeDetails: records<SceneLogAction>(run.executeDetails).map(action => ({
+        ...action,
+        exterior: records(action.exterior),
+        cmdProperties: records(action.cmdProperties),
+      })),
+    })),
+  }))
+
+const records = <T>(list: unknown): T[] =>
+  Array.isArray(list) ? list.filter(item => typeof item === 'object' && item !== null) : []
+
+/** The log with an older page behind it. A day that spans both stays one. */
+export function withPage(days: readonly RunDay[], page: readonly RunDay[]): RunDay[] {
+  const all = new Map(days.map(shown => [shown.day, shown]))
+  for (const {day, data} of page) all.set(day, {day, data: [...(all.get(day)?.data ?? []), ...data]})
+  return [...all.values()]
+}
+
+/** What the next page follows: the last run, or -1 for the first page. */
+export const cursorOf = (days: readonly RunDay[]): Id => days.at(-1)?.data.at(-1)?.id ?? -1

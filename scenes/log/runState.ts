@@ -1,0 +1,28 @@
+import type {VelariPicture} from '../core/pictureNames'
+
+interface RunState {
+  /** Text key. */
+  text: string
+  icon: VelariPicture
+  /** Marks a single command. */
+  dot: VelariPicture
+}
+
+const waiting = {icon: 'actionlog_icon_waitting', dot: 'actionlog_icon_stateofaction_loading'} as const
+const done = {icon: 'actionlog_icon_successful', dot: 'actionlog_icon_stateofaction_successful'} as const
+const failed = {icon: 'actionlog_icon__fail', dot: 'actionlog_icon_stateofaction_full'} as const
+
+const states: RunState[] = [
+  {text: 'smart_scene_logs_actions_processing', ...waiting},
+  {text: 'execution_status_in_progress', ...waiting},
+  {text: 'smart_scene_logs_perform_suc_toast', ...done},
+  {text: 'smart_scene_logs_perform_fail_toast', ...failed},
+  {text: 'execution_status_manual_termination', ...failed},
+  {text: 'execution_status_partial_execution_successful', ...failed},
+]
+
+/** How a run or a command stands, by the server's code; nothing for a code that it has not told yet. */
+export const runState = (status: unknown): RunState | undefined => states[Number(status ?? -1)]
+
+export const isRunning = (status: unknown): boolean => runState(status)?.icon === waiting.icon
+export const hasFailed = (status: unknown): boolean => Number(status) === 3

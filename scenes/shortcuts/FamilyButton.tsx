@@ -1,0 +1,62 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {useRef, useState} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {type Family, useApp} from '../core/appModel'
+import {getRemoteSourceUri} from '../core/pictures'
+import {sameId} from '../core/sameId'
+import {FamilyPickerModal} from './FamilyPickerModal'
+
+interface FamilyButtonProps {
+  familyId: string
+  families: readonly Family[]
+  needUpdateNative?: boolean
+  onChoose(familyId: string): void
+}
+
+/** Names the family that a page is about; a tap offers the user's others. */
+export function FamilyButton({familyId, families, needUpdateNative, onChoose}: FamilyButtonProps) {
+  const {width} = useWindowDimensions()
+  const hasFamily = useApp(app => app.familyId) !== '-1'
+  const button = useRef<View>(null)
+  const [position, setPosition] = useState<{x: number; y: number; height: number}>()
+  const family = families.find(one => sameId(one.familyId, familyId))
+  const name = hasFamily ? (family?.name ?? '') : ''
+
+  const open = () => button.current?.measureInWindow((x, y, _width, height) => setPosition({x, y, height}))
+  const close = () => setPosition(undefined)
+  return (
+    <View ref={button} collapsable={false} style={styles.place}>
+      <Flex aria-expanded={position !== undefined} onPress={() => hasFamily && open()} style={styles.button}>
+        <Text numberOfLines={1} style={[styles.name, {maxWidth: 0.6 * width - 30}]}>
+          {name}
+        </Text>
+        {name !== '' && family?.role !== 'owner' && (
+          <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />
+        )}
+        <Image
+          source={getRemoteSourceUri(position ? 'common_icon_fold_arrow' : 'common_icon_unfold_arrow')}
+          size={20}
+        />
+      </Flex>
+      {position && (
+        <FamilyPickerModal
+          selectedFamilyId={familyId}
+          familyList={families}
+          needUpdateNative={needUpdateNative}
+          familyBtnPosition={position}
+          selectedCallback={chosen => {
+            close()
+            onChoose(chosen)
+          }}
+          onClose={close}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {alignSelf: 'flex-start', marginHorizontal: 25, marginBottom: 8},
+  button: {height: 46, gap: 6},
+  name: {fontWeight: 'bold'},
+})

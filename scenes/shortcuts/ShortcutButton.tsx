@@ -1,0 +1,25 @@
+import {Image} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {getRemoteSourceUri} from '../core/pictures'
+import {exists} from './mergeStates'
+import type {ShortcutState} from './shortcutRecords'
+
+interface ShortcutButtonProps {
+  shortcut: ShortcutState
+  name: string
+  onPress(): void
+}
+
+/** Adds a shortcut to the phone, or has the host change the one that is there. */
+export function ShortcutButton({shortcut, name, onPress}: ShortcutButtonProps) {
+  const isThere = exists(shortcut)
+  return (
+    <Image
+      source={getRemoteSourceUri(isThere ? 'smart_icon_mode_edit' : 'smart_icon_mode_edit_add')}
+      size={35}
+      aria-label={`${t(isThere ? 'edit_txt' : 'scan_add')}: ${name}`}
+      elementId="SiriShortcutItem_siriClick_abc005"
+      onPress={onPress}
+    />
+  )
+}

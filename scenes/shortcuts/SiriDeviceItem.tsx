@@ -1,0 +1,71 @@
+import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
+import {CachedImage} from '@app/kits/scene/CachedImage'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {CheckMark} from '../common/CheckMark'
+import {useApp} from '../core/appModel'
+import {getRemoteSourceUri, getVelariImageUri, pictureOf} from '../core/pictures'
+import type {ShortcutDevice} from './shortcutRecords'
+
+interface SiriDeviceItemProps {
+  item: ShortcutDevice
+  selected: boolean
+  contentDivider?: boolean
+  onPress(device: ShortcutDevice): void
+}
+
+const awake = ['online', 'sleeping', 'sleep']
+
+/** A device that a shortcut can open. */
+export function SiriDeviceItem({item, selected, contentDivider = false, onPress}: SiriDeviceItemProps) {
+  const {colors} = usePluginTheme()
+  const userId = useApp(app => app.userId)
+  const {catalogIcon, icon, name, ownerId, status = '', groupControlFlg} = item
+  const isShared = Boolean(userId && ownerId) && String(userId) !== String(ownerId)
+  const notes = [
+    !awake.includes(status) && t('common_offline'),
+    String(groupControlFlg) === '1' && t('smart_rules_group_control'),
+  ].filter(Boolean)
+  return (
+    <>
+      <Flex
+        role="radio"
+        aria-checked={selected}
+        throttle={false}
+        elementId="custom_siriDeviceItem_883b66"
+        onPress={() => onPress(item)}
+        style={styles.row}
+      >
+        <CheckMark checked={selected} />
+        <CachedImage
+          source={pictureOf(catalogIcon || icon) ?? getVelariImageUri('defaultDeviceIcon')}
+          style={styles.picture}
+        />
+        <View style={styles.texts}>
+          <Flex style={styles.line}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {isShared && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+          </Flex>
+          {notes.length > 0 && (
+            <Text size={12} color={colors.c41}>
+              {notes.join('  ')}
+            </Text>
+          )}
+        </View>
+      </Flex>
+      {contentDivider && <Divider style={styles.divider} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {height: 70, paddingHorizontal: 15, gap: 12},
+  picture: {width: 40, height: 40},
+  texts: {flex: 1, gap: 2},
+  line: {gap: 6},
+  name: {flexShrink: 1},
+  divider: {marginHorizontal: 15},
+})

@@ -1,0 +1,134 @@
+import {ListView, Screen, Text} from '@app/kits/scene/appKit'
+import {BottomConfirmButton} from '@app/kits/scene/BottomConfirmButton'
+import {EmptyView} from '@app/kits/scene/EmptyView'
+import {LargeTitle} from '@app/kits/scene/LargeTitle'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useScrolledTitle} from '../common/useScrolledTitle'
+import {readApp, useApp} from '../core/appModel'
+import {addWidgetSiriShortcut} from '../core/bridge'
+import {getVelariImageUri} from '../core/pictures'
+import {sameId} from '../core/sameId'
+import {FamilyButton} from './FamilyButton'
+import {SiriDeviceItem} from './SiriDeviceItem'
+import {deviceShortcut, type ShortcutDevice} from './shortcutRecords'
+import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
+import {useDevicePages} from './useDevicePages'
+import {useFamilies} from './useFamilies'
+
+/** Chooses the device that a shortcut opens. */
+export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
+  const {shortcutType: type, shortcutName: name} = route.params
+  const {colors, isRTL} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const [familyId, setFamilyId] = useState(() => readApp().familyId)
+  const {families, reload} = useFamilies()
+  const {status, devices, hasMore, ask} = useDevicePages(familyId)
+  const [chosen, setChosen] = useState<ShortcutDevice>()
+  const title = t('smart_scene_select_device')
+  const {leftTitle, scroll} = useScrolledTitle(title)
+  useBackWhenAdded(navigation)
+
+  const family = families.find(one => sameId(one.familyId, familyId))
+  const confirm = () => {
+    if (family && chosen) addWidgetSiriShortcut({...deviceShortcut({type, name, family}, chosen)}).catch(reportError)
+  }
+  const chooseFamily = (familyId: string) => {
+    setChosen(undefined)
+    setFamilyId(familyId)
+  }
+  const refresh = () => {
+    void reload()
+    void ask()
+  }
+  return (
+    <Screen
+      noScroll
+      isRTL={isRTL}
+      loading={status === 'loading' && devices.length === 0}
+      headerProps={{leftTitle, leftImgStyle: imageFlipStyle}}
+      absoluteView={
+        devices.length > 0 && (
+          <BottomConfirmButton
+            disabled={!family || !chosen}
+            elementId="siri_SiriFamilyListSave_533bbc"
+            onPress={confirm}
+          />
+        )
+      }
+    >
+      <ListView
+        {...scroll}
+        role="radiogroup"
+        data={devices}
+        keyExtractor={({name, deviceId}) => `${name}-${deviceId}`}
+        disableLeftSwipe
+        disableRightSwipe
+        bgColor="transparent"
+        contentContainerStyle={styles.list}
+        renderItem={({item, index}) => (
+          <View style={[styles.row, {backgroundColor: colors.c43}]}>
+            <SiriDeviceItem
+              item={item}
+              selected={item.deviceId === chosen?.deviceId}
+              contentDivider={index < devices.length - 1}
+              onPress={setChosen}
+            />
+          </View>
+        )}
+        ListHeaderComponent={
+          <>
+            <LargeTitle title={title} />
+            <Text size={14} color={colors.c41} style={styles.tip}>
+              {t('me_siri_shortcuts_go_to_device_tips')}
+            </Text>
+            <FamilyButton familyId={familyId} families={families} onChoose={chooseFamily} />
+          </>
+        }
+        refreshing={status === 'loading'}
+        error={status === 'failed'}
+        errorView={
+          <NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={refresh} style={styles.fill} />
+        }
+        emptyView={
+          <EmptyView
+            emptyImage={getVelariImageUri('emptyDevice')}
+            content={t('me_siri_shortcuts_go_to_device_no_device')}
+            style={styles.fill}
+          />
+        }
+        onEndReachedThreshold={0.2}
+        onEndReached={() => devices.length > 0 && hasMore && void ask()}
+        ListFooterComponent={<Footer status={devices.length > 0 ? status : 'ready'} onRetry={ask} />}
+      />
+    </Screen>
+  )
+}
+
+/** Under the list, clear of the button: how the next page is getting on. */
+function Footer({status, onRetry}: {status: 'loading' | 'ready' | 'failed'; onRetry(): void}) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.footer}>
+      {status === 'loading' && <Spinner size={25} color={colors.c10} />}
+      {status === 'failed' && (
+        <Text size={13} color={colors.c10} onPress={onRetry}>
+          {t('common_network_anomaly')}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {flexGrow: 1},
+  tip: {marginTop: -12, marginBottom: 8, marginHorizontal: 25},
+  row: {marginHorizontal: 12.5},
+  fill: {flexGrow: 1},
+  footer: {height: 110, paddingTop: 10, alignItems: 'center'},
+})

@@ -1,0 +1,77 @@
+import {Image} from '@app/kits/scene/appKit'
+import {EmptyView} from '@app/kits/scene/EmptyView'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../common/OptionCard'
+import {OptionRow} from '../common/OptionRow'
+import {TitledPage} from '../common/TitledPage'
+import type {Family} from '../core/appModel'
+import {addWidgetSiriShortcut} from '../core/bridge'
+import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
+import {familyShortcut, type ShortcutType} from './shortcutRecords'
+import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
+import {useFamilies} from './useFamilies'
+
+const tips: Partial<Record<ShortcutType, string>> = {
+  disturb: 'me_siri_shortcuts_enable_dnd_tips',
+  palyAll: 'me_siri_shortcuts_play_all_devices_tips',
+}
+
+/** Chooses the family that a shortcut is about. */
+export function SiriFamilyList({navigation, route}: TargetPageProps) {
+  const {shortcutType: type, shortcutName: name} = route.params
+  const {families, status, reload} = useFamilies()
+  const [family, setFamily] = useState<Family>()
+  useBackWhenAdded(navigation)
+  const hasRows = status !== 'failed' && families.length > 0
+  const tipKey = tips[type]
+  return (
+    <TitledPage
+      title={t('home_details_all_devices_select_home')}
+      tip={tipKey && t(tipKey)}
+      loading={status === 'loading' && !hasRows}
+      confirm={
+        hasRows
+          ? {
+              disabled: !family,
+              elementId: 'siri_SiriFamilyListSave_533bbc',
+              onPress: () =>
+                family && addWidgetSiriShortcut({...familyShortcut({type, name, family})}).catch(reportError),
+            }
+          : undefined
+      }
+      fills={!hasRows}
+    >
+      {status === 'failed' && (
+        <NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={reload} style={styles.fill} />
+      )}
+      {status === 'ready' && !hasRows && (
+        <EmptyView
+          emptyImage={getVelariImageUri('common_pic_smart')}
+          content={t('user_about_new_feature_no_content')}
+          style={styles.fill}
+        />
+      )}
+      {hasRows && (
+        <OptionCard role="radiogroup">
+          {families.map(one => (
+            <OptionRow
+              key={one.familyId}
+              item={{title: one.name, value: one}}
+              checked={one.familyId === family?.familyId}
+              contentDivider
+              onPress={setFamily}
+            >
+              {one.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+            </OptionRow>
+          ))}
+        </OptionCard>
+      )}
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({fill: {flexGrow: 1}})

@@ -1,0 +1,46 @@
+import {applicationInfo} from '@app/runtime/applicationInfo'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {GuidePages} from '../common/GuidePages'
+import type {RemotePicture} from '../core/pictureNames'
+import {getRemoteSourceUri} from '../core/pictures'
+import {sceneModuleConfig} from '../core/sceneModuleConfig'
+
+const pictures = (...names: RemotePicture[]) => names.map(getRemoteSourceUri)
+const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}
+
+/** Introduces the phone's shortcuts in two pages. */
+export function SiriHelperModal({onClose}: {onClose(): void}) {
+  const {colors} = usePluginTheme()
+  const appName = sceneModuleConfig.isOEM === 'true' ? 'virove dero' : applicationInfo().app_name
+  const title = t('me_siri_shortcuts')
+  return (
+    <GuidePages
+      pages={[
+        {
+          title,
+          pictures: pictures('me_work_with_siri_guide_a', 'me_work_with_siri_guide_b'),
+          texts: [t('me_siri_shortcuts_first_guide_1'), t('me_siri_shortcuts_first_guide_2', {param0: appName})],
+        },
+        {
+          title,
+          pictures: pictures('me_work_with_siri_guide_c', 'me_work_with_siri_guide_d'),
+          texts: [t('me_siri_shortcuts_first_guide_3')],
+          button: t('smart_recommendation_new_feature_guide_experience_button'),
+        },
+      ]}
+      colors={{
+        page: colors.c54,
+        panel: colors.c43,
+        title: colors.c40,
+        text: colors.c41,
+        brand: colors.c10,
+        onBrand: colors.c107,
+        dot: colors.c64,
+      }}
+      elementIds={elementIds}
+      onFinish={onClose}
+      onClose={onClose}
+    />
+  )
+}

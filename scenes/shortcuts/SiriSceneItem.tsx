@@ -1,0 +1,47 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {scenePicture} from '../common/scenePicture'
+import {phraseOf, type ShortcutScene} from './mergeStates'
+import {ShortcutButton} from './ShortcutButton'
+import {VoicePhrase} from './VoicePhrase'
+
+interface SiriSceneItemProps {
+  item: ShortcutScene
+  rightActionCallback(scene: ShortcutScene): void
+}
+
+/** A manual scene and its shortcut. */
+export function SiriSceneItem({item, rightActionCallback}: SiriSceneItemProps) {
+  const {colors} = usePluginTheme()
+  const phrase = phraseOf(item)
+  return (
+    <View style={[styles.card, {backgroundColor: colors.c43, borderColor: colors.c64}]}>
+      <Flex style={styles.row}>
+        <Image source={scenePicture(item.picture)} size={35} />
+        <Text numberOfLines={1} style={styles.name}>
+          {item.name}
+        </Text>
+        <ShortcutButton shortcut={item} name={item.name} onPress={() => rightActionCallback(item)} />
+      </Flex>
+      {phrase !== '' && (
+        <VoicePhrase>
+          <Text size={13} numberOfLines={1}>
+            {t('me_siri_shortcuts_voice_phrase', {param0: ''})}
+          </Text>
+          <Text size={13} numberOfLines={1} color={colors.c41} style={styles.phrase}>
+            {phrase}
+          </Text>
+        </VoicePhrase>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 12.5, marginBottom: 4, borderWidth: 1, borderRadius: 10},
+  row: {minHeight: 70, paddingHorizontal: 15, gap: 12},
+  name: {flex: 1, fontWeight: 'bold'},
+  phrase: {flex: 1},
+})

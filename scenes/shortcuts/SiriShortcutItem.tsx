@@ -1,0 +1,54 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import type {PictureSource} from '../core/pictures'
+import {exists, phraseOf} from './mergeStates'
+import {ShortcutButton} from './ShortcutButton'
+import type {WidgetSiriShortcut} from './shortcutRecords'
+import {VoicePhrase} from './VoicePhrase'
+
+/** A fixed shortcut with what the phone knows of it. */
+export type ShortcutRow = Partial<WidgetSiriShortcut> &
+  Pick<WidgetSiriShortcut, 'type' | 'name'> & {icon: PictureSource}
+
+interface SiriShortcutItemProps {
+  item: ShortcutRow
+  callback(row: ShortcutRow): void
+}
+
+export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
+  const {colors} = usePluginTheme()
+  const {type, name, icon, ext} = item
+  const target = exists(item) && (type === 'openDevice' ? ext?.deviceName : ext?.familyName)
+  const phrase = phraseOf(item)
+  return (
+    <View>
+      <Flex style={styles.row}>
+        <Image source={icon} size={35} />
+        <View style={styles.texts}>
+          <Text>{name}</Text>
+          {target ? (
+            <Text size={13} numberOfLines={1} color={colors.c41}>
+              {target}
+            </Text>
+          ) : null}
+        </View>
+        <ShortcutButton shortcut={item} name={name} onPress={() => callback(item)} />
+      </Flex>
+      {phrase !== '' && (
+        <VoicePhrase>
+          <Text size={13} numberOfLines={1} color={colors.c41} style={styles.phrase}>
+            {t('me_siri_shortcuts_voice_phrase', {param0: phrase})}
+          </Text>
+        </VoicePhrase>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 70, paddingHorizontal: 15, gap: 12},
+  texts: {flex: 1, gap: 3},
+  phrase: {flex: 1},
+})

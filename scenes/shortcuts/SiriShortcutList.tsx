@@ -1,0 +1,87 @@
+import {Image} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, useWindowDimensions} from 'react-native'
+import {OptionCard} from '../common/OptionCard'
+import {SettingRow} from '../common/SettingRow'
+import {TitledPage} from '../common/TitledPage'
+import {addWidgetSiriShortcut} from '../core/bridge'
+import type {SceneNavigation} from '../core/openScreen'
+import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
+import {exists, withFamilyName} from './mergeStates'
+import {SiriHelperModal} from './SiriHelperModal'
+import {type ShortcutRow, SiriShortcutItem} from './SiriShortcutItem'
+import {shortcutRows} from './shortcutRecords'
+import {useFamilies} from './useFamilies'
+import {useShortcutGuide} from './useShortcutGuide'
+import {useShortcuts} from './useShortcuts'
+
+/** The app's own shortcuts for the phone's voice assistant, and the way to those of scenes. */
+export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
+  const {darkMode} = usePluginTheme()
+  const width = useWindowDimensions().width - 50
+  const guide = useShortcutGuide()
+  const known = useShortcuts()
+  // The home screen keeps them there too.
+  const {families} = useFamilies('RN_ZadudidarazUrede_FamilyList')
+
+  function act(row: ShortcutRow) {
+    const {type: shortcutType, name: shortcutName} = row
+    // The host changes a shortcut that is there.
+    if (exists(row)) return addWidgetSiriShortcut(row).catch(reportError)
+    navigation.push(shortcutType === 'openDevice' ? 'SiriFamilyDeviceList' : 'SiriFamilyList', {
+      shortcutType,
+      shortcutName,
+    })
+  }
+  return (
+    <TitledPage
+      title={t('smart_scenes_manual_add_to_siri')}
+      tip={t('me_siri_shortcuts_tips')}
+      headerProps={{
+        right: (
+          <Image
+            source={getRemoteSourceUri(darkMode ? 'common_nav_doubt_dark' : 'common_nav_doubt')}
+            size={32}
+            aria-label={t('me_siri_shortcuts')}
+            onPress={guide.open}
+          />
+        ),
+      }}
+    >
+      <Image
+        source={getRemoteSourceUri('me_work_with_siri_guide_pic')}
+        style={[styles.picture, {width, height: (123 / 327) * width}]}
+      />
+      <OptionCard>
+        {shortcutRows.map(({type, nameKey, picture}) => (
+          <SiriShortcutItem
+            key={type}
+            item={{
+              ...withFamilyName(known[type] ?? {}, families),
+              type,
+              name: t(nameKey),
+              icon: getRemoteSourceUri(picture),
+            }}
+            callback={act}
+          />
+        ))}
+      </OptionCard>
+      <SettingRow
+        name={t('me_work_with_siri_add_manual_scenes')}
+        icon={getVelariImageUri('smart_mode_click')}
+        elementId="siriShortcutList_custom_footerView_f05dsa"
+        rightIcon
+        onPress={() => navigation.push('SiriFamilySceneList')}
+        style={styles.scenes}
+      />
+      {guide.isOpen && <SiriHelperModal onClose={guide.close} />}
+    </TitledPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  picture: {alignSelf: 'center', marginBottom: 16, borderRadius: 15},
+  scenes: {marginTop: 12, marginHorizontal: 12.5},
+})

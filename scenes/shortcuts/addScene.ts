@@ -1,0 +1,30 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {askForSettings} from '../common/askForSettings'
+import {addSceneToSiri} from '../core/bridge'
+import {canEdit} from '../core/currentFamily'
+import {openScreen, type SceneNavigation} from '../core/openScreen'
+import {sceneModuleConfig} from '../core/sceneModuleConfig'
+import type {ShortcutScene} from './mergeStates'
+import {sceneShortcut} from './shortcutRecords'
+
+interface OfFamily {
+  familyId: string
+  /** The user's in the family. */
+  role: string
+}
+
+/** Hands a scene to the phone's shortcuts. One that has nothing to do yet leads to its settings. */
+export function addScene(navigation: SceneNavigation, scene: ShortcutScene, {familyId, role}: OfFamily): void {
+  if (scene.actionList.length > 0) {
+    addSceneToSiri(sceneShortcut(scene, familyId)).catch(reportError)
+    return
+  }
+  const {exist, invocationPhrase, ...selectedSceneInfo} = scene
+  askForSettings(() =>
+    canEdit(role)
+      ? openScreen(navigation, sceneModuleConfig.editScene, {familyId, selectedSceneInfo}, {container: true})
+      : Toast.info(t('smart_scene_member_edit_scene_tips')),
+  )
+}

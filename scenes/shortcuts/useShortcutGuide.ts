@@ -1,0 +1,22 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useState} from 'react'
+import {useApp} from '../core/appModel'
+import {storage} from '../core/storage'
+
+/** Whether the guide shows: by itself until a user has closed it once. */
+export function useShortcutGuide() {
+  const userId = useApp(app => app.userId)
+  const key = `RN_REZodozodarori_Siri_${userId}_ShowDialog`
+  const [isOpen, setOpen] = useState(false)
+  useEffect(() => {
+    storage.get(key).then(seen => String(seen) !== '1' && setOpen(true), reportError)
+  }, [key])
+  return {
+    isOpen,
+    open: () => setOpen(true),
+    close() {
+      setOpen(false)
+      storage.save(key, '1').catch(reportError)
+    },
+  }
+}

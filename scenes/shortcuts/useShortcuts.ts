@@ -1,0 +1,30 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {readApp} from '../core/appModel'
+import {getWidgetSiriShortcut} from '../core/bridge'
+import {sceneModuleConfig} from '../core/sceneModuleConfig'
+import {useSceneMessages} from '../core/useSceneMessages'
+import {type KnownShortcuts, mergeShortcuts} from './mergeStates'
+import {shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
+import {useResume} from './useResume'
+
+/** What the phone knows of the fixed shortcuts. A question that fails leaves what was known. */
+export function useShortcuts(): KnownShortcuts {
+  const [{familyId}] = useState(readApp)
+  const [known, setKnown] = useState<KnownShortcuts>({})
+
+  async function renew() {
+    try {
+      const list = shortcutRows.map(({type}) => ({type, familyId}))
+      const reply = await getWidgetSiriShortcut<{list?: WidgetSiriShortcut[]} | undefined>({list})
+      setKnown(known => mergeShortcuts(known, reply?.list ?? []))
+    } catch (failure) {
+      reportError(failure)
+    }
+  }
+  const start = useEffectEvent(renew)
+  useEffect(() => void start(), [])
+  useSceneMessages({siriShortcutChange: renew})
+  useResume(renew, sceneModuleConfig.siriShortcutList)
+  return known
+}
