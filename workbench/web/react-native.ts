@@ -6,6 +6,7 @@ export * from 'react-native-web'
 export {BackHandler} from './backKey'
 export {KeyboardAvoidingView} from './KeyboardAvoidingView'
 export {Keyboard} from './keyboard'
+export {RefreshControl} from './RefreshControl'
 
 // The newer name under which libraries ask for the field that has the focus.
 const fields = TextInput.State as {currentlyFocusedField?: () => unknown; currentlyFocusedInput?: () => unknown}
