@@ -1,3 +1,5 @@
+import {t} from '@app/runtime/i18n/t'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
@@ -5,10 +7,17 @@ import {readApp} from '../core/appModel'
 import {SceneAppRoot} from './sceneBundleEntry'
 
 // The shell alone: the real screens have tests of their own.
-vi.mock('./routes', async () => {
-  const {PlainScreen} = await import('./PlainScreen')
-  return {routes: {Home: async () => PlainScreen, ExecutionLog: async () => PlainScreen}}
+vi.mock('./routes', () => {
+  const screen = async () => PlainScreen
+  return {routes: {Home: screen, ExecutionLog: screen}}
 })
+
+const PlainScreen = ({route}: {route: {name: string}}) => (
+  <PerformanceMeasureView screenName={route.name} interactive>
+    <h1>{route.name}</h1>
+    {t('smart_scene')}
+  </PerformanceMeasureView>
+)
 
 const sent = (phone: ReturnType<typeof simulatePhone>, event: string) =>
   phone

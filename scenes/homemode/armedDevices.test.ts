@@ -12,7 +12,7 @@ import {
 
 const devices = (armedDeviceType: string, count: number): ArmedDevice[] =>
   Array.from({length: count}, (_, index) => ({productId: 'p', deviceId: `${armedDeviceType}${index}`, armedDeviceType}))
-const counts = (list: ArmedDevice[]) =>
+const counts = (list: readonly ArmedDevice[]) =>
   (['camera', 'gateway'] as DeviceKind[]).map(kind => countSelected(ofKind(list, kind)))
 
 test.each([

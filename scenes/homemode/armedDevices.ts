@@ -12,6 +12,22 @@ export type ArmedDevice = DeviceRecord & {
 
 const MOST_DEVICES = 64
 
+const isSame = (one: DeviceRecord, other: DeviceRecord) =>
+  one.productId === other.productId && one.deviceId === other.deviceId
+
+/** The list with the devices of a further page; a server that repeats itself adds none twice. */
+export const addPage = <D extends DeviceRecord>(devices: readonly D[], page: readonly D[] = []): readonly D[] => [
+  ...devices,
+  ...page.filter(device => !devices.some(known => isSame(known, device))),
+]
+
+/** The list with one device changed. */
+export const changeDevice = <D extends DeviceRecord>(
+  devices: readonly D[],
+  device: DeviceRecord,
+  fields: Partial<D>,
+): readonly D[] => devices.map(one => (isSame(one, device) ? {...one, ...fields} : one))
+
 const kindOf = ({armedDeviceType}: ArmedDevice): DeviceKind => (armedDeviceType === 'camera' ? 'camera' : 'gateway')
 
 export const ofKind = (devices: readonly ArmedDevice[], kind: DeviceKind): ArmedDevice[] =>
@@ -31,10 +47,8 @@ export const preselect = (devices: readonly ArmedDevice[]): ArmedDevice[] =>
 export const canToggle = (devices: readonly ArmedDevice[], device: ArmedDevice): boolean =>
   device.selected === true || countSelected(devices) < MOST_DEVICES
 
-export const toggleDevice = (devices: readonly ArmedDevice[], {productId, deviceId}: ArmedDevice): ArmedDevice[] =>
-  devices.map(device =>
-    device.productId === productId && device.deviceId === deviceId ? {...device, selected: !device.selected} : device,
-  )
+export const toggleDevice = (devices: readonly ArmedDevice[], device: ArmedDevice): readonly ArmedDevice[] =>
+  changeDevice(devices, device, {selected: !device.selected})
 
 /** What the server is told: the chosen cameras, then the chosen gateways. */
 export const chosenDevices = (devices: readonly ArmedDevice[]): ArmedDevice[] =>

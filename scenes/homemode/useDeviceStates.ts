@@ -3,6 +3,7 @@ import {readPages} from '../common/readPages'
 import {useLoad} from '../common/useLoad'
 import {getArmedDeviceStatusListPage, toggleArmedDeviceState} from '../core/services/armedServices'
 import type {DeviceRecord} from '../core/types'
+import {addPage, changeDevice} from './armedDevices'
 
 const PAGE = 32
 
@@ -20,22 +21,18 @@ export function useDeviceStates(familyId: string) {
       transferStr => getArmedDeviceStatusListPage({familyId, transferStr, limit: PAGE}),
       page => page.transferStr,
       page => {
-        const read = page?.devices ?? []
         const replaces = isFirst
         isFirst = false
-        if (load === latest.current) setDevices(devices => (replaces ? read : [...devices, ...read]))
+        if (load === latest.current) setDevices(devices => addPage(replaces ? [] : devices, page?.devices))
       },
     )
   }
   const {status, reload} = useLoad(read)
 
-  async function toggle({productId = '', deviceId = ''}: DeviceRecord, targetState: ArmState) {
+  async function toggle(device: DeviceRecord, targetState: ArmState) {
+    const {productId = '', deviceId = ''} = device
     await toggleArmedDeviceState({familyId, productId, deviceId, targetState})
-    setDevices(devices =>
-      devices.map(device =>
-        device.productId === productId && device.deviceId === deviceId ? {...device, status: targetState} : device,
-      ),
-    )
+    setDevices(devices => changeDevice(devices, device, {status: targetState}))
   }
   return {devices, status, reload, toggle}
 }

@@ -4,7 +4,7 @@ import {readPages} from '../common/readPages'
 import {useLoad} from '../common/useLoad'
 import {isShown} from '../core/readScene'
 import {getArmed, getArmedDeviceList} from '../core/services/armedServices'
-import {type ArmedDevice, preselect} from './armedDevices'
+import {type ArmedDevice, addPage, preselect} from './armedDevices'
 import type {OpenedConfig} from './openActionConfig'
 import type {Mode} from './weekPlan'
 
@@ -41,11 +41,13 @@ export function useHomeMode({familyId, sceneId, sceneName}: OpenedConfig) {
 
   async function read() {
     const scene = await readScene()
-    const devices: ArmedDevice[] = []
+    let devices: readonly ArmedDevice[] = []
     await readPages(
       position => getArmedDeviceList({familyId, position, limit: PAGE, ...(!isNew && {sceneId})}),
       page => page.position,
-      page => devices.push(...((page?.devices ?? []) as ArmedDevice[])),
+      page => {
+        devices = addPage(devices, page?.devices as ArmedDevice[] | undefined)
+      },
     )
     setDraft(draft => ({...draft, ...scene, devices: isNew ? preselect(devices) : devices}))
   }

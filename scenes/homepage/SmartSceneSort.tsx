@@ -53,16 +53,16 @@ export function SmartSceneSort({navigation}: {navigation: SceneNavigation}) {
         onDragEnd={sorted => {
           if (sorted.some((entry, index) => entry !== order[index])) change(sorted)
         }}
-        renderItem={entry => <SortRow entry={entry} />}
+        renderItem={(entry, isDragged) => <SortRow entry={entry} isDragged={isDragged} />}
       />
     </HomeOrderPage>
   )
 }
 
-function SortRow({entry}: {entry: HomeEntry}) {
+function SortRow({entry, isDragged}: {entry: HomeEntry; isDragged: boolean}) {
   const {colors} = usePluginTheme()
   return (
-    <View style={[styles.row, {backgroundColor: colors.c43}]}>
+    <View testID={isDragged ? 'dragged' : undefined} style={[styles.row, {backgroundColor: colors.c43}]}>
       <Image source={entryPicture(entry)} size={35} />
       <Text numberOfLines={2} style={styles.name}>
         {entry.name}

@@ -72,7 +72,14 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
         bgColor="transparent"
         contentContainerStyle={styles.list}
         renderItem={({item, index}) => (
-          <View style={[styles.row, {backgroundColor: colors.c43}]}>
+          <View
+            style={[
+              styles.row,
+              {backgroundColor: colors.c43},
+              index === 0 && styles.first,
+              index === devices.length - 1 && styles.last,
+            ]}
+          >
             <SiriDeviceItem
               item={item}
               selected={item.deviceId === chosen?.deviceId}
@@ -128,7 +135,9 @@ function Footer({status, onRetry}: {status: 'loading' | 'ready' | 'failed'; onRe
 const styles = StyleSheet.create({
   list: {flexGrow: 1},
   tip: {marginTop: -12, marginBottom: 8, marginHorizontal: 25},
-  row: {marginHorizontal: 12.5},
+  row: {marginHorizontal: 12.5, overflow: 'hidden'},
+  first: {borderTopLeftRadius: 15, borderTopRightRadius: 15},
+  last: {borderBottomLeftRadius: 15, borderBottomRightRadius: 15},
   fill: {flexGrow: 1},
   footer: {height: 110, paddingTop: 10, alignItems: 'center'},
 })

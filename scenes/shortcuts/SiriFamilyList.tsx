@@ -4,7 +4,7 @@ import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {OptionCard} from '../common/OptionCard'
 import {OptionRow} from '../common/OptionRow'
 import {TitledPage} from '../common/TitledPage'
@@ -65,7 +65,9 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
               contentDivider
               onPress={setFamily}
             >
-              {one.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+              <View style={styles.mark}>
+                {one.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+              </View>
             </OptionRow>
           ))}
         </OptionCard>
@@ -74,4 +76,4 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
   )
 }
 
-const styles = StyleSheet.create({fill: {flexGrow: 1}})
+const styles = StyleSheet.create({fill: {flexGrow: 1}, mark: {width: 25}})

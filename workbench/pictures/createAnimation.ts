@@ -100,6 +100,20 @@ const waves = () =>
     ),
   )
 
+/** Light that breathes at the lower edge. */
+const glow = () =>
+  film(
+    375,
+    180,
+    ...Array.from({length: 12}, (_, at) =>
+      layer(`Light ${at + 1}`, [group('Light', ellipse(60 + at * 26), fill([0.54, 0.48, 0.85, 1]), placed(0, 0))], {
+        p: still([187, 180]),
+        s: moving({t: 0, s: [110, 80]}, {t: FRAMES / 2, s: [130, 100]}, {t: FRAMES, s: [110, 80]}),
+        o: still(9),
+      }),
+    ),
+  )
+
 /** A house at dusk whose window lights up. */
 const evening = () => {
   const shape = (points: number[][]) => ({
@@ -134,6 +148,7 @@ const evening = () => {
 export function createAnimation(path: string): object {
   const name = path.replace(/^.*\//, '')
   if (/thinking|dot/i.test(name)) return dots()
+  if (/BottomBG/.test(name)) return glow()
   if (/voice|speech|audio|record|wave|speak/i.test(name)) return waves()
   if (/\/sample\//.test(path)) return evening()
   return spinner()

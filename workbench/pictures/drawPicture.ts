@@ -121,6 +121,12 @@ export function drawPicture(path: string): string {
       36,
       '<rect width="82" height="36" rx="12" fill="#E5484D"/><text x="41" y="26" fill="#fff" font-family="sans-serif" font-size="22" font-weight="700" text-anchor="middle">NEW</text>',
     )
+  if (/bg_voic_cancel/.test(name))
+    return svg(
+      750,
+      360,
+      `<defs>${fade('g', '#E5484D00', '#E5484D66')}</defs><rect width="750" height="360" fill="url(#g)"/>`,
+    )
   if (/_btn_(dis)?arm_mode/.test(name)) return toggle(name)
   if (/^icon_file_/.test(name)) return file(name.replace('icon_file_', ''))
   if (/^template /.test(name)) return story(name)

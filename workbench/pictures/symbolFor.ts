@@ -37,6 +37,7 @@ const symbols: Glyph[] = [
   {words: /useful/, lines: thumb, tone: grey},
   {words: /useless_h$/, lines: thumbDown, tone: '#F18D00'},
   {words: /useless/, lines: thumbDown, tone: grey},
+  {words: /lreplay|bigmode_refresh/, lines: path('M77 32A34 34 0 1 0 84 52M80 14V34H60'), tone: '#FFFFFF'},
   {words: /btn_play_center/, lines: `${ring(44)}${path('M40 30V70L74 50Z')}`, tone: '#FFFFFF'},
   {words: /btn_click|thinking/, lines: `${ring(36)}${ring(20)}${dot(50, 50, 8)}`, tone: '#4F78FF'},
   {
@@ -84,6 +85,7 @@ const symbols: Glyph[] = [
     tone: '#34A66F',
   },
   {words: /popover_empty/i, lines: cut('clear', 'M38 38 62 62M62 38 38 62'), tone: '#C2C2C2'},
+  {words: /btn_delete/, lines: cut('bin', 'M30 38H70M42 38V29H58V38M35 38 38 72H62L65 38'), tone: '#FF4F4F'},
   {
     words: /empty$|delete|trash/i,
     lines: path('M20 28H80M38 28V16H62V28M28 28 33 84H67L72 28M43 42V70M57 42V70'),

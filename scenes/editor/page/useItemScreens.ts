@@ -30,7 +30,7 @@ export function useItemScreens({draft, dispatch, navigation}: Editor) {
     // Going back without a place comes as a refusal.
     const place = await updateGeofence<Record<string, unknown> | undefined>(asked).catch(() => undefined)
     if (!place) return
-    const {entityType = asked.entityType, ...properties} = place
+    const {entityType, ...properties} = {entityType: asked.entityType, ...place}
     rows.answer('conditionList', row, {entityType, properties} as ConditionItem)
   }
 

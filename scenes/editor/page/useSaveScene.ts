@@ -20,30 +20,36 @@ function failureText(failure: unknown): string | undefined {
   return telling.includes(Number(code)) ? errDesc : undefined
 }
 
-/** Saves a draft and tells whoever shows it. A failure says why, and leaves the draft as it is. */
-export function useSaveScene(isFromAgent: boolean, onSaved: (id: Id, sent: Draft) => void) {
-  const [isSaving, setSaving] = useState(false)
+type OnSaved = (id: Id, sent: Draft) => void
 
-  async function save(draft: Draft) {
-    if (isSaving) return
-    const isNew = draft.id === undefined
-    const failed = t(isNew ? 'home_details_add_room_fail_toast' : 'device_manager_save_failed')
-    const {familyId} = currentFamily(readApp())
-    setSaving(true)
-    try {
-      const id = await sendScene(draft, {familyId, uuid: readApp().uuid, zone: timeZoneName()})
-      if (id === undefined) return Toast.info(failed)
-      onSaved(id, draft)
-      Toast.info(t(isNew ? 'home_details_add_room_suc_toast' : 'common_saved'))
-      announce({...draft, id}, familyId, isFromAgent)
-    } catch (failure) {
-      reportError(failure)
-      Toast.info(failureText(failure) || failed)
-    } finally {
+/** Saves a draft and tells whoever shows it. A failure says why, and leaves the draft as it is. */
+export function useSaveScene(isFromAgent: boolean, onSaved: OnSaved) {
+  const [isSaving, setSaving] = useState(false)
+  return {
+    isSaving,
+    async save(draft: Draft) {
+      if (isSaving) return
+      setSaving(true)
+      await save(draft, isFromAgent, onSaved)
       setSaving(false)
-    }
+    },
   }
-  return {isSaving, save}
+}
+
+async function save(draft: Draft, isFromAgent: boolean, onSaved: OnSaved): Promise<void> {
+  const isNew = draft.id === undefined
+  const failed = t(isNew ? 'home_details_add_room_fail_toast' : 'device_manager_save_failed')
+  const {familyId} = currentFamily(readApp())
+  try {
+    const id = await sendScene(draft, {familyId, uuid: readApp().uuid, zone: timeZoneName()})
+    if (id === undefined) return Toast.info(failed)
+    onSaved(id, draft)
+    Toast.info(t(isNew ? 'home_details_add_room_suc_toast' : 'common_saved'))
+    announce({...draft, id}, familyId, isFromAgent)
+  } catch (failure) {
+    reportError(failure)
+    Toast.info(failureText(failure) || failed)
+  }
 }
 
 /** Tells the other screens, the agent and the host of a saved scene. */

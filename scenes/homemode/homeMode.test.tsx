@@ -1,0 +1,85 @@
+import {Toast} from '@app/kits/scene/appKit'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {afterEach, expect, test, vi} from 'vitest'
+import {SceneAppRoot} from '../app/sceneBundleEntry'
+// Loaded by now, they open within the time that a test waits.
+import './ActionConfig'
+import './ArmedDeviceStatus'
+import './ScheduleAdd'
+import './ScheduleConfig'
+
+type Phone = ReturnType<typeof simulatePhone>
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  Toast.remove()
+})
+
+function open(component: string, ext: object = {}) {
+  // Every press is late enough after the one before.
+  let now = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
+  render(<SceneAppRoot component={component} hostProps={{ext: JSON.stringify(ext)}} />)
+}
+/** A page closes 1500 ms after it has saved. */
+const press = async (name: string) => fireEvent.click(await screen.findByRole('button', {name}, {timeout: 3000}))
+const requests = (phone: Phone, method: string) =>
+  phone
+    .entries('request')
+    .filter(entry => entry.method.endsWith(method))
+    .map(({data}) => data as Record<string, unknown>)
+
+test('a week plan that was not loaded can not be painted on, neither at first nor after a save', async () => {
+  const phone = simulatePhone()
+  await phone.cloud({next: {method: 'iot.smart.GetArmedSchedule', lost: true}})
+  open('ScheduleConfig')
+  const refresh = await screen.findByRole('button', {name: 'Refresh'})
+  expect(screen.queryByRole('button', {name: 'Add'})).toBeNull()
+  fireEvent.click(refresh)
+
+  await screen.findByRole('button', {name: 'Mon 00:00-24:00 Arm'})
+  await waitFor(() => expect(screen.getByRole<HTMLButtonElement>('button', {name: 'Add'}).disabled).toBe(false))
+  await press('Add')
+  fireEvent.click(await screen.findByRole('radio', {name: 'Disarm'}))
+  fireEvent.click(screen.getByRole('checkbox', {name: 'Mon'}))
+  await phone.cloud({next: {method: 'iot.smart.GetArmedSchedule', lost: true}})
+  await press('Save')
+  await screen.findByText('Saved')
+  await press('Refresh')
+  await screen.findByRole('button', {name: 'Mon 00:00-24:00 Disarm'})
+  expect(requests(phone, 'UpdateArmedSchedule')).toHaveLength(1)
+})
+
+test.each([
+  ['ArmedDeviceStatus', 'PageGetArmedDeviceStatusList', 'transferStr'],
+  ['ActionConfig', 'GetArmedDeviceList', 'position'],
+])('the devices of %s end where the server repeats itself', async (component, method, cursor) => {
+  const phone = simulatePhone()
+  const page = {devices: [{productId: 'p', deviceId: 'd', name: 'Attic'}], hasMore: true, [cursor]: 'again'}
+  await phone.cloud({answers: {[`iot.smart.${method}`]: page}})
+  open(component, {sceneId: 21})
+  await waitFor(() => expect(requests(phone, method)).toHaveLength(2))
+  await screen.findByText('Attic')
+  expect(requests(phone, method).map(data => data[cursor])).toEqual(['', 'again'])
+})
+
+test('a home mode that someone else has set up meanwhile is told of, and the page closes', async () => {
+  const phone = simulatePhone()
+  open('ActionConfig', {createType: 'create'})
+  await press('Done')
+  await screen.findByText('Failed to set up because the functions are enabled already.')
+  const paths = () => phone.entries('call').map(({path}) => path)
+  expect(paths()).toContain('rn/notice')
+  await waitFor(() => expect(paths()).toContain('rn/exitApp'), {timeout: 3000})
+  expect(screen.queryByText('Setup Successful')).toBeNull()
+})
+
+test('a device that the server refuses to change stays as it was', async () => {
+  simulatePhone()
+  open('ArmedDeviceStatus')
+  const hall = await screen.findByRole('switch', {name: 'Hall camera'})
+  fireEvent.click(hall)
+  await screen.findByText('Device is not available to set arm or disarm.')
+  expect(screen.getByRole('switch', {name: 'Hall camera'}).getAttribute('aria-checked')).toBe('false')
+})

@@ -1,0 +1,56 @@
+import {expect, test} from 'vitest'
+import {readScene} from '../core/readScene'
+import {mergeSceneStates, mergeShortcuts, withFamilyName} from './mergeStates'
+import {deviceShortcut, familyShortcut, isForShortcuts, type ShortcutDevice} from './shortcutRecords'
+
+const family = {familyId: '1002', name: 'Cabin', role: 'member'}
+
+test.each<[string, ShortcutDevice, string | undefined]>([
+  ['a camera', {catalog: 'IPC', channelNum: 1}, '0'],
+  ['a recorder', {catalog: 'nvr', channelNum: 4, multiView: '0'}, undefined],
+  ['a recorder that shows its channels as one', {catalog: 'nvr', channelNum: 4, multiView: '1'}, '0'],
+  ['a device of several channels', {catalog: 'IPC', channelNum: 2}, undefined],
+  ['a device without a channel', {catalog: 'IOT', channelNum: 0}, undefined],
+])('%s opens by channel %s', (_case, device, channelId) => {
+  const shortcut = deviceShortcut({type: 'openDevice', name: 'Check', family}, {...device, deviceId: 'd', name: 'It'})
+  expect(shortcut).toMatchObject({familyId: '1002', ext: {familyName: 'Cabin', deviceId: 'd', deviceName: 'It'}})
+  expect(shortcut.ext?.channelId).toBe(channelId)
+})
+
+test('only the shortcut that silences a home carries a switch', () => {
+  const extOf = (type: 'disturb' | 'palyAll') => familyShortcut({type, name: 'Say it', family}).ext
+  expect(extOf('disturb')).toEqual({familyName: 'Cabin', enable: 0})
+  expect(extOf('palyAll')).toEqual({familyName: 'Cabin'})
+})
+
+test.each<[ShortcutDevice, boolean]>([
+  [{rules: 'live,tempAuth'}, false],
+  [{channelList: [{rules: 'tempAuth'}]}, false],
+  [{rules: 'live', channelList: [{}, {rules: 'tempAuth'}]}, true],
+])('a guest gets no shortcut to a device: %j', (device, offered) => {
+  expect(isForShortcuts(device)).toBe(offered)
+})
+
+test('scenes take what the phone says of them, by number or text; the others keep what was known', () => {
+  const scenes = [
+    {...readScene({id: 12, name: 'Night'})},
+    {...readScene({id: 13, name: 'Day'}), exist: '1', invocationPhrase: 'Wake up'},
+  ]
+  const merged = mergeSceneStates(scenes, [
+    {sceneId: '12', exist: 1, invocationPhrase: 'Sleep well'},
+    {sceneId: '99', exist: '1'},
+  ])
+  expect(merged).toMatchObject([
+    {exist: 1, invocationPhrase: 'Sleep well'},
+    {exist: '1', invocationPhrase: 'Wake up'},
+  ])
+})
+
+test('a fixed shortcut keeps what the phone leaves out, and shows the present name of its family', () => {
+  const first = mergeShortcuts({}, [
+    {type: 'palyAll', exist: '1', familyId: '1002', invocationPhrase: 'Play', ext: {familyName: 'Old name'}},
+  ])
+  const {palyAll = {}} = mergeShortcuts(first, [{type: 'palyAll', invocationPhrase: 'Show me'}])
+  expect(withFamilyName(palyAll, [family])).toMatchObject({invocationPhrase: 'Show me', ext: {familyName: 'Cabin'}})
+  expect(withFamilyName(palyAll, []).ext?.familyName).toBe('')
+})
