@@ -52,20 +52,31 @@ export function Wheel({
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
   const [middle, setMiddle] = useState(selectedIndex)
   const settled = useRef(selectedIndex)
+  /** Turning, and perhaps given another row meanwhile: it goes there once it rests. */
+  const motion = useRef<'none' | 'turning' | 'awaited'>('none')
   const [rest] = useState(createScrollRest)
+  const follow = (row: number) => {
+    settled.current = row
+    setMiddle(row)
+    scroll.current?.scrollTo({y: row * itemHeight, animated: false})
+  }
   const rested = useEffectEvent((offset: number) => {
     const row = rowAt(offset, itemHeight, data.length)
+    const isAwaited = motion.current === 'awaited'
+    motion.current = 'none'
+    if (isAwaited) return follow(selectedIndex)
     if (Math.abs(offset - row * itemHeight) > 0.5) scroll.current?.scrollTo({y: row * itemHeight, animated: true})
     if (row === settled.current) return
     settled.current = row
     onChange?.(row)
   })
   useEffect(() => rest.listen(offset => rested(offset)), [rest])
-  useEffect(() => {
-    settled.current = selectedIndex
-    setMiddle(selectedIndex)
-    scroll.current?.scrollTo({y: selectedIndex * itemHeight, animated: false})
-  }, [selectedIndex, itemHeight])
+  const given = useEffectEvent(() => {
+    if (motion.current === 'none') follow(selectedIndex)
+    else motion.current = 'awaited'
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a wheel moves when it is given another row or size
+  useEffect(() => given(), [selectedIndex, itemHeight])
 
   const pad = (height - itemHeight) / 2
   const first = Math.max(0, middle - DRAWN)
@@ -89,6 +100,7 @@ export function Wheel({
         contentOffset={{x: 0, y: selectedIndex * itemHeight}}
         contentContainerStyle={{height: data.length * itemHeight + 2 * pad}}
         onScroll={({nativeEvent}) => {
+          if (motion.current === 'none') motion.current = 'turning'
           rest.moveTo(nativeEvent.contentOffset.y)
           const row = rowAt(nativeEvent.contentOffset.y, itemHeight, data.length)
           if (row === middle) return

@@ -17,7 +17,8 @@ export interface NormalPickerViewProps<Selection extends PickerSelection = Picke
   unitLeftOffset?: number | undefined
   /** Stands between neighbouring columns. */
   jointMark?: ReactNode
-  /** Called with a list when `selectedIndex` is one, and with the column that moved. */
+  /** Called with a list when `selectedIndex` is one, and with the column that moved, for each row that comes into the
+   * middle: a button pressed while a wheel still turns finds what is shown. */
   onChange(value: Selection extends number ? number : number[], column: number): void
 }
 
@@ -35,7 +36,7 @@ export function NormalPickerView<Selection extends PickerSelection = number>({
   const columns = Array.isArray(data[0]) ? (data as readonly (readonly string[])[]) : [data as readonly string[]]
   const units = unit === undefined ? [] : listOf<string>(unit)
 
-  function settle(column: number, row: number) {
+  function choose(column: number, row: number) {
     const next = pick(column, row)
     const value = typeof selectedIndex === 'object' ? next : next[0]
     onChange(value as Parameters<typeof onChange>[0], column)
@@ -52,7 +53,7 @@ export function NormalPickerView<Selection extends PickerSelection = number>({
             unit={units[column]}
             unitLeftOffset={unitLeftOffset}
             label={units[column]}
-            onChange={row => settle(column, row)}
+            onTurn={row => choose(column, row)}
             itemTextStyle={{color: c40}}
           />
         </Fragment>

@@ -25,7 +25,7 @@ export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsP
         selectedIndex={column.rowOf(values[place] ?? 0)}
         height={height}
         label={label}
-        onChange={row => onPick(place, column.valueAt(row))}
+        onTurn={row => onPick(place, column.valueAt(row))}
         itemTextStyle={{color: c40, fontSize: 19}}
       />
     </Fragment>
