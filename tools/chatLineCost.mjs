@@ -2,7 +2,7 @@ import {chromium} from 'playwright-core'
 import {startServer} from '../workbench/server/startServer.mjs'
 import {findChromium} from './findChromium.mjs'
 
-const RUNS = 5
+const RUNS = 3
 const FIRST = 'Line 5'
 const LAST = 'Line 115'
 

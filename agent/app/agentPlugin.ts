@@ -1,3 +1,4 @@
+import {LProvider} from '@app/kits/lkit/LProvider'
 import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {agentTables} from '@app/texts/agent/tables'
 import {agentBundleConfig, viewers} from '../core/agentBundleConfig'
@@ -18,8 +19,10 @@ export const {Root: AgentRoot} = definePlugin({
     [viewers.file]: 'OpenFile',
   },
   routes,
+  frame: LProvider,
   launchIn: 'store',
   store: agentStore,
+  userOptional: true,
   texts: {tables: agentTables},
   theme: {mode: 'host', background: 'c85'},
   renderRecord: {form: 'full'},

@@ -1,11 +1,9 @@
 import type {RouteTable} from '@app/runtime/plugin/types'
 
-const plain = async () => (await import('./PlainScreen')).PlainScreen
-
 /** Every screen by its route. */
 export const routes: RouteTable = {
-  AgentPage: plain,
-  ImagePage: plain,
-  VideoPage: plain,
-  OpenFile: plain,
+  AgentPage: async () => (await import('../chat/page/ChatPage')).ChatPage,
+  ImagePage: async () => (await import('../media/ImagePage')).ImagePage,
+  VideoPage: async () => (await import('../media/VideoPage')).VideoPage,
+  OpenFile: async () => (await import('../media/OpenFile')).OpenFile,
 }

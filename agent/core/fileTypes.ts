@@ -28,10 +28,16 @@ export const mimeMap: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(types).flatMap(([mime, extensions]) => extensions.split(' ').map(extension => [extension, mime])),
 )
 
+/** What the phone looks for an app by, for a MIME type or a lower-case extension. */
+export function mimeTypeOf(type: string): string {
+  if (type.includes('/')) return type
+  return (Object.hasOwn(mimeMap, type) && mimeMap[type]) || '*/*'
+}
+
 /** The icon for a MIME type or a lower-case extension. */
 export function typeImageMap(type: string): {uri: string} {
   const pictures = getRemoteSourceUri()
-  const extension = types[type]?.split(' ')[0] ?? type
+  const extension = Object.hasOwn(types, type) ? types[type]?.split(' ')[0] : type
   const icon = `icon_file_${extension}`
   return Object.hasOwn(pictures, icon) ? pictures[icon as PictureName] : pictures.icon_file_unknow
 }

@@ -1,5 +1,4 @@
 import {Flex, Image, Text, Toast} from '@app/kits/scene/appKit'
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
@@ -8,6 +7,7 @@ import {StyleSheet, View} from 'react-native'
 import {getRemoteSourceUri} from '../core/pictures'
 import type {DeviceRecord} from '../core/types'
 import {deviceIcon} from './deviceIcon'
+import {tellFailure} from './tellFailure'
 import type {ArmState} from './useDeviceStates'
 
 interface ArmedDeviceStatusRowProps {
@@ -24,13 +24,13 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
   const isArmed = status === 'armed'
 
   async function toggle() {
+    const target = isArmed ? 'disarmed' : 'armed'
     setRunning(true)
     try {
-      await onToggle(device, isArmed ? 'disarmed' : 'armed')
-      Toast.info(t(`smart_device_statues_details_switch_${isArmed ? 'disarmed' : 'armed'}_suc_toast`))
+      await onToggle(device, target)
+      Toast.info(t(`smart_device_statues_details_switch_${target}_suc_toast`))
     } catch (failure) {
-      reportError(failure)
-      Toast.info(Object(failure).errDesc || t('smart_device_statues_details_switch_fail_toast'))
+      tellFailure(failure, t('smart_device_statues_details_switch_fail_toast'))
     }
     setRunning(false)
   }

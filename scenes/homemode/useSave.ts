@@ -1,8 +1,8 @@
 import {Toast} from '@app/kits/scene/appKit'
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
 import {useCloseLater} from '../common/useCloseLater'
+import {tellFailure} from './tellFailure'
 
 interface Saving {
   send(): Promise<unknown>
@@ -22,17 +22,21 @@ export function useSave(close: () => void) {
     close()
   })
 
-  async function save({send, savedText, failedText, onSaved, onFailed}: Saving) {
+  async function save({
+    send,
+    savedText = t('common_saved'),
+    failedText = t('device_manager_save_failed'),
+    onSaved = () => undefined,
+    onFailed = () => false,
+  }: Saving) {
     setStatus('saving')
     try {
       await send()
-      Toast.info(savedText ?? t('common_saved'))
-      onSaved?.()
+      Toast.info(savedText)
+      onSaved()
     } catch (failure) {
-      reportError(failure)
-      const {errDesc, code} = Object(failure)
-      Toast.info(errDesc || (failedText ?? t('device_manager_save_failed')))
-      if (!onFailed?.(code)) return setStatus('idle')
+      tellFailure(failure, failedText)
+      if (!onFailed(Object(failure).code)) return setStatus('idle')
     }
     setStatus('saved')
     closeLater(1500)

@@ -27,11 +27,11 @@ export function useWeekSchedule(familyId: string) {
   async function read() {
     const found = schedule ?? (await findSchedule())
     setSchedule(found)
-    const reply = await getArmedSchedule({familyId, scheduleId: found.scheduleId})
+    const {expression = ''} = (await getArmedSchedule({familyId, scheduleId: found.scheduleId})) ?? {}
     try {
-      setPlanList(decodeArmedSchedule(reply?.expression ?? '', utcOffset()))
+      setPlanList(decodeArmedSchedule(expression, utcOffset()))
     } catch (failure) {
-      // Nothing that could be kept of it: the user plans the week anew.
+      // Nothing of it could be kept: the user plans the week anew.
       reportError(failure)
     }
   }
@@ -41,14 +41,16 @@ export function useWeekSchedule(familyId: string) {
   async function toggle() {
     if (!schedule) return
     const isOn = !schedule.isOn
+    const done = isOn ? 'smart_scene_enabled' : 'smart_scene_disabled'
+    const failed = isOn ? 'smart_scene_enable_open_failed' : 'smart_scene_enable_close_failed'
     setSwitching(true)
     try {
       await switchArmedSchedule({familyId, scheduleId: schedule.scheduleId, enable: isOn})
       setSchedule({...schedule, isOn})
-      Toast.info(t(isOn ? 'smart_scene_enabled' : 'smart_scene_disabled'))
+      Toast.info(t(done))
     } catch (failure) {
       reportError(failure)
-      Toast.info(t(isOn ? 'smart_scene_enable_open_failed' : 'smart_scene_enable_close_failed'))
+      Toast.info(t(failed))
     }
     setSwitching(false)
   }

@@ -1,8 +1,8 @@
 import {Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {getActionPropertiesList} from '../common/properties'
-import {actionPicture, scenePicture} from '../common/scenePicture'
+import {ActionPictures} from '../common/ActionPictures'
+import {scenePicture} from '../common/scenePicture'
 import type {HomeEntry} from './homeSort'
 
 interface HomeSceneRowProps {
@@ -14,7 +14,6 @@ interface HomeSceneRowProps {
 /** A manual scene: its picture and name, and what it does in small pictures. */
 export function HomeSceneRow({item, showDivider, style}: HomeSceneRowProps) {
   const {colors} = usePluginTheme()
-  const actions = getActionPropertiesList(item.actionList)
   return (
     <View style={[styles.row, {backgroundColor: colors.c43}, style]}>
       <Image source={scenePicture(item.picture)} size={35} />
@@ -22,14 +21,7 @@ export function HomeSceneRow({item, showDivider, style}: HomeSceneRowProps) {
         <Text numberOfLines={1} style={styles.name}>
           {item.name}
         </Text>
-        {actions.length > 0 && (
-          <View style={styles.actions}>
-            {actions.map((action, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: an action is its place
-              <Image key={index} source={actionPicture(action)} size={21} />
-            ))}
-          </View>
-        )}
+        <ActionPictures actionList={item.actionList} />
       </View>
       {showDivider && <View style={[styles.divider, {backgroundColor: colors.c54a}]} />}
     </View>
@@ -40,6 +32,5 @@ const styles = StyleSheet.create({
   row: {flex: 1, flexDirection: 'row', gap: 12, height: 70, paddingTop: 12, overflow: 'hidden'},
   texts: {flex: 1, alignSelf: 'flex-start', minHeight: 35, justifyContent: 'center', gap: 4},
   name: {fontWeight: '500'},
-  actions: {flexDirection: 'row', gap: 6},
   divider: {position: 'absolute', bottom: 0, start: 0, end: 0, height: 0.5},
 })

@@ -22,6 +22,7 @@ export function ExecutionLog() {
 function FamilyLog({familyId}: {familyId: string}) {
   const {colors, isRTL} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  // A change of role counts from the next visit on.
   const [canDelete] = useState(() => canEdit(currentFamily(readApp()).role))
   const {days, hasMore, status, reload, loadMore} = useLog(familyId)
   const {isBusy, stop, remove, clear} = useLogCommands(familyId, reload)

@@ -1,19 +1,16 @@
 import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {SwipeRow} from '@app/ui/SwipeRow'
 import {type ReactElement, useState} from 'react'
 import {RefreshControl, SectionList, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {SwipeDeleteButton} from '../common/SwipeDeleteButton'
 import {DayHeader} from './DayHeader'
-import {RunCard} from './RunCard'
+import {RunRow} from './RunRow'
 import type {Run, RunDay} from './runLog'
 
 interface RunListProps {
   days: RunDay[]
   hasMore: boolean
-  /** Rows slide aside to show their delete button. */
   canDelete: boolean
   /** Stands where there are no runs. */
   emptyView: ReactElement | undefined
@@ -23,18 +20,16 @@ interface RunListProps {
   onDelete(run: Run): void
 }
 
-const OPEN = 75
 /** The next page is asked for when the end is so near. */
 const AHEAD = 250
 
 /** The runs, day by day. */
 export function RunList({days, hasMore, canDelete, emptyView, reload, loadMore, onStop, onDelete}: RunListProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
   const [isPulled, setPulled] = useState(false)
   const [openRun, setOpenRun] = useState<Run['id']>()
-  const open = canDelete ? OPEN : 0
   return (
     <SectionList
       sections={days}
@@ -45,20 +40,14 @@ export function RunList({days, hasMore, canDelete, emptyView, reload, loadMore, 
       contentContainerStyle={days.length > 0 ? {paddingHorizontal: 15, paddingBottom: bottom} : styles.empty}
       renderSectionHeader={({section}) => <DayHeader day={section.day} />}
       renderItem={({item: run}) => (
-        <SwipeRow
-          leftOpenValue={isRTL ? open : 0}
-          rightOpenValue={isRTL ? 0 : -open}
-          open={run.id === openRun}
-          onOpenChange={isOpen => setOpenRun(isOpen ? run.id : undefined)}
-          hidden={
-            canDelete && (
-              <SwipeDeleteButton elementId="executionLog_onHiddenItemDelete_abc004" onPress={() => onDelete(run)} />
-            )
-          }
-          style={styles.row}
-        >
-          <RunCard run={run} onStop={onStop} />
-        </SwipeRow>
+        <RunRow
+          run={run}
+          canDelete={canDelete}
+          isOpen={run.id === openRun}
+          setOpen={setOpenRun}
+          onStop={onStop}
+          onDelete={onDelete}
+        />
       )}
       ListEmptyComponent={emptyView}
       ListFooterComponent={days.length > 0 ? <Footer isEnd={!hasMore} /> : null}
@@ -95,6 +84,5 @@ const Footer = ({isEnd}: {isEnd: boolean}) => {
 const styles = StyleSheet.create({
   list: {flex: 1},
   empty: {flexGrow: 1},
-  row: {marginBottom: 12},
   footer: {height: 60, alignItems: 'center', justifyContent: 'center'},
 })

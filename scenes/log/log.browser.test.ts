@@ -8,9 +8,9 @@ test('the log is read page by page; a run is stopped, one is deleted, and a reco
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/ExecutionLog')
   const log = await front()
   const press = (name: string) => log.getByRole('button', {name, exact: true}).last().click()
-  const toggles = (name: string) => log.getByRole('button', {name, exact: true})
+  const days = log.getByRole('heading', {name: /^\d/})
 
-  await toggles('Person at door').first().click()
+  await log.getByRole('button', {name: 'Person at door'}).first().click()
   await log.getByText('Record video').waitFor()
   await log.getByText('Check recordings').click()
   await page.waitForFunction(() => phone.calls.some(({path}) => path === 'media/gotoSingleRecordPage'))
@@ -26,13 +26,15 @@ test('the log is read page by page; a run is stopped, one is deleted, and a reco
   await expect.poll(() => running.count()).toBe(1)
 
   // Two days on the first page; the second page goes on within the second day.
-  expect(await log.getByRole('heading').count()).toBe(2)
+  expect(await days.count()).toBe(2)
   await log.getByText('Weekday light').first().hover()
   await page.mouse.wheel(0, 2000)
   await log.getByText('- Here is the end of the page -').waitFor()
-  expect(await log.getByRole('heading').count()).toBe(3)
+  expect(await days.count()).toBe(3)
 
-  const manual = log.getByText('Manual End').last()
+  const ended = log.getByText('Manual End')
+  await expect.poll(() => ended.count()).toBe(3)
+  const manual = ended.last()
   await manual.scrollIntoViewIfNeeded()
   const {x, y} = (await manual.boundingBox()) ?? expect.fail('The run is not in view')
   await page.mouse.move(x + 100, y)
@@ -43,5 +45,6 @@ test('the log is read page by page; a run is stopped, one is deleted, and a reco
   await log.getByText('A deleted log cannot be recovered. Delete it now?').waitFor()
   await press('Delete')
   await log.getByText('Deleted', {exact: true}).waitFor()
+  await expect.poll(() => ended.count()).toBe(2)
   await expectNoErrors()
 })

@@ -18,21 +18,19 @@ export function FamilyButton({familyId, families, needUpdateNative, onChoose}: F
   const {width} = useWindowDimensions()
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const button = useRef<View>(null)
-  const [position, setPosition] = useState<{x: number; y: number; height: number}>()
+  const [position, setPosition] = useState<{y: number; height: number}>()
   const family = families.find(one => sameId(one.familyId, familyId))
-  const name = hasFamily ? (family?.name ?? '') : ''
 
-  const open = () => button.current?.measureInWindow((x, y, _width, height) => setPosition({x, y, height}))
+  const open = () => button.current?.measureInWindow((_x, y, _width, height) => setPosition({y, height}))
   const close = () => setPosition(undefined)
+  if (!hasFamily || !family?.name) return null
   return (
     <View ref={button} collapsable={false} style={styles.place}>
-      <Flex aria-expanded={position !== undefined} onPress={() => hasFamily && open()} style={styles.button}>
+      <Flex aria-expanded={position !== undefined} onPress={open} style={styles.button}>
         <Text numberOfLines={1} style={[styles.name, {maxWidth: 0.6 * width - 30}]}>
-          {name}
+          {family.name}
         </Text>
-        {name !== '' && family?.role !== 'owner' && (
-          <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />
-        )}
+        {family.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
         <Image
           source={getRemoteSourceUri(position ? 'common_icon_fold_arrow' : 'common_icon_unfold_arrow')}
           size={20}

@@ -20,7 +20,7 @@ interface FamilyPickerModalProps {
   /** A last row leads to the management of the families. */
   showManagerEntry?: boolean
   /** The button that it hangs under, in the window. */
-  familyBtnPosition: {x: number; y: number; height: number}
+  familyBtnPosition: {y: number; height: number}
   selectedCallback(familyId: string): void
   onClose(): void
 }
@@ -35,12 +35,13 @@ export function FamilyPickerModal({
   familyList,
   needUpdateNative = false,
   showManagerEntry = false,
-  familyBtnPosition: {x, y, height: btnHeight},
+  familyBtnPosition: {y, height: btnHeight},
   selectedCallback,
   onClose,
 }: FamilyPickerModalProps) {
   const {colors, isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
+  const edge = isRTL ? 'right' : 'left'
   const [height] = useState(() => new Animated.Value(0))
   const fullHeight = ROW * (Math.min(familyList.length, MOST_ROWS) + (showManagerEntry ? 1 : 0))
   useEffect(() => {
@@ -70,7 +71,7 @@ export function FamilyPickerModal({
       maskClosable
       onClose={onClose}
       rtl={isRTL}
-      style={[styles.panel, {top: y + btnHeight, start: x, width: 0.6 * width, backgroundColor: colors.c43}]}
+      style={[styles.panel, {top: y + btnHeight, [edge]: 25, width: 0.6 * width, backgroundColor: colors.c43}]}
     >
       <Animated.View style={{height}}>
         <ScrollView bounces={false}>

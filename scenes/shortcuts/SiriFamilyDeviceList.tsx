@@ -27,14 +27,18 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const {colors, isRTL} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
-  const {families, reload} = useFamilies()
-  const {status, devices, hasMore, ask} = useDevicePages(familyId)
+  const {families, status: familyStatus, reload} = useFamilies()
+  const pages = useDevicePages(familyId)
   const [chosen, setChosen] = useState<ShortcutDevice>()
   const title = t('smart_scene_select_device')
   const {leftTitle, scroll} = useScrolledTitle(title)
   useBackWhenAdded(navigation)
 
   const family = families.find(one => sameId(one.familyId, familyId))
+  // The shortcut names the device's family.
+  const isNameless = familyStatus === 'failed' && !family
+  const status = isNameless ? 'failed' : pages.status
+  const devices = isNameless ? [] : pages.devices
   const confirm = () => {
     if (family && chosen) addWidgetSiriShortcut({...deviceShortcut({type, name, family}, chosen)}).catch(reportError)
   }
@@ -43,8 +47,8 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
     setFamilyId(familyId)
   }
   const refresh = () => {
-    void reload()
-    void ask()
+    if (familyStatus === 'failed') void reload()
+    if (pages.status === 'failed') void pages.ask()
   }
   return (
     <Screen
@@ -110,8 +114,8 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
           />
         }
         onEndReachedThreshold={0.2}
-        onEndReached={() => devices.length > 0 && hasMore && void ask()}
-        ListFooterComponent={<Footer status={devices.length > 0 ? status : 'ready'} onRetry={ask} />}
+        onEndReached={() => devices.length > 0 && pages.hasMore && void pages.ask()}
+        ListFooterComponent={devices.length > 0 ? <Footer status={status} onRetry={pages.ask} /> : undefined}
       />
     </Screen>
   )

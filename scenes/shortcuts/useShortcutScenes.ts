@@ -30,59 +30,39 @@ export function useShortcutScenes({familyId, kept}: Options) {
   const shown = known.familyId === familyId ? known : nothing
   const keptUnder = `RN_REZodozodarori_Data_${familyId}_Custom`
 
-  async function withStates(scenes: readonly ShortcutScene[]): Promise<readonly ShortcutScene[]> {
-    try {
-      return mergeSceneStates(scenes, await askPhone(scenes, familyId))
-    } catch (failure) {
-      if (!kept) throw failure
-      reportError(failure)
-      return scenes
-    }
-  }
-
   async function load() {
-    if (!familyId || familyId === '-1') return setKnown({...nothing, status: 'ready'})
     const turn = ++latest.current
-    const show = async (reply: SceneListsReply | null | undefined) => {
-      const scenes = await withStates(readScenes(reply, familyId))
+    if (!familyId || familyId === '-1') return setKnown({...nothing, status: 'ready'})
+    const show = async (reply: SceneListsReply | undefined) => {
+      const scenes = await withStates(readScenes(reply, familyId), familyId, kept)
       if (turn === latest.current) setKnown({familyId, status: 'ready', scenes})
     }
     if (!kept) setKnown({...shown, status: 'loading'})
     const asked = getMixtureHomeList({familyId, uuid: readApp().uuid})
-    const fromPhone = kept ? showKept(show) : undefined
+    const fromPhone = kept && showKept(keptUnder, show)
     try {
       const reply = await asked
+      // An older list never covers this one.
       await fromPhone
       await show(reply)
-      if (kept) await storage.save(keptUnder, reply)
+      if (kept) storage.save(keptUnder, reply).catch(reportError)
     } catch (failure) {
       reportError(failure)
-      const isShown = await fromPhone
-      if (turn === latest.current && !isShown) setKnown({familyId, status: 'failed', scenes: []})
-    }
-  }
-
-  /** Whether there was something. */
-  async function showKept(show: (reply: SceneListsReply) => Promise<void>): Promise<boolean> {
-    try {
-      const reply = await storage.get<SceneListsReply>(keptUnder)
-      if (!reply?.sceneList) return false
-      await show(reply)
-      return true
-    } catch (failure) {
-      reportError(failure)
-      return false
+      if (await fromPhone) return
+      if (turn === latest.current) setKnown({familyId, status: 'failed', scenes: []})
     }
   }
 
   /** The phone's shortcuts have changed, not the scenes. */
   async function renewStates() {
+    const turn = latest.current
     try {
       const states = await askPhone(shown.scenes, familyId)
-      setKnown(known => ({...known, scenes: mergeSceneStates(known.scenes, states)}))
+      if (turn === latest.current) setKnown(known => ({...known, scenes: mergeSceneStates(known.scenes, states)}))
     } catch (failure) {
       reportError(failure)
-      if (!kept) setKnown({familyId, status: 'failed', scenes: []})
+      if (kept) return
+      if (turn === latest.current) setKnown({familyId, status: 'failed', scenes: []})
     }
   }
 
@@ -92,13 +72,36 @@ export function useShortcutScenes({familyId, kept}: Options) {
   return {...shown, load, renewStates}
 }
 
+/** Whether the phone had a list to show. */
+async function showKept(key: string, show: (reply: SceneListsReply) => Promise<void>): Promise<boolean> {
+  try {
+    const reply = await storage.get<SceneListsReply>(key)
+    if (!reply?.sceneList) return false
+    await show(reply)
+    return true
+  } catch (failure) {
+    reportError(failure)
+    return false
+  }
+}
+
+async function withStates(scenes: readonly ShortcutScene[], familyId: string, canDoWithout: boolean) {
+  try {
+    return mergeSceneStates(scenes, await askPhone(scenes, familyId))
+  } catch (failure) {
+    if (!canDoWithout) throw failure
+    reportError(failure)
+    return scenes
+  }
+}
+
 async function askPhone(scenes: readonly ShortcutScene[], familyId: string) {
   const list = scenes.map(({id, smartType}) => ({sceneId: String(id), sceneType: smartType, familyId}))
   const reply = await getSiriShortcut<{list?: (ShortcutState & {sceneId?: Id})[]} | undefined>({list})
   return reply?.list ?? []
 }
 
-function readScenes(reply: SceneListsReply | null | undefined, familyId: string): ShortcutScene[] {
+function readScenes(reply: SceneListsReply | undefined, familyId: string): ShortcutScene[] {
   const list = reply?.sceneList ?? []
   if (!reply || !Array.isArray(list)) throw new Error('The reply has no list of scenes')
   return list

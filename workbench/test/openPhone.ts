@@ -43,7 +43,10 @@ export async function openPhone(address: string): Promise<OpenPhone> {
       const name = await page.evaluate(() => phone.containers.at(-1)?.context)
       const frame = await (await page.waitForSelector(`iframe[name="${name}"]`)).contentFrame()
       if (!frame) throw new Error('The page in front is none of a plug-in')
-      await frame.waitForFunction(() => document.querySelector('.root')?.textContent?.trim())
+      await frame.waitForFunction(() => {
+        const root = document.querySelector('.root')
+        return root?.textContent?.trim() || root?.querySelector('img')
+      })
       return frame
     },
     async expectNoErrors(place) {

@@ -13,6 +13,8 @@ export interface ComponentEntry {
   ext?: object
 }
 
+const media = '/webfrontstatic/media'
+
 /** The plug-ins that the phone can open, by module key. */
 export const plugins: Record<string, PluginEntry> = {
   ZadudidarazUrede: {
@@ -43,9 +45,15 @@ export const plugins: Record<string, PluginEntry> = {
     load: () => import('@app/agent/app/agentPlugin'),
     components: {
       MVAgentPage: {title: 'Chat'},
-      AgentImagePage: {title: 'Pictures of an answer'},
-      AgentVideoPage: {title: 'Video of an answer'},
-      OpenFilePage: {title: 'File of an answer'},
+      AgentImagePage: {
+        title: 'Pictures of an answer',
+        ext: {outerImageURL: `${media}/camera.png`, outerImageUrls: [`${media}/camera.png`, `${media}/home-card.png`]},
+      },
+      AgentVideoPage: {title: 'Video of an answer', ext: {outerVideoURL: `${media}/sample.mp4`}},
+      OpenFilePage: {
+        title: 'File of an answer',
+        ext: {openFileParams: {fileName: 'Quick guide.PDF', fileType: 'pdf', fileSize: 300_000}},
+      },
     },
   },
   workbench: {

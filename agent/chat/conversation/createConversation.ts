@@ -208,7 +208,9 @@ export function createConversation(source = sourceOf): Conversation {
     loadHistory(cause) {
       const {known, more, loading, scrolled} = chat.history
       const isWanted = cause !== 'scroll' || (scrolled && more && !isBusy(chat))
-      if (!known && cause !== 'scroll') Toast.info(t('ai_agent_no_historical_dialogue'))
+      // Without a network nobody knows whether there are any.
+      const nothing = chat.online ? 'ai_agent_no_historical_dialogue' : 'no_available_network'
+      if (!known && cause !== 'scroll') Toast.info(t(nothing))
       if (!known || loading || !isWanted) return known
       if (cause === 'footer') dispatch({type: 'scrolled'})
       if (cause === 'scroll' && !chat.online) Toast.info(t('no_available_network'))

@@ -34,6 +34,10 @@ export function isOnCancel(press: Finger, finger: Finger, {rtl, width}: Pick<Pre
   return fromEdge < 120 && Math.abs(finger.y - press.y) <= 100
 }
 
+/** Whether letting go at this height sends what was held to be said; above it, it discards. */
+export const isOnSend = (y: number, screen: {width: number; height: number}): boolean =>
+  y >= screen.height - (screen.width / 375) * 115 - 50
+
 export type PressOutcome = 'sendText' | 'startTap' | 'stopTap' | 'keep' | 'discard' | 'nothing'
 
 /** What lifting the finger off the action button means. */

@@ -1,5 +1,6 @@
 import {expect, test} from 'vitest'
-import {type PressedBar, pressEnded} from './pressGesture'
+import {isOnSend, type PressedBar, pressEnded} from './pressGesture'
+import {recordingTime} from './recordingTime'
 import {idle, type VoiceEvent, type VoiceRun, voiceReducer} from './voiceReducer'
 
 const play = (...events: VoiceEvent[]) => events.reduce<VoiceRun>(voiceReducer, idle)
@@ -46,4 +47,17 @@ test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Par
 ])('%s', (_case, {ms, x = 340, y = 700, holding = false, ...more}, expected) => {
   const press = {since: 1000, x: 340, y: 700, holding}
   expect(pressEnded(press, {time: 1000 + ms, x, y}, {...bar, ...more})).toBe(expected)
+})
+
+test('letting go sends from the lower edge of the screen up to a line', () => {
+  const screen = {width: 375, height: 812}
+  expect([811, 647, 646].map(y => isOnSend(y, screen))).toEqual([true, true, false])
+})
+
+test('a held recording shows its time as a clock does', () => {
+  expect([recordingTime(7, 'tap'), recordingTime(7, 'hold'), recordingTime(60, 'hold')]).toEqual([
+    '0:07',
+    '00:07',
+    '01:00',
+  ])
 })

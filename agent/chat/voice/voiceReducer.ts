@@ -1,11 +1,20 @@
 /** tap and hold record a file; stream is heard while the user speaks. */
 export type Way = 'tap' | 'hold' | 'stream'
 
+export interface Recording {
+  phase: 'recording'
+  way: Way
+  seconds: number
+  /** The finger is where letting go sends. */
+  keep: boolean
+  /** Heard so far. */
+  text: string
+}
+
 /** A spoken question, from the first word to its text. */
 export type VoiceRun =
   | {phase: 'idle'}
-  /** `keep`: the finger is where letting go sends. */
-  | {phase: 'recording'; way: Way; seconds: number; keep: boolean; text: string}
+  | Recording
   | {phase: 'uploading'}
   | {phase: 'recognising'; url: string}
   | {phase: 'error'; retry: 'upload'}
@@ -55,7 +64,8 @@ export function voiceReducer(run: VoiceRun, event: VoiceEvent): VoiceRun {
   }
 }
 
-const Upload = {Running: 1, Done: 3, NoSpeech: 7} as const
+/** What the host says of an upload: 1 or less, it goes on. */
+export const Upload = {Running: 1, Done: 3, NoSpeech: 7} as const
 
 function afterNotice(run: VoiceRun, {status, url}: {status: number; url?: string}): VoiceRun {
   if (status <= Upload.Running) return run

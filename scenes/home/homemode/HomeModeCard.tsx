@@ -52,14 +52,10 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
     mayEdit
       ? navigation.push(actionConfig, {familyId, sceneId, sceneName, createType: 'config'})
       : Toast.info(t('smart_scene_member_edit_scene_tips'))
+  const names = {armName: armed?.armName, disarmName: armed?.disarmName}
   const openSchedule = () => {
     if (!mayEdit) return Toast.info(t('smart_recommendation_schedule_home_member_edit_toast'))
-    navigation.push(scheduleConfig, {
-      familyId,
-      scheduleId: armed?.scheduleId,
-      armName: armed?.armName,
-      disarmName: armed?.disarmName,
-    })
+    navigation.push(scheduleConfig, {familyId, scheduleId: armed?.scheduleId, ...names})
   }
   return (
     <View style={styles.card}>
@@ -101,7 +97,7 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
         picture={getRemoteSourceUri('smart_mode_custom_armed_disarmed_statue')}
         title={t('smart_discover_tab_view_device_status')}
         elementId="recommend_device_status_000006"
-        onPress={() => navigation.push(armedDeviceStatus, {familyId})}
+        onPress={() => navigation.push(armedDeviceStatus, {familyId, ...names})}
       />
     </View>
   )

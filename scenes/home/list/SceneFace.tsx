@@ -1,12 +1,11 @@
 import {Image, Text} from '@app/kits/scene/appKit'
 import {StyleSheet, View} from 'react-native'
-import {getActionPropertiesList} from '../../common/properties'
-import {actionPicture, scenePicture} from '../../common/scenePicture'
+import {ActionPictures} from '../../common/ActionPictures'
+import {scenePicture} from '../../common/scenePicture'
 import type {SceneInfo} from '../../core/types'
 
 /** A scene's picture and name, and what it does in up to six small pictures. */
 export function SceneFace({item}: {item: SceneInfo}) {
-  const actions = getActionPropertiesList(item.actionList)
   return (
     <View style={styles.face}>
       <Image source={scenePicture(item.picture)} size={35} />
@@ -14,14 +13,7 @@ export function SceneFace({item}: {item: SceneInfo}) {
         <Text numberOfLines={1} style={styles.name}>
           {item.name}
         </Text>
-        {actions.length > 0 && (
-          <View style={styles.actions}>
-            {actions.map((action, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: an action is its place
-              <Image key={index} source={actionPicture(action)} size={21} />
-            ))}
-          </View>
-        )}
+        <ActionPictures actionList={item.actionList} />
       </View>
     </View>
   )
@@ -31,5 +23,4 @@ const styles = StyleSheet.create({
   face: {flexDirection: 'row', alignItems: 'center', paddingStart: 16, gap: 12},
   texts: {flex: 1, gap: 6},
   name: {fontWeight: 'bold'},
-  actions: {flexDirection: 'row', gap: 6},
 })

@@ -57,7 +57,9 @@ export function DownloadButton({look, percentage, text}: DownloadButtonProps) {
           style={[styles.layer, styles.circle, {backgroundColor: colors.c43, opacity: result, transform: [{scale}]}]}
         >
           {icon}
-          <AgentIcon name={look === 'success' ? 'icon_ok' : 'icon_error'} size={14} style={styles.mark} />
+          <View style={styles.mark}>
+            <AgentIcon name={look === 'success' ? 'icon_ok' : 'icon_error'} size={14} />
+          </View>
         </Animated.View>
       )}
     </View>
@@ -68,5 +70,5 @@ const styles = StyleSheet.create({
   circle: {width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center'},
   layer: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
   text: {position: 'absolute'},
-  mark: {position: 'absolute', end: 2, bottom: 2},
+  mark: {position: 'absolute', end: 3, bottom: 3},
 })

@@ -1,4 +1,4 @@
-import {mimeMap} from '../../../core/fileTypes'
+import {mimeTypeOf} from '../../../core/fileTypes'
 import {files, type Transfer, transferFile} from '../../../core/phone/files'
 import {HeadFileResponseHeader} from '../../../core/services'
 import {generateFileName, getFileExtension} from './fileNames'
@@ -135,5 +135,5 @@ export class DownloadManager {
 
   getDownloadPath = (folder?: string): string => folder || files.downloadFolder()
 
-  getMimeType = (url: string): string | undefined => mimeMap[getFileExtension(url)]
+  getMimeType = (url: string): string => mimeTypeOf(getFileExtension(url))
 }

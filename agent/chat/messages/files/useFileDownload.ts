@@ -42,12 +42,13 @@ export function useFileDownload({type, dataUrl, fileName, fileSize}: FileItem) {
   })
 
   async function load() {
+    const address = webAddress(dataUrl)
     const isRetry = file.status === 'fail'
     let isRunning = true
     setProgress({})
     setFile({...file, status: 'loading'})
     const folder = `${await files.ownFolder()}/${agentBundleConfig.moduleKey}`
-    const result = await manager.downloadFile(webAddress(dataUrl), `${folder}/${safeFileName(file.fileName)}`, {
+    const result = await manager.downloadFile(address, `${folder}/${safeFileName(file.fileName)}`, {
       onProgress: (_percentage, _received, _total, info) => isRunning && setProgress(info),
       onError: reportError,
     })

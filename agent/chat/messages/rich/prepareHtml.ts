@@ -1,3 +1,5 @@
+import {mediaAddress} from './mediaAddress'
+
 const fileBlock = /<div\s+class\s*=\s*["']?ai-chatRoom__file[^>]*>/i
 
 /** Makes elements of their own of the file blocks and emoji in an answer's HTML: `filecomponent` and `emoji`. */
@@ -33,7 +35,7 @@ function fileElement(written: string | undefined, host: string): string | undefi
   const fileName = /(?:^|&)fileName=([^&]+)/.exec(query)?.[1] ?? ''
   try {
     const type = /\.([^.]*)$/.exec(decodeURIComponent(fileName))?.[1]?.toLowerCase()
-    return `<filecomponent${write({type, fileName, 'data-url': host + address})}></filecomponent>`
+    return `<filecomponent${write({type, fileName, 'data-url': mediaAddress(address, host)})}></filecomponent>`
   } catch {
     return undefined
   }

@@ -1,0 +1,77 @@
+import {LProvider} from '@app/kits/lkit/LProvider'
+import {type Edition, edition} from '@app/runtime/edition'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {agentTables} from '@app/texts/agent/tables'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
+import {Provider} from 'react-redux'
+import {afterEach, beforeAll, expect, test, vi} from 'vitest'
+import {agentStore} from '../../core/appModel'
+import {createConversation} from '../conversation/createConversation'
+import {ConversationContext} from '../conversation/useChat'
+import {BottomInput} from './BottomInput'
+
+const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 47, right: 0, bottom: 34, left: 0}}
+
+beforeAll(() => initI18n({tables: agentTables}, 'en'))
+afterEach(() => {
+  edition.region = 'oversea'
+})
+
+function draw(region: Edition['region'] = 'oversea') {
+  edition.region = region
+  simulatePhone()
+  const conversation = createConversation(() => () => () => {})
+  const done = vi.fn()
+  const ignore = () => {}
+  render(
+    <Provider store={agentStore.store}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <ConversationContext value={conversation}>
+          <LProvider>
+            <BottomInput
+              suggestions={[{question: 'Which lights are on?', toolName: 'lights'}]}
+              onSuggestionsDone={done}
+              onFocus={ignore}
+              onBlur={ignore}
+              onRecording={ignore}
+            />
+          </LProvider>
+        </ConversationContext>
+      </SafeAreaProvider>
+    </Provider>,
+  )
+  return {conversation, done}
+}
+
+test.each([['oversea', 500] as const, ['mainland', 100] as const])(
+  '%s: the field keeps %i characters',
+  (region, most) => {
+    draw(region)
+    const field = screen.getByPlaceholderText<HTMLTextAreaElement>('Ask me anything')
+    fireEvent.change(field, {target: {value: `${'a'.repeat(most)}b`}})
+    expect(field.value).toBe('a'.repeat(most))
+    fireEvent.click(screen.getByRole('button', {name: 'clear'}))
+    expect(field.value).toBe('')
+  },
+)
+
+test('without a network a suggestion stays; with it, it is asked with its tool', () => {
+  vi.useFakeTimers()
+  const {conversation, done} = draw()
+  const tap = () => {
+    fireEvent.click(screen.getByText('Which lights are on?'))
+    vi.advanceTimersByTime(1000)
+  }
+  conversation.setOnline(false)
+  tap()
+  expect([conversation.read().entries.length, done.mock.calls.length]).toEqual([0, 0])
+  conversation.setOnline(true)
+  tap()
+  expect(conversation.read().entries.at(-1)).toMatchObject({
+    ask: {content: 'Which lights are on?', toolName: 'lights', page: 'home'},
+  })
+  expect(done).toHaveBeenCalledOnce()
+  vi.useRealTimers()
+})

@@ -1,0 +1,53 @@
+import {TouchableView} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import {useNativeDriver} from '@app/ui/nativeDriver'
+import {useEffect, useState} from 'react'
+import {Animated, StyleSheet, View} from 'react-native'
+import {CardText} from '../../common/CardText'
+import type {Recommend} from '../../core/types'
+
+export interface SubSuggestListProps {
+  recommends: readonly Recommend[]
+  maxWidth: number
+  elementId: string
+  onSend(ask: {content: string; toolName: string | undefined}): void
+}
+
+/** Questions to tap. They rise to their places one after another, the lowest first, whenever there are other ones. */
+export const SubSuggestList = (props: SubSuggestListProps) => (
+  <Rising key={JSON.stringify(props.recommends.map(({question, toolName}) => [question, toolName]))} {...props} />
+)
+
+function Rising({recommends, maxWidth, elementId, onSend}: SubSuggestListProps) {
+  const {colors} = useTheme()
+  const [rows] = useState(() => recommends.map((recommend, id) => ({...recommend, id, risen: new Animated.Value(0)})))
+  useEffect(() => {
+    const moves = rows.map(({risen}) => Animated.timing(risen, {toValue: 1, duration: 312, useNativeDriver}))
+    const entrance = Animated.stagger(67, moves.reverse())
+    entrance.start()
+    return () => entrance.stop()
+  }, [rows])
+  return (
+    <View style={styles.list}>
+      {rows.map(({id, question, toolName, risen}) => {
+        const translateY = risen.interpolate({inputRange: [0, 1], outputRange: [14, 0]})
+        return (
+          <Animated.View key={id} style={{maxWidth, opacity: risen, transform: [{translateY}]}}>
+            <TouchableView
+              elementId={elementId}
+              onPress={() => onSend({content: question, toolName})}
+              style={[styles.chip, {backgroundColor: colors.c43, borderColor: colors.c52}]}
+            >
+              <CardText>{question}</CardText>
+            </TouchableView>
+          </Animated.View>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {alignItems: 'flex-start', gap: 10},
+  chip: {paddingHorizontal: 16, paddingVertical: 10, borderWidth: 0.5, borderRadius: 20},
+})

@@ -1,0 +1,28 @@
+import {isAndroid} from '@app/runtime/isAndroid'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Keyboard, type KeyboardEvent} from 'react-native'
+
+/** The keyboard's height while it is up. */
+export function useKeyboard(onShow: () => void, onHide: () => void): number | undefined {
+  const [height, setHeight] = useState<number>()
+  const show = useEffectEvent((event?: Partial<KeyboardEvent>) => {
+    setHeight(event?.endCoordinates?.height ?? 0)
+    onShow()
+  })
+  const hide = useEffectEvent(() => {
+    setHeight(undefined)
+    onHide()
+  })
+  useEffect(() => {
+    // Android tells of it only when it has moved.
+    const when = isAndroid() ? 'Did' : 'Will'
+    const listeners = [
+      Keyboard.addListener(`keyboard${when}Show`, event => show(event)),
+      Keyboard.addListener(`keyboard${when}Hide`, () => hide()),
+    ]
+    return () => {
+      for (const listener of listeners) listener.remove()
+    }
+  }, [])
+  return height
+}

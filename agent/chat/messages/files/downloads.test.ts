@@ -1,0 +1,49 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import axios from 'axios'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {DownloadManager} from './DownloadManager'
+import {generateFileName} from './fileNames'
+
+const URL = 'https://h.example/files/manual.pdf?v=1.2'
+
+beforeEach(() => void simulatePhone())
+
+test.each([
+  ['report.pdf', URL, 'report.pdf'],
+  ['Quick guide', 'https://h/a.b/x.PDF?y=z.doc', 'Quick guide.pdf'],
+  ['', URL, 'manual.pdf'],
+  ['../../databases/app.db', URL, 'app.db'],
+  ['..\\evil\u0000.sh', URL, 'evil.sh'],
+  ['..', 'https://h/../..', expect.stringMatching(/^download_\d+\.bin$/)],
+])('%j from %s is stored as %s', (offered, url, stored) => expect(generateFileName(url, offered)).toEqual(stored))
+
+test('a file replaces the one before; without a length the server is asked for it once', async () => {
+  vi.stubGlobal('fetch', async () => new Response('0123456789'))
+  const head = vi.spyOn(axios, 'head').mockResolvedValue({headers: {'content-length': '20'}})
+  const manager = new DownloadManager()
+  const onProgress = vi.fn()
+  const first = await manager.downloadFile(URL, '/phone/documents/ZUZedoz/manual.pdf', {onProgress})
+  expect(first).toEqual({success: true, path: '/phone/documents/ZUZedoz/manual.pdf', size: 10, filename: 'manual.pdf'})
+  expect(onProgress).toHaveBeenLastCalledWith(100, 10, 10, expect.objectContaining({hasTotal: true}))
+  expect(await manager.downloadFile(URL, '/phone/documents/ZUZedoz')).toMatchObject({
+    success: true,
+    path: first.success && first.path,
+  })
+
+  expect(head).not.toHaveBeenCalled()
+  expect(await manager.getContentLengthFromUrl(URL)).toEqual({contentLength: 20, contentType: '', fileSizeMB: '0.00'})
+})
+
+test.each([
+  ['a page that is gone', URL, 404, 'Download failed, HTTP 404'],
+  ['an address of the phone itself', 'file:///etc/hosts', 200, 'Invalid resource URL'],
+  ['no address', '', 200, 'Invalid resource URL'],
+])('%s is a failure that is told', async (_case, url, status, error) => {
+  vi.stubGlobal('fetch', async () => new Response('gone', {status}))
+  const onError = vi.fn()
+  expect(await new DownloadManager().downloadFile(url, '/phone/documents/a.pdf', {onError})).toEqual({
+    success: false,
+    error,
+  })
+  expect(onError).toHaveBeenCalledOnce()
+})

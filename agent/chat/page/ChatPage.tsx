@@ -1,0 +1,59 @@
+import {isMainland} from '@app/runtime/edition'
+import {reportError} from '@app/runtime/errors/reportError'
+import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {setDataTime} from '@app/runtime/perf/processData'
+import {useEffect, useState} from 'react'
+import {agentBundleConfig} from '../../core/agentBundleConfig'
+import {readApp} from '../../core/appModel'
+import {keyboardSwitch} from '../../core/bridge'
+import {createConversation} from '../conversation/createConversation'
+import {ConversationContext} from '../conversation/useChat'
+import {ChatScreen} from './ChatScreen'
+import {keepVoiceAnimations} from './keepVoiceAnimations'
+
+const {moduleKey} = agentBundleConfig
+let isFirstOpening = true
+
+/** What the opener wants to know; empty for a blank text, too. */
+function launchQuestion(): string {
+  const text = String(readApp().extendParam.searchWord ?? '')
+  return text.trim() && text
+}
+
+/** The render record tells how long the first opening waited for data. */
+function noteDataTime(openedAt: number) {
+  if (isFirstOpening) setDataTime(Date.now() - openedAt)
+  isFirstOpening = false
+}
+
+function Page({onLoadComplete}: Monitored) {
+  const [{openedAt, searchWord}] = useState(() => ({openedAt: Date.now(), searchWord: launchQuestion()}))
+  const [conversation] = useState(() => createConversation())
+  useEffect(() => {
+    void conversation.open(searchWord)
+    keyboardSwitch(false).catch(reportError)
+    void keepVoiceAnimations()
+    return () => {
+      conversation.close()
+      keyboardSwitch(true).catch(reportError)
+    }
+  }, [conversation, searchWord])
+
+  function ready() {
+    noteDataTime(openedAt)
+    onLoadComplete({
+      f_screen_name: `${moduleKey}_AgentPage`,
+      module: moduleKey,
+      f_data_type: 'network',
+      isMainLand: isMainland(),
+    })
+  }
+  return (
+    <ConversationContext value={conversation}>
+      <ChatScreen startsInChat={searchWord !== ''} onReady={ready} />
+    </ConversationContext>
+  )
+}
+
+/** The agent's main page. Its conversation lasts as long as it is open. */
+export const ChatPage = PerfMonitor(Page)

@@ -1,0 +1,30 @@
+import type {Entry} from '../conversation/entries'
+import {useChat} from '../conversation/useChat'
+import {ChatMessage} from '../messages/ChatMessage'
+import {WelcomeCard} from '../welcome/WelcomeCard'
+import {AboveHistoryMsg} from './AboveHistoryMsg'
+import {IntentTips} from './IntentTips'
+import {LoadingMsg} from './LoadingMsg'
+
+export interface ChatRowProps {
+  entry: Entry
+  /** When the next older row was written. */
+  olderAt: number | undefined
+  newest: boolean
+  isRecording: boolean
+}
+
+export function ChatRow({entry, olderAt, newest, isRecording}: ChatRowProps) {
+  switch (entry.kind) {
+    case 'waiting':
+      return <WaitingRow />
+    case 'divider':
+      return <AboveHistoryMsg />
+    case 'card':
+      return <WelcomeCard card={entry.card} questions={entry.questions} isRecording={isRecording} />
+    default:
+      return <ChatMessage entry={entry} olderAt={olderAt} newest={newest} />
+  }
+}
+
+const WaitingRow = () => (useChat(({stream}) => stream) ? <IntentTips /> : <LoadingMsg />)

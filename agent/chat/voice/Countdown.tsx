@@ -1,0 +1,11 @@
+import {t} from '@app/runtime/i18n/t'
+import type {StyleProp, TextStyle} from 'react-native'
+import {CardText} from '../../common/CardText'
+import {RECORD_LIMIT} from './voiceReducer'
+
+/** Says, in the last seconds of a recording, how many are left. */
+export function Countdown({seconds, style}: {seconds: number; style?: StyleProp<TextStyle>}) {
+  const left = RECORD_LIMIT - seconds
+  if (left >= 10 || left <= 0) return null
+  return <CardText style={style}>{t('agent_voice_to_text_count_down', {param0: left})}</CardText>
+}

@@ -1,0 +1,28 @@
+import {useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {useEffect, useState, useSyncExternalStore} from 'react'
+import {isBusy} from '../conversation/chatReducer'
+import {useChat, useConversation} from '../conversation/useChat'
+import {createVoice, type Voice} from './createVoice'
+import type {VoiceRun} from './voiceReducer'
+
+/** Speech of the page's user; what was said is asked. */
+export function useVoice(): {voice: Voice; run: VoiceRun} {
+  const {send} = useConversation()
+  const [voice] = useState(() => createVoice(content => send({content})))
+  const run = useSyncExternalStore(voice.subscribe, voice.read)
+  const isOnline = useChat(chat => chat.online)
+  const isTurn = useChat(isBusy)
+
+  useHostEvent('FRONT_UPLOAD_FILE_STATUS_NOTICE', voice.notice)
+  useHostEvent('onSpeechResult', voice.hear)
+  useEffect(() => {
+    voice.open()
+    return voice.close
+  }, [voice])
+  useEffect(() => voice.setOnline(isOnline), [voice, isOnline])
+  useEffect(() => {
+    // Something else was asked meanwhile, and the bar can't be used until the answer is there.
+    if (isTurn) voice.stop(false)
+  }, [voice, isTurn])
+  return {voice, run}
+}

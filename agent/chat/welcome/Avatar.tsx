@@ -1,0 +1,25 @@
+import {Animation} from '@app/ui/Animation'
+import {useEffect, useState} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {animations} from '../../core/animations'
+
+const PAUSE = 500
+
+/** The agent's face. A phone that fails to play it tries again. */
+export function Avatar({style}: {style?: StyleProp<ViewStyle>}) {
+  const [{round, failed}, setPlay] = useState({round: 0, failed: false})
+  useEffect(() => {
+    if (!failed) return
+    const timer = setTimeout(() => setPlay({round: round + 1, failed: false}), PAUSE)
+    return () => clearTimeout(timer)
+  }, [failed, round])
+  return (
+    <Animation
+      key={round}
+      source={animations.avatar}
+      renderMode="HARDWARE"
+      onFailure={() => setPlay({round, failed: true})}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,50 @@
+import {TouchableView} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../common/CardText'
+import {CardFrame} from './CardFrame'
+import {chipCard} from './cards'
+import {shuffled} from './shuffled'
+import {useAskFromCard} from './useAskFromCard'
+import type {WelcomeCardProps} from './WelcomeCard'
+
+const PAGE_SIZE = 10
+
+/** Ten questions at a time; the way to a person comes last and always shows. */
+export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
+  const {colors} = useTheme()
+  const {isOff, ask} = useAskFromCard(isRecording)
+  const person = questions.find(({toolName}) => toolName === 'routeCustomerService')
+  const [order, setOrder] = useState(() => questions.filter(question => question !== person))
+  const shown = person ? [...order.slice(0, PAGE_SIZE - 1), person] : order.slice(0, PAGE_SIZE)
+  const {source, ...head} = chipCard
+  return (
+    <CardFrame
+      {...head}
+      onRefresh={order.length > PAGE_SIZE ? () => setOrder([...shuffled(order)]) : undefined}
+      refreshId={`ZUZedoz_${source}Refresh_65fg12as`}
+      isRecording={isRecording}
+    >
+      <View style={styles.chips}>
+        {shown.map(question => (
+          <TouchableView
+            key={questions.indexOf(question)}
+            elementId={`ZUZedoz_${source}SendQuestion_90sdf8h6`}
+            disabled={isOff}
+            onPress={() => ask(question)}
+            style={[styles.chip, {backgroundColor: colors.c54}, isOff && styles.dimmed]}
+          >
+            <CardText>{question.question}</CardText>
+          </TouchableView>
+        ))}
+      </View>
+    </CardFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  chip: {paddingHorizontal: 12, paddingVertical: 8, borderRadius: 18},
+  dimmed: {opacity: 0.3},
+})

@@ -1,0 +1,47 @@
+import {Text, TouchableView} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import {useNativeDriver} from '@app/ui/nativeDriver'
+import {useEffect, useState} from 'react'
+import {Animated, ScrollView, StyleSheet} from 'react-native'
+import type {AgentSuggestion} from '../../core/types'
+
+export interface ChipsProps {
+  suggestions: readonly AgentSuggestion[]
+  onPick(suggestion: AgentSuggestion): void
+}
+
+/** Groups of questions. They slide in from where a line begins, a little too far, and settle. */
+export function Chips({suggestions, onPick}: ChipsProps) {
+  const {colors, isRTL} = useTheme()
+  const [place] = useState(() => new Animated.Value(-40))
+  useEffect(() => {
+    const step = (toValue: number) => Animated.timing(place, {toValue, duration: 500, useNativeDriver})
+    const slide = Animated.sequence([step(15), step(0)])
+    slide.start()
+    return () => slide.stop()
+  }, [place])
+  return (
+    <Animated.View style={[styles.box, {transform: [{translateX: isRTL ? Animated.multiply(place, -1) : place}]}]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.chips}>
+        {suggestions.map(suggestion => (
+          <TouchableView
+            key={suggestion.module}
+            elementId="ZUZedoz_suggestList_3ndg12"
+            onPress={() => onPick(suggestion)}
+            style={[styles.chip, {backgroundColor: colors.c114}]}
+          >
+            <Text size={14} color={colors.c40}>
+              {suggestion.module}
+            </Text>
+          </TouchableView>
+        ))}
+      </ScrollView>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {flexShrink: 1, marginTop: 20},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingBottom: 12},
+  chip: {paddingHorizontal: 16, paddingVertical: 10, borderRadius: 20},
+})

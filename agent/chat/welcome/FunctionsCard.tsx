@@ -1,0 +1,64 @@
+import {Image, TouchableView} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../common/CardText'
+import {getRemoteSourceUri, type PictureName} from '../../core/getRemoteSourceUri'
+import {CardFrame} from './CardFrame'
+import {functionsCard} from './cards'
+import {shuffled} from './shuffled'
+import {useAskFromCard} from './useAskFromCard'
+import type {WelcomeCardProps} from './WelcomeCard'
+
+const PAGE_SIZE = 4
+const bullets = (['a', 'b', 'c', 'd'] as const).map(
+  (letter): PictureName => `agent_security_guarder_icon_recommended_today_${letter}`,
+)
+
+/** What the app can do, in two columns. */
+export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
+  const {colors} = useTheme()
+  const {isOff, ask} = useAskFromCard(isRecording)
+  const [order, setOrder] = useState(questions)
+  const [icons, setIcons] = useState(() => shuffled(bullets))
+  function refresh() {
+    setOrder(shuffled(order))
+    setIcons(shuffled(icons))
+  }
+  return (
+    <CardFrame
+      {...functionsCard}
+      onRefresh={questions.length > PAGE_SIZE ? refresh : undefined}
+      refreshId="ZUZedoz_refreshRecom_ggff12pp"
+      isRecording={isRecording}
+    >
+      <View style={styles.items}>
+        {order.slice(0, PAGE_SIZE).map((item, at) => (
+          <TouchableView
+            key={questions.indexOf(item)}
+            elementId="ZUZedoz_sendRecommendQuestion_89ffhj90"
+            disabled={isOff}
+            onPress={() => ask(item)}
+            style={[styles.item, {backgroundColor: colors.c54}, isOff && styles.dimmed]}
+          >
+            <View style={styles.head}>
+              <Image source={getRemoteSourceUri()[icons[at] as PictureName]} size={24} />
+              <CardText size="small" color={colors.c41} numberOfLines={1} style={styles.module}>
+                {item.module}
+              </CardText>
+            </View>
+            <CardText>{item.question}</CardText>
+          </TouchableView>
+        ))}
+      </View>
+    </CardFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  items: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8},
+  item: {width: '48.5%', padding: 12, borderRadius: 12, gap: 6},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  module: {flex: 1},
+  dimmed: {opacity: 0.3},
+})

@@ -1,0 +1,26 @@
+import {Text} from '@app/kits/agent/agentKit'
+import {useTheme} from '@app/kits/agent/theme'
+import type {StyleProp, TextStyle} from 'react-native'
+import {gradientPieces} from './gradientPieces'
+
+export interface GradientTextProps {
+  text: string
+  size: number
+  /** In the order of reading. */
+  colors: readonly string[]
+  style?: StyleProp<TextStyle>
+}
+
+export function GradientText({text, colors, ...rest}: GradientTextProps) {
+  const {isRTL} = useTheme()
+  return (
+    <Text {...rest}>
+      {gradientPieces(text, colors, isRTL).map((piece, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: pieces have no identity but their place
+        <Text key={at} size={rest.size} color={piece.color}>
+          {piece.text}
+        </Text>
+      ))}
+    </Text>
+  )
+}

@@ -1,0 +1,20 @@
+import type {Recommend} from '../../core/types'
+import type {CardName} from '../conversation/entries'
+import {ChipCard} from './ChipCard'
+import {questionCards} from './cards'
+import {FunctionsCard} from './FunctionsCard'
+import {QuestionCard} from './QuestionCard'
+
+export interface WelcomeCardProps {
+  card: CardName
+  questions: readonly CardQuestion[]
+  isRecording: boolean
+}
+export type CardQuestion = Recommend & {module?: string}
+
+/** Ready-made questions of one subject. */
+export function WelcomeCard({card, ...rest}: WelcomeCardProps) {
+  if (card === 'commonFunction') return <FunctionsCard {...rest} />
+  if (card === 'customerService') return <ChipCard {...rest} />
+  return <QuestionCard look={questionCards[card]} {...rest} />
+}

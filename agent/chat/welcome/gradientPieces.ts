@@ -1,0 +1,29 @@
+import {readColor} from '@app/ui/readColor'
+
+export interface Piece {
+  text: string
+  color: string
+}
+
+// A letter with the marks that stand on it.
+const letters = /.[\u0300-\u036f\u0e31\u0e34-\u0e3a\u0e47-\u0e4e]*/gsu
+/** Arabic letters join, and would come apart in pieces of their own. */
+const words = /\s*\S+/g
+
+/** Cuts a text into pieces whose colours run through the given ones. */
+export function gradientPieces(text: string, colors: readonly string[], isRTL: boolean): readonly Piece[] {
+  const pieces = text.match(isRTL ? words : letters) ?? []
+  const last = Math.max(1, pieces.length - 1)
+  return pieces.map((piece, at) => ({text: piece, color: colorAt(colors, at / last)}))
+}
+
+function colorAt(colors: readonly string[], share: number): string {
+  const place = share * (colors.length - 1)
+  const left = Math.min(Math.floor(place), colors.length - 2)
+  const [from, to] = [left, left + 1].map(at => readColor(colors[at] ?? '') ?? [0, 0, 0, 255])
+  const mixed = [0, 1, 2].map(channel => {
+    const [a, b] = [from?.[channel] ?? 0, to?.[channel] ?? 0]
+    return Math.round(a + (b - a) * (place - left))
+  })
+  return `rgb(${mixed.join(', ')})`
+}

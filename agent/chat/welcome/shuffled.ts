@@ -1,0 +1,9 @@
+/** The same things in a random order; each order is as likely as any other. */
+export function shuffled<Thing>(things: readonly Thing[]): readonly Thing[] {
+  const mixed = [...things]
+  for (let last = mixed.length - 1; last > 0; last--) {
+    const other = Math.floor(Math.random() * (last + 1))
+    ;[mixed[last], mixed[other]] = [mixed[other] as Thing, mixed[last] as Thing]
+  }
+  return mixed
+}

@@ -1,0 +1,13 @@
+import {isBusy} from '../conversation/chatReducer'
+import {useChat, useConversation} from '../conversation/useChat'
+import type {CardQuestion} from './WelcomeCard'
+
+/** Questions of a card can be asked while neither a turn nor a recording is under way. */
+export function useAskFromCard(isRecording: boolean) {
+  const {send} = useConversation()
+  const isTurn = useChat(isBusy)
+  return {
+    isOff: isTurn || isRecording,
+    ask: ({question, toolName}: CardQuestion) => void send({content: question, toolName}),
+  }
+}

@@ -1,0 +1,25 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent, useState} from 'react'
+import type {AgentSuggestion} from '../../core/types'
+import {useChat} from '../conversation/useChat'
+import {keptSuggestions, loadSuggestions} from './suggestions'
+
+type Suggestions = readonly AgentSuggestion[]
+
+/** The user's suggestions: at once those of the last time, then fresh ones. `onReady`: the page has its first data. */
+export function useSuggestions(userId: string | undefined, onReady: () => void): Suggestions {
+  const isOnline = useChat(({online}) => online)
+  const [kept, setKept] = useState<Suggestions>([])
+  const [fresh, setFresh] = useState<Suggestions>([])
+  const ready = useEffectEvent(onReady)
+  useEffect(() => {
+    keptSuggestions(userId)
+      .then(setKept)
+      .catch(reportError)
+      .then(() => ready())
+  }, [userId])
+  useEffect(() => {
+    if (isOnline) loadSuggestions(userId).then(setFresh, reportError)
+  }, [userId, isOnline])
+  return fresh.length ? fresh : kept
+}

@@ -1,0 +1,66 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {agentTables} from '@app/texts/agent/tables'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {Provider} from 'react-redux'
+import {beforeAll, expect, test} from 'vitest'
+import {agentStore} from '../../core/appModel'
+import {createConversation} from '../conversation/createConversation'
+import type {CardName} from '../conversation/entries'
+import {ConversationContext} from '../conversation/useChat'
+import {gradientPieces} from './gradientPieces'
+import {WelcomeCard} from './WelcomeCard'
+
+beforeAll(() => initI18n({tables: agentTables}, 'en'))
+
+const questions = (count: number) => Array.from({length: count}, (_, at) => ({question: `Question ${at + 1}`}))
+const person = {question: 'Talk to someone', toolName: 'routeCustomerService'}
+
+function showCard(card: CardName, given: readonly {question: string; toolName?: string}[]) {
+  simulatePhone()
+  const conversation = createConversation(() => () => () => {})
+  render(
+    <Provider store={agentStore.store}>
+      <ConversationContext value={conversation}>
+        <WelcomeCard card={card} questions={given} isRecording={false} />
+      </ConversationContext>
+    </Provider>,
+  )
+  return conversation
+}
+const shown = () => screen.queryAllByText(/^(Question|Talk)/).map(({textContent}) => textContent)
+const places = () => shown().map(text => Number(text?.split(' ')[1]))
+
+test('questions come page by page; the last page is filled up, and a tap asks', () => {
+  const conversation = showCard('accountManagement', questions(6))
+  expect(places()).toEqual([1, 2, 3, 4])
+  const refresh = () => fireEvent.click(screen.getByText('Refresh'))
+  refresh()
+  expect(places()).toEqual([5, 6, 1, 2])
+  fireEvent.click(screen.getByText('Question 6'))
+  expect(conversation.read().entries).toMatchObject([{kind: 'waiting'}, {ask: {content: 'Question 6'}}])
+})
+
+test.each([
+  ['deviceSetting', 4, 4, false],
+  ['deviceSetting', 9, 4, true],
+  ['commonFunction', 5, 4, true],
+  ['customerService', 10, 10, false],
+  ['customerService', 11, 10, true],
+] as const)('%s with %d questions shows %d', (card, count, visible, canRefresh) => {
+  showCard(card, [person, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
+  expect(shown()).toHaveLength(visible)
+  expect(screen.queryByText('Refresh') !== null).toBe(canRefresh)
+  if (card === 'customerService') expect(shown().at(-1)).toBe('Talk to someone')
+})
+
+test.each([
+  ['Hé you', false, 6],
+  ['สวัสดี', false, 4],
+  ['كيف يمكنني المساعدة', true, 3],
+])('"%s" is coloured from end to end without breaking letters', (text, isRTL, count) => {
+  const pieces = gradientPieces(text, ['#ff0000', '#0000ff'], isRTL)
+  expect(pieces).toHaveLength(count)
+  expect(pieces.map(piece => piece.text).join('')).toBe(text)
+  expect([pieces[0]?.color, pieces.at(-1)?.color]).toEqual(['rgb(255, 0, 0)', 'rgb(0, 0, 255)'])
+})

@@ -1,0 +1,39 @@
+import {Header, type HeaderProps} from '@app/kits/agent/Header'
+import {useTheme} from '@app/kits/agent/theme'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {DirectedView} from '@app/ui/DirectedView'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useApp} from '../core/appModel'
+
+export interface ViewerFrameProps extends HeaderProps {
+  screenName: string
+  children: ReactNode
+}
+
+/** A page with nothing but a way back above what it shows; black unless its header is not. */
+export function ViewerFrame({screenName, bgColor = 'black', children, ...header}: ViewerFrameProps) {
+  const {colors, isRTL} = useTheme()
+  const flip = useApp(app => app.imageFlipStyle)
+  return (
+    <PerformanceMeasureView screenName={screenName} interactive>
+      <View style={[styles.page, {backgroundColor: bgColor}]}>
+        <DirectedView rtl={isRTL}>
+          <Header
+            bgColor={bgColor}
+            iconName="common_nav_cancel"
+            iconSize={32}
+            iconColor={colors.c107}
+            leftImgStyle={flip}
+            elementId="ZUZedoz_colseImage_59eghkd8"
+            {...header}
+          />
+        </DirectedView>
+        <View style={styles.page}>{children}</View>
+      </View>
+    </PerformanceMeasureView>
+  )
+}
+
+// What is dragged here must not be selected as text.
+const styles = StyleSheet.create({page: {flex: 1, userSelect: 'none'}})

@@ -1,0 +1,5 @@
+/** In whole KB, or MB from 1024 of them. */
+export function fileSizeText(bytes: number): string {
+  const kiloBytes = bytes / 1024
+  return kiloBytes >= 1024 ? `${Math.round(kiloBytes / 1024)}M` : `${Math.round(kiloBytes)}KB`
+}

@@ -1,0 +1,12 @@
+import {getYearAndMonthAndDay, prefixZero} from '@app/runtime/dates'
+
+/** A length as "mm:ss", or as "h:mm:ss". */
+export function getTime(length: number | string, withHours = false): string {
+  const seconds = Math.trunc(Number(length))
+  if (!(seconds > 0)) return '00:00'
+  const time = `${prefixZero(Math.floor(seconds / 60) % 60)}:${prefixZero(seconds % 60)}`
+  return withHours ? `${Math.floor(seconds / 3600)}:${time}` : time
+}
+
+/** As "YYYY-MM-DD". */
+export const formatDateToString = (date: Date = new Date()): string => getYearAndMonthAndDay(date)

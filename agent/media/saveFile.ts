@@ -1,0 +1,19 @@
+import {Toast} from '@app/kits/agent/Toast'
+import {isMainland} from '@app/runtime/edition'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {files, requestSystemPermissions, saveForAll} from '../core/phone/files'
+import {uniqueFileName} from './uniqueFileName'
+
+/** Copies a loaded file to the phone's downloads, if the user allows it, and says where it is. */
+export async function saveFile(path: string, fileName: string): Promise<void> {
+  try {
+    if ((await requestSystemPermissions()) !== true) return
+    const folder = `${files.downloadFolder()}/${isMainland() ? 'mainland' : 'oversea'}`
+    const target = await saveForAll(path, folder, uniqueFileName(fileName))
+    Toast.info(t('support_file_download_saving_path', {param0: target}))
+  } catch (failure) {
+    reportError(failure)
+    Toast.info(t('audio_file_save_fail'))
+  }
+}

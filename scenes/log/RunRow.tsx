@@ -1,0 +1,43 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {SwipeRow} from '@app/ui/SwipeRow'
+import {StyleSheet} from 'react-native'
+import {SwipeDeleteButton} from '../common/SwipeDeleteButton'
+import type {Id} from '../core/types'
+import {RunCard} from './RunCard'
+import type {Run} from './runLog'
+
+interface RunRowProps {
+  run: Run
+  canDelete: boolean
+  isOpen: boolean
+  /** Tells which row has opened; nothing when this one has closed. */
+  setOpen(id: Id | undefined): void
+  onStop(run: Run): void
+  onDelete(run: Run): void
+}
+
+const OPEN = 75
+
+/** A run that slides aside to show its delete button. */
+export function RunRow({run, canDelete, isOpen, setOpen, onStop, onDelete}: RunRowProps) {
+  const {isRTL} = usePluginTheme()
+  const open = canDelete ? OPEN : 0
+  return (
+    <SwipeRow
+      leftOpenValue={isRTL ? open : 0}
+      rightOpenValue={isRTL ? 0 : -open}
+      open={isOpen}
+      onOpenChange={isOpen => setOpen(isOpen ? run.id : undefined)}
+      hidden={
+        canDelete && (
+          <SwipeDeleteButton elementId="executionLog_onHiddenItemDelete_abc004" onPress={() => onDelete(run)} />
+        )
+      }
+      style={styles.row}
+    >
+      <RunCard run={run} onStop={onStop} />
+    </SwipeRow>
+  )
+}
+
+const styles = StyleSheet.create({row: {marginBottom: 12}})

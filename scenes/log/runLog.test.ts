@@ -1,0 +1,78 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {beforeAll, expect, test} from 'vitest'
+import type {SceneLogAction, SceneLogCommand} from '../core/services/logServices'
+import type {ExteriorItem} from '../core/types'
+import {actionFace} from './actionFace'
+import {commandLines} from './commandLines'
+import {dayOf, timeOf} from './logDates'
+import {type RunAction, readDays} from './runLog'
+
+beforeAll(() => initI18n({tables: sceneTables}, 'en'))
+
+const action = (fields: Partial<SceneLogAction>): RunAction => ({
+  entityType: 'DEVICE',
+  exterior: [],
+  cmdProperties: [],
+  ...fields,
+})
+const shown = (showType: number): ExteriorItem => ({
+  enumeration: '11900',
+  title: 'Lamp off',
+  icon: 'smart_icon_on',
+  showType,
+})
+
+test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: string, picture?: string][]]>([
+  ['the server has words for it', {}, {actionName: 'Siren', properties: {25500: ''}}, [['Siren']]],
+  ['the device describes it', {exterior: [shown(6)]}, {properties: {11900: 'off'}}, [['Lamp off', 'smart_icon_on']]],
+  [
+    'its description does not count',
+    {exterior: [shown(-1)]},
+    {properties: {11900: 'off'}},
+    [['Turn off', 'smart_icon_off']],
+  ],
+  ['it has no value', {}, {properties: {25500: '{}', delay: 3}}, [['Turn on Siren', 'smart_icon_alarm']]],
+  ['it was set elsewhere', {}, {properties: {show: 'Clean the hall'}}, [['Clean the hall', 'smart_icon_transfer']]],
+  ['quiet begins', {entityType: 'USER'}, {properties: {DND: 'on'}}, [['Enable', 'smart_icon_enable']]],
+  [
+    'an automation is switched off',
+    {entityType: 'AUTO'},
+    {properties: {automationEnable: 0}},
+    [['Disable', 'smart_icon_disable']],
+  ],
+  [
+    'a scene is run',
+    {entityType: 'SCENE'},
+    {properties: {any: 1}},
+    [['Perform this manual scene.', 'smart_icon_manual']],
+  ],
+  ['it tells nothing', {}, {}, []],
+])('a command when %s', (_case, fields, command, lines) => {
+  const read = commandLines(action(fields), {status: 2, ...command})
+  expect(read.map(({text, picture}) => [text, /(smart_icon_\w+)@/.exec(picture?.uri ?? '')?.[1]])).toEqual(
+    lines.map(([text, picture]) => [text, picture]),
+  )
+})
+
+test.each<[Partial<SceneLogAction>, string]>([
+  [{entityType: 'USER', properties: {DND: 'on'}}, 'Enable do not disturb mode'],
+  [{entityType: 'USER', properties: {DND: 'off'}}, 'Disable do not disturb mode'],
+  [{entityType: 'USER', properties: {FAMILY_ARM: 'home'}}, 'Maple Street'],
+  [{entityType: 'AUTO', name: 'Cold outside'}, 'Cold outside'],
+])('the action %j is headed "%s"', (fields, title) => {
+  expect(actionFace(action(fields), 'Maple Street').title).toBe(title)
+})
+
+test('a day stays the day that the server named, whatever the time zone', () => {
+  expect(dayOf('2026-06-09')).toEqual({number: '9', month: 'device_manage_jun'})
+  expect(timeOf(new Date(2026, 5, 9, 7, 5, 3).getTime())).toBe('07:05:03')
+})
+
+test('what can not be read is left out, and the rest can be drawn', () => {
+  expect(readDays(null)).toEqual([])
+  const logs = [null, {id: 1, executeDetails: ['?', {entityType: 'DEVICE', exterior: null}]}]
+  expect(readDays([7, {executeTimeDay: '2026-06-09', logs}])).toMatchObject([
+    {day: '2026-06-09', data: [{id: 1, executeDetails: [{exterior: [], cmdProperties: []}]}]},
+  ])
+})

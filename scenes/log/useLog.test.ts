@@ -1,0 +1,46 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, renderHook, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {SmartSceneLogDelete} from '../core/services/logServices'
+import {useLog} from './useLog'
+
+const LOG = 'iot.smart.GetSmartSceneLog'
+
+async function openLog() {
+  const phone = simulatePhone()
+  const {result} = renderHook(() => useLog('1001'))
+  const log = () => result.current
+  const ids = () => log().days.flatMap(({data}) => data.map(({id}) => id))
+  await waitFor(() => expect(log().status).toBe('ready'))
+  return {phone, log, ids}
+}
+
+test('a reload takes the place of a page that is still on its way, so that a deleted run goes', async () => {
+  const {phone, log, ids} = await openLog()
+  const [deleted = 0] = ids()
+  await phone.cloud({delayMs: 50})
+  act(() => log().loadMore())
+  await waitFor(() => expect(phone.entries('request')).toHaveLength(2))
+  await phone.cloud({delayMs: 0})
+  await SmartSceneLogDelete({familyId: '1001', logIds: [deleted]})
+  await act(() => log().reload())
+  await waitFor(() => expect(phone.entries('request')[1]?.status).toBe(200))
+  expect(ids()).toHaveLength(12)
+  expect(ids()).not.toContain(deleted)
+})
+
+test('after an empty answer, or none, the log still goes on to its end', async () => {
+  const {phone, log, ids} = await openLog()
+  await phone.cloud({answers: {[LOG]: {hasMore: false, executeLogs: []}}})
+  await act(() => log().reload())
+  expect(ids()).toEqual([])
+  await phone.cloud({answers: {}})
+  await act(() => log().reload())
+  await phone.cloud({next: {method: LOG, lost: true}})
+  act(() => log().loadMore())
+  await waitFor(() => expect(log().status).toBe('failed'))
+  expect(ids()).toHaveLength(12)
+  act(() => log().loadMore())
+  await waitFor(() => expect(ids()).toHaveLength(15))
+  expect(log()).toMatchObject({hasMore: false, days: [{}, {}, {}]})
+})

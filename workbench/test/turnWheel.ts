@@ -1,0 +1,12 @@
+import type {Locator} from 'playwright-core'
+import {expect} from 'vitest'
+
+/** Turns a wheel of numbers to the nearest place of one. */
+export async function turnWheel(wheel: Locator, value: number) {
+  await wheel.evaluate((element, value) => {
+    const {ariaValueNow, ariaValueMax, ariaValueText} = element
+    const row = Number(ariaValueNow) + value - Number(ariaValueText)
+    element.scrollTop = (row * (element.scrollHeight - element.clientHeight)) / Number(ariaValueMax)
+  }, value)
+  await expect.poll(async () => Number(await wheel.getAttribute('aria-valuetext'))).toBe(value)
+}
