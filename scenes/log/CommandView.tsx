@@ -14,7 +14,6 @@ export function CommandView({action, command}: {action: RunAction; command: Scen
   const {colors} = usePluginTheme()
   const state = runState(command.status)
   const lines = commandLines(action, command)
-  const isNamed = Boolean(command.actionName)
   return lines.map(({text, picture}, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
     <View key={index} style={styles.command}>
@@ -25,14 +24,18 @@ export function CommandView({action, command}: {action: RunAction; command: Scen
         </Text>
         {state && <Image source={getVelariImageUri(state.dot)} size={8} role="img" aria-label={t(state.text)} />}
       </View>
-      <View style={[styles.below, picture && styles.indented]}>
-        {command.token ? <RecordingLink action={action} token={command.token} /> : null}
-        {isNamed && command.channelName ? (
-          <Text size={11} color={colors.c41} style={[styles.channel, {backgroundColor: colors.c113}]}>
+      {command.token ? (
+        <View style={picture && styles.indented}>
+          <RecordingLink action={action} token={command.token} />
+        </View>
+      ) : null}
+      {command.actionName && command.channelName ? (
+        <View style={[styles.channel, picture && styles.indented, {backgroundColor: colors.c43}]}>
+          <Text size={11} color={colors.c41}>
             {command.channelName}
           </Text>
-        ) : null}
-      </View>
+        </View>
+      ) : null}
     </View>
   ))
 }
@@ -41,10 +44,9 @@ const ICON = 15
 const GAP = 6
 
 const styles = StyleSheet.create({
-  command: {gap: 4},
+  command: {alignItems: 'flex-start', gap: 4},
   line: {flexDirection: 'row', alignItems: 'center', gap: GAP},
   text: {flexShrink: 1},
-  below: {alignItems: 'flex-start', gap: 4},
   indented: {marginStart: ICON + GAP},
-  channel: {paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, overflow: 'hidden'},
+  channel: {alignSelf: 'flex-start', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4},
 })
