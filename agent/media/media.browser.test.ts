@@ -32,8 +32,9 @@ test.each(['ios', 'android'])('pictures, videos and files of an answer open larg
 
   await chat.getByRole('button', {name: 'video'}).click()
   const player = await front()
-  await player.getByText('00:08').waitFor()
-  const track = await player.getByRole('slider').boundingBox()
+  const slider = player.getByRole('slider')
+  await expect.poll(() => slider.getAttribute('aria-valuenow')).not.toBe('0')
+  const track = await slider.boundingBox()
   if (!track) throw new Error('The slider is nowhere')
   await page.mouse.click(track.x + track.width - 1, track.y + track.height / 2)
   await player.getByRole('button', {name: 'replay'}).click()
