@@ -2,15 +2,18 @@ import {readFile} from 'node:fs/promises'
 import {createServer} from 'node:http'
 import {resolve} from 'node:path'
 import {createServer as createVite} from 'vite'
+import {bundlePages} from './bundlePages.mjs'
 
 const root = resolve(import.meta.dirname, '../..')
 const pages = {'/': 'workbench/page/index.html', '/frame': 'workbench/web/frame.html'}
 
 /**
  * One server on this machine alone: the phone page, the plug-ins' modules, the cloud and its pictures.
- * Without live updates an open page stays as it was loaded, whatever changes on disk.
+ * Without live updates an open page stays as it was loaded, whatever changes on disk. Bundled pages stay as they are at
+ * the start, and load in a few requests instead of a thousand.
  */
-export async function startServer({port = 4173, answers = {}, liveUpdates = true} = {}) {
+export async function startServer({port = 4173, answers = {}, liveUpdates = true, bundled = false} = {}) {
+  const sendBundled = bundled && (await bundlePages(root, Object.values(pages)))
   const server = createServer()
   const vite = await createVite({
     configFile: resolve(root, 'vite.config.mts'),
@@ -51,6 +54,7 @@ export async function startServer({port = 4173, answers = {}, liveUpdates = true
   server.on('request', async (request, response) => {
     const {pathname} = new URL(request.url, 'http://here')
     try {
+      if (sendBundled && (await sendBundled(pages[pathname] ?? pathname, response))) return
       if (pages[pathname]) await sendPage(request, response, pages[pathname])
       else if (pathname === '/host-to-cloud') await serveHost(request, response)
       else if (!(await (await currentCloud()).handle(request, response)))

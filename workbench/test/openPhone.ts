@@ -7,7 +7,7 @@ declare module 'vitest' {
   export interface ProvidedContext {
     /** Address of the workbench. */
     phone: string
-    /** Where the running browser listens. */
+    /** The browser's program. */
     browser: string
   }
 }
@@ -28,11 +28,11 @@ export async function openPhone(address: string): Promise<OpenPhone> {
   onTestFinished(async () => {
     for (const close of closing) await close()
   })
-  browser ??= chromium.connect(inject('browser'))
+  browser ??= chromium.launch({executablePath: inject('browser')})
   const context = await (await browser).newContext({viewport: {width: 390, height: 844}})
   closing.push(() => context.close())
   const page = await context.newPage()
-  page.setDefaultTimeout(10_000)
+  page.setDefaultTimeout(20_000)
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
   await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)
