@@ -23,12 +23,13 @@ export const clockText = (time: Time): string => time.map(padZero).join(':')
 export function readPeriod(period: EffectivePeriod, offset: number = storedOffset()): LocalPeriod {
   const {timeType = '0', week, beginTime, endTime, type} = period
   const by = type === 'add' || timeType === '0' ? 0 : offset
-  const begin = readTime(beginTime)
+  // What a record leaves out limits nothing.
+  const begin = readTime(beginTime || wholeWeek.beginTime)
   return {
     timeType,
-    days: rising(shiftDays(week.split(',').map(Number), begin, by)),
+    days: rising(shiftDays((week || wholeWeek.week).split(',').map(Number), begin, by)),
     begin: shiftTime(begin, by),
-    end: shiftTime(readTime(endTime), by),
+    end: shiftTime(readTime(endTime || wholeWeek.endTime), by),
   }
 }
 

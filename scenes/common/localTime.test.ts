@@ -6,22 +6,10 @@ import {endsNextDay, readPeriod, spanText, wholeWeek, writePeriod} from './effec
 import {localTimeToUtcTime, localWeekToUtcWeek, utcTimeToLocalTime, utcTimeWeekToLocalTimeWeek} from './localTime'
 import {parseTimingCron, readSchedule, scheduleText, writeSchedule} from './timingCron'
 
-const zones = {
-  'Asia/Shanghai': 480,
-  'Asia/Kolkata': 330,
-  'Asia/Kathmandu': 345,
-  UTC: 0,
-  'America/New_York': -300,
-  'America/St_Johns': -210,
-  'Pacific/Kiritimati': 840,
-}
-type Zone = keyof typeof zones
-
-/** Winter in the north: the offsets above hold. */
-function goTo(zone: Zone, now = '2026-12-22T12:00:00Z') {
+/** Winter in the north. */
+function goTo(zone: string, now = '2026-12-22T12:00:00Z') {
   vi.stubEnv('TZ', zone)
   vi.setSystemTime(now)
-  dispatch.app.update({timezoneOffset: zones[zone] * 60})
 }
 
 beforeEach(() => vi.useFakeTimers({toFake: ['Date']}))
@@ -31,7 +19,7 @@ afterEach(() => {
   edition.region = 'oversea'
 })
 
-test.each<[Zone, Time, number[], Time, number[]]>([
+test.each<[string, Time, number[], Time, number[]]>([
   ['UTC', [1, 0], [1, 3], [1, 0], [1, 3]],
   ['Asia/Shanghai', [7, 0], [1], [23, 0], [0]],
   ['Asia/Kolkata', [5, 15], [0, 1], [23, 45], [0, 6]],
@@ -47,9 +35,9 @@ test.each<[Zone, Time, number[], Time, number[]]>([
   expect(utcTimeWeekToLocalTimeWeek(utcDays, utcTime)).toEqual(days)
 })
 
-test('until the host has told the offset, the phone knows it', () => {
+test('a phone that has moved since the host told its offset goes by its own clock', () => {
   goTo('Asia/Kolkata')
-  dispatch.app.update({timezoneOffset: 0})
+  dispatch.app.update({timezoneOffset: 3600})
   expect(utcTimeToLocalTime([0, 0])).toEqual([5, 30])
 })
 
@@ -57,7 +45,7 @@ describe('an effective period', () => {
   const span: LocalPeriod = {timeType: '3', days: [1], begin: [7, 0], end: [9, 0]}
   const wholeDay: LocalPeriod = {timeType: '0', days: [0, 6], begin: [0, 0], end: [23, 59]}
 
-  test.each<[string, Zone, LocalPeriod, object]>([
+  test.each<[string, string, LocalPeriod, object]>([
     ['moves to UTC', 'Asia/Shanghai', span, {week: '0', beginTime: '23:00', endTime: '01:00'}],
     ['moves by half hours', 'Asia/Kolkata', span, {week: '1', beginTime: '01:30', endTime: '03:30'}],
     [
@@ -122,7 +110,7 @@ const once = (dateList: Schedule['dateList'], timeList: Time): Schedule => ({
   timeList,
 })
 
-test.each<[Zone, Schedule, string]>([
+test.each<[string, Schedule, string]>([
   ['Asia/Shanghai', weekly(['MON'], [7, 30]), '0 30 23 ? * SUN'],
   ['Asia/Shanghai', once([2027, 3, 1], [5, 0]), '0 0 21 28 2 ? 2027'],
   ['Asia/Kolkata', weekly(['SUN', 'SAT'], [5, 0]), '0 30 23 ? * SAT,FRI'],
@@ -130,6 +118,8 @@ test.each<[Zone, Schedule, string]>([
   ['America/New_York', weekly(['SAT'], [19, 0]), '0 0 0 ? * SUN'],
   // Summer there: the date decides, not today.
   ['America/New_York', once([2027, 7, 31], [20, 0]), '0 0 0 1 8 ? 2027'],
+  // Every week names none, though one may have been chosen before.
+  ['America/New_York', {...weekly(['MON'], [7, 30]), dateList: [2027, 7, 31]}, '0 30 12 ? * MON'],
 ])('%s: a schedule is stored in UTC and comes back', (zone, schedule, cron) => {
   goTo(zone)
   expect(writeSchedule(schedule)).toBe(cron)

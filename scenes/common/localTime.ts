@@ -1,6 +1,5 @@
 import {applicationInfo} from '@app/runtime/applicationInfo'
 import {isMainland} from '@app/runtime/edition'
-import {readApp} from '../core/appModel'
 import type {Time} from '../core/types'
 
 const DAY = 24 * 60
@@ -18,8 +17,8 @@ export const shiftDays = (days: readonly number[], [hour, minute]: Time, minutes
 
 export const rising = (days: readonly number[]): number[] => [...days].sort((a, b) => a - b)
 
-/** Minutes east of UTC, as the host told; before that, by the phone's clock. */
-export const minutesEast = (): number => readApp().timezoneOffset / 60 || -new Date().getTimezoneOffset()
+/** Minutes east of UTC, by the phone's clock: what the host told when the plug-in started is old once the phone has moved. */
+export const minutesEast = (): number => -new Date().getTimezoneOffset()
 
 /** Minutes between stored and shown times. The mainland edition stores what it shows. */
 export const storedOffset = (): number => (isMainland() ? 0 : minutesEast())

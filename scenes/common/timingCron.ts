@@ -1,13 +1,11 @@
 import {isMainland} from '@app/runtime/edition'
 import type {CalendarDay, Schedule, Time} from '../core/types'
 import {daysText} from './daysText'
-import {shiftDays, timeZoneName} from './localTime'
+import {minutesEast, shiftDays, shiftTime, timeZoneName} from './localTime'
 import {padZero} from './ranges'
 import {weekdays} from './weekdays'
 
 const dayNames: readonly string[] = weekdays.map(({cron}) => cron)
-
-type Moment = Pick<Schedule, 'dateList' | 'weekList' | 'timeList'>
 
 export function today(): CalendarDay {
   const now = new Date()
@@ -41,29 +39,40 @@ export function writeTimingCron({timeType, dateList, weekList, timeList: [hour, 
 }
 
 const moveDays = (names: readonly string[], time: Time, minutes: number): string[] =>
-  shiftDays(
-    names.map(name => dayNames.indexOf(name)),
-    time,
-    minutes,
-  ).flatMap(day => dayNames[day] ?? [])
+  names.length === 7
+    ? [...dayNames]
+    : shiftDays(
+        names.map(name => dayNames.indexOf(name)),
+        time,
+        minutes,
+      ).flatMap(day => dayNames[day] ?? [])
 
-export function cronFieldsToUtc<M extends Moment>({dateList: [year, month, date], weekList, timeList, ...rest}: M) {
-  const at = new Date(year, month - 1, date, ...timeList)
+/** A weekly schedule names no date: whichever was last chosen beside it, today's offset holds for it. */
+const moveWeekly = (schedule: Schedule, minutes: number): Schedule => ({
+  ...schedule,
+  weekList: moveDays(schedule.weekList, schedule.timeList, minutes),
+  timeList: shiftTime(schedule.timeList, minutes),
+})
+
+export function cronFieldsToUtc(schedule: Schedule): Schedule {
+  if (schedule.timeType === 1) return moveWeekly(schedule, -minutesEast())
+  const [year, month, date] = schedule.dateList
+  const at = new Date(year, month - 1, date, ...schedule.timeList)
   return {
-    ...rest,
-    dateList: [at.getUTCFullYear(), at.getUTCMonth() + 1, at.getUTCDate()] as CalendarDay,
-    timeList: [at.getUTCHours(), at.getUTCMinutes()] as Time,
-    weekList: moveDays(weekList, timeList, at.getTimezoneOffset()),
+    ...schedule,
+    dateList: [at.getUTCFullYear(), at.getUTCMonth() + 1, at.getUTCDate()],
+    timeList: [at.getUTCHours(), at.getUTCMinutes()],
   }
 }
 
-export function cronFieldsToLocal<M extends Moment>({dateList: [year, month, date], weekList, timeList, ...rest}: M) {
-  const at = new Date(Date.UTC(year, month - 1, date, ...timeList))
+export function cronFieldsToLocal(schedule: Schedule): Schedule {
+  if (schedule.timeType === 1) return moveWeekly(schedule, minutesEast())
+  const [year, month, date] = schedule.dateList
+  const at = new Date(Date.UTC(year, month - 1, date, ...schedule.timeList))
   return {
-    ...rest,
-    dateList: [at.getFullYear(), at.getMonth() + 1, at.getDate()] as CalendarDay,
-    timeList: [at.getHours(), at.getMinutes()] as Time,
-    weekList: weekList.length === 7 ? [...dayNames] : moveDays(weekList, timeList, -at.getTimezoneOffset()),
+    ...schedule,
+    dateList: [at.getFullYear(), at.getMonth() + 1, at.getDate()],
+    timeList: [at.getHours(), at.getMinutes()],
   }
 }
 

@@ -1,6 +1,5 @@
-import {isMainland} from '@app/runtime/edition'
 import {wholeWeek} from '../common/effectivePeriod'
-import {cronFieldsToUtc, today, writeTimingCron} from '../common/timingCron'
+import {today, writeSchedule} from '../common/timingCron'
 import {weekdays} from '../common/weekdays'
 import type {EffectivePeriod} from '../core/types'
 import {type PurchaseDevice, type TemplateDevice, type TypeGroup, toggleDevice} from './templateGroups'
@@ -38,12 +37,8 @@ export const newTemplateDraft = (recommendSceneType: number): TemplateDraft => (
   effectiveTime: wholeWeek,
 })
 
-function dailyCron(hour: number): string {
-  const local = {dateList: today(), weekList: weekdays.map(({cron}) => cron), timeList: [hour, 0] as [number, number]}
-  // Every day stays every day, in the order of the week.
-  const {timeList} = isMainland() ? local : cronFieldsToUtc(local)
-  return writeTimingCron({...local, timeType: 1, timeList})
-}
+const dailyCron = (hour: number): string =>
+  writeSchedule({timeType: 1, dateList: today(), weekList: weekdays.map(({cron}) => cron), timeList: [hour, 0]})
 
 export function templateReducer(draft: TemplateDraft, action: TemplateAction): TemplateDraft {
   switch (action.type) {

@@ -5,14 +5,12 @@ import {actionText} from '../../common/actionLine'
 import {OptionCard} from '../../common/OptionCard'
 import {OptionRow} from '../../common/OptionRow'
 import {getValidKeys} from '../../common/properties'
-import {getStatusRange} from '../../common/ranges'
 import {useLoad} from '../../common/useLoad'
 import {handBackCondition} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/openScreen'
 import {getDeviceStatusCond} from '../../core/services/sceneServices'
 import type {Capability, Properties} from '../../core/types'
-import {readValue} from '../rows/readValue'
-import {climateOf} from '../value/climate'
+import {statusRange} from '../value/climate'
 import {readCapabilities} from './capabilities'
 import {DevicePage} from './DevicePage'
 import {ofDevice} from './ofDevice'
@@ -37,19 +35,13 @@ export function SelectDeviceStatus({navigation, route: {params}}: SelectDeviceSt
 
   function confirm() {
     if (!first) return
-    const climate = climateOf[first]
+    const climate = statusRange(first, properties[first])
     if (!climate) {
       const condition = {...ofDevice(deviceInfo), properties}
       handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
       return
     }
-    const {type, unit, range} = climate
-    const value = readValue(properties[first])
-    const list = getStatusRange(value, range)
-    navigation.push('SelectMuilteRange', {
-      ...{smartType, deviceInfo, from, msgType: first},
-      ...{type, unit, range, rule: value.rule, list},
-    })
+    navigation.push('SelectMuilteRange', {smartType, deviceInfo, from, msgType: first, ...climate})
   }
 
   return (
@@ -67,7 +59,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SelectDeviceSt
               <OptionRow
                 key={`${state.key} ${enumeration}`}
                 item={{title: stateTitle(state, enumeration) || title || capabilityTitle(state), value: enumeration}}
-                checked={properties[state.key] === enumeration}
+                checked={String(properties[state.key]) === String(enumeration)}
                 elementId="custom_selectStatusTriggerItem_6fea0e"
                 onPress={value => setProperties({...properties, [state.key]: value})}
               />

@@ -70,4 +70,9 @@ test("each chosen action keeps how it is shown; the app's own table knows the ot
     },
   ])
   expect(channelExterior(channels, choose({type: 'set', channelId: '2', values: {coded: '1'}}))).toEqual([])
+  const former = {channelId: '7', channelName: 'Cellar', exterior: [{enumeration: 'plain', title: 'Blink'}]}
+  expect(channelExterior(channels, choose({type: 'set', channelId: '7', values: {plain: ''}}), [former])).toEqual([
+    former,
+  ])
+  expect(channelExterior(channels, choose(), [former])).toEqual([])
 })

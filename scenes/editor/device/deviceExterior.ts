@@ -1,5 +1,6 @@
 import {getValidKeys} from '../../common/properties'
 import {isValidShowType} from '../../common/ranges'
+import {sameId} from '../../core/sameId'
 import type {Capability, ChannelExterior, ExteriorItem, Properties} from '../../core/types'
 import {type Channel, describedValue, shownNumber} from './capabilities'
 import {type ChosenActions, propertiesOf} from './chosenActions'
@@ -26,14 +27,26 @@ export function deviceExterior(
   return [...described, ...left]
 }
 
-export const channelExterior = (channels: readonly Channel[], chosen: ChosenActions): ChannelExterior[] =>
-  channels.flatMap(({channelId, channelName, items}) => {
+/** The same for the channels; one that the device no longer has keeps what was `stored` of it. */
+export function channelExterior(
+  channels: readonly Channel[],
+  chosen: ChosenActions,
+  stored: readonly ChannelExterior[] = [],
+): ChannelExterior[] {
+  const described = channels.flatMap(({channelId, channelName, items}) => {
     const properties = propertiesOf(chosen, channelId)
     const exterior = chosenOf(items, properties)
       .filter(({showType}) => isValidShowType(showType))
       .map(item => exteriorItem(item, properties[item.key]))
     return exterior.length ? {channelId, channelName, exterior} : []
   })
+  const left = stored.filter(
+    ({channelId}) =>
+      getValidKeys(propertiesOf(chosen, channelId)).length > 0 &&
+      !channels.some(channel => sameId(channel.channelId, channelId)),
+  )
+  return [...described, ...left]
+}
 
 function chosenOf(items: readonly Capability[], properties: Properties): Capability[] {
   const keys = getValidKeys(properties)

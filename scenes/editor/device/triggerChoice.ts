@@ -1,8 +1,8 @@
 import {actionText} from '../../common/actionLine'
 import {getValidKeys} from '../../common/properties'
-import {getRange, isValidShowType} from '../../common/ranges'
+import {isValidShowType} from '../../common/ranges'
 import type {Capability, DeviceRecord, Properties, SmartType} from '../../core/types'
-import {climateOf} from '../value/climate'
+import {climateOf, triggerRange} from '../value/climate'
 
 /** What the screens that build a condition are told. */
 export interface TriggerRequest {
@@ -56,11 +56,6 @@ export function valueScreen(
       }
     }
   }
-  const climate = climateOf[key]
-  if (!climate) return undefined
-  const {type, unit: degree, range: bounds} = climate
-  return {
-    route: 'SelectRange',
-    params: {...params, type, unit: degree, range: bounds, list: getRange(properties[key], bounds)},
-  }
+  const climate = triggerRange(key, properties[key])
+  return climate && {route: 'SelectRange', params: {...params, ...climate}}
 }

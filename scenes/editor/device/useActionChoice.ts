@@ -5,6 +5,7 @@ import {mediaLinkageVideo} from '../../core/bridge'
 import {handBackAction} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/openScreen'
 import type {
+  ChannelExterior,
   ChannelProperties,
   DeviceAction,
   DeviceRecord,
@@ -69,7 +70,7 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       properties: chosen.properties,
       exterior: deviceExterior(items, chosen.properties, deviceInfo.exterior as ExteriorItem[]),
       channelProperties: [...chosen.channelProperties],
-      channelExterior: channelExterior(channels, chosen),
+      channelExterior: channelExterior(channels, chosen, deviceInfo.channelExterior as ChannelExterior[]),
       hasPreset,
       ...camera,
       notTurnPtz,

@@ -1,4 +1,5 @@
 import {Toast} from '@app/kits/scene/appKit'
+import {edition} from '@app/runtime/edition'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
@@ -7,7 +8,10 @@ import {SceneAppRoot} from '../../app/sceneBundleEntry'
 // Loaded by now, it opens within the time that a test waits.
 import './EditScene'
 
-afterEach(() => Toast.remove())
+afterEach(() => {
+  Toast.remove()
+  edition.region = 'oversea'
+})
 
 const lamp = {
   entityType: 'DEVICE',
@@ -49,6 +53,16 @@ test('a refused save says why and keeps every change', async () => {
   expect(screen.getByRole('switch')).toHaveProperty('checked', true)
   await press('OK', 'Saved')
   expect(saves(phone).map(({data}) => data.showHomepage)).toEqual([true, true])
+})
+
+test('the mainland edition reads a manual scene anew; what the answer leaves out stays', async () => {
+  edition.region = 'mainland'
+  const phone = openEditor(scene)
+  const pause = {entityType: 'DELAYTIME', properties: {delay: '60'}}
+  phone.cloud({answers: {'iot.control.GetSmartSceneDetails': {actionList: [lamp, pause, lamp], showHomepage: 1}}})
+  await screen.findByText('(2/16)')
+  expect(screen.getByRole('switch')).toHaveProperty('checked', true)
+  screen.getByText('Good night')
 })
 
 test('a member is told that only the owner may save', async () => {

@@ -1,6 +1,7 @@
 import {wholeWeek} from '../../common/effectivePeriod'
 import type {ActionItem, ConditionItem, Delay, EffectivePeriod, Id, SceneInfo} from '../../core/types'
-import {keyOf, toggled, withoutRows} from '../rows/editedRows'
+import {keyOf, toggled, withAnswer, withoutRows} from '../rows/editedRows'
+import type {Answer} from '../rows/useOpenRows'
 import {withoutProperty} from './withoutProperty'
 
 export type Lists = Pick<SceneInfo, 'conditionList' | 'actionList'>
@@ -19,8 +20,7 @@ type Field = 'name' | 'picture' | 'showHomepage' | 'matchType' | 'statusMatchTyp
 
 export type DraftAction =
   | {type: 'changed'; fields: Partial<Pick<Draft, Field | 'effectiveTime'>>}
-  /** An item from another screen: it changes the row with its key, or is a new one. */
-  | {type: 'answered'; list: ListName; item: ConditionItem | ActionItem; isNew: boolean}
+  | Answer<ListName>
   | {type: 'loaded'; detail: Partial<SceneInfo>}
   /** `sent`: what was saved. */
   | {type: 'saved'; id: Id; sent: Draft}
@@ -92,14 +92,9 @@ function edit(draft: Draft, fields: Partial<Draft>): Draft {
   return hasSchedule(next) ? {...next, effectiveTime: wholeWeek} : next
 }
 
-/** A second answer for the same row lands on it again; one for a row that is gone changes nothing. */
-function answered(
-  lists: Lists,
-  {list, item, isNew}: Extract<DraftAction, {type: 'answered'}>,
-): Partial<Lists> | undefined {
-  const rows: (ConditionItem | ActionItem)[] = lists[list]
-  if (!rows.some(row => keyOf(row) === keyOf(item))) return isNew ? {[list]: [...rows, item]} : undefined
-  return {[list]: rows.map(row => (keyOf(row) === keyOf(item) ? {...row, ...item} : row))}
+function answered(lists: Lists, {list, item, isNew}: Answer<ListName>): Partial<Lists> | undefined {
+  const rows = withAnswer<ConditionItem | ActionItem>(lists[list], item, isNew)
+  return rows && {[list]: rows}
 }
 
 function rearrange({conditionList, actionList, chosen}: Lists & {chosen: string[]}, action: RearrangeAction) {

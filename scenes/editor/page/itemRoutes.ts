@@ -1,6 +1,7 @@
 import {getExteriorObj, getValidKeys} from '../../common/properties'
 import type {ActionItem, ConditionItem, DeviceAction, DeviceCondition, Id, SceneInfo, SmartType} from '../../core/types'
 import {readValue} from '../rows/readValue'
+import {triggerRange} from '../value/climate'
 
 interface Scene {
   id?: Id | undefined
@@ -53,12 +54,6 @@ export function conditionDestination(item: ConditionItem, smartType: SmartType):
   }
 }
 
-/** Ranges that only the app knows. */
-const measured: Record<string, {unit: string; range: [number, number]; type: string}> = {
-  tempe_current: {unit: '°C', range: [-10, 55], type: 'temperature'},
-  humidity_current: {unit: '%', range: [0, 90], type: 'humidity'},
-}
-
 function deviceTrigger(item: DeviceCondition, smartType: SmartType): Destination | undefined {
   const {properties, exterior, chnId, entityType, entityId, entityName} = item
   const [msgType = ''] = getValidKeys(properties)
@@ -80,10 +75,8 @@ function deviceTrigger(item: DeviceCondition, smartType: SmartType): Destination
     case 4:
       return undefined
   }
-  const known = measured[msgType]
-  if (!known) return {route: 'SelectDeviceTrigger', params: common}
-  const {min = known.range[0], max = known.range[1]} = readValue(properties[msgType])
-  return {route: 'SelectRange', params: {...common, ...known, list: [min, max]}}
+  const climate = triggerRange(msgType, properties[msgType])
+  return {route: climate ? 'SelectRange' : 'SelectDeviceTrigger', params: {...common, ...climate}}
 }
 
 export function actionDestination(item: ActionItem, {id, smartType}: Scene): Destination {

@@ -5,6 +5,7 @@ import dayjs from 'dayjs'
 import {wholeWeek} from '../../common/effectivePeriod'
 import {readScene} from '../../core/readScene'
 import {sameId} from '../../core/sameId'
+import type {ActionItem} from '../../core/types'
 import {type Draft, hasSchedule} from './draft'
 
 interface Opening {
@@ -30,7 +31,7 @@ export function openDraft(record: unknown, {isFromAgent, zone, showHomepage = fa
     showHomepage: scene.showHomepage || showHomepage,
     conditionList: withKeys(scene.conditionList),
     statusConditionList: withKeys(scene.statusConditionList),
-    actionList: withKeys(scene.actionList.filter(({entityType}) => String(entityType) !== 'DELAYTIME')),
+    actionList: actionRows(scene.actionList),
     effectiveTime: (!isScheduled && period) || wholeWeek,
     edited:
       (id === undefined && scene.conditionList.length > 0) ||
@@ -39,6 +40,9 @@ export function openDraft(record: unknown, {isFromAgent, zone, showHomepage = fa
   }
 }
 
+/** The server also lists the pauses between actions, which are told by the actions' own delays. */
+export const actionRows = (actions: readonly ActionItem[]): ActionItem[] =>
+  withKeys(actions.filter(({entityType}) => String(entityType) !== 'DELAYTIME'))
+
 /** Every row gets a key of its own. */
-export const withKeys = <T extends object>(items: readonly T[] = []): T[] =>
-  items.map(item => ({...item, renderKey: uuid2()}))
+const withKeys = <T extends object>(items: readonly T[] = []): T[] => items.map(item => ({...item, renderKey: uuid2()}))

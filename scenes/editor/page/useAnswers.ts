@@ -2,28 +2,25 @@ import {reportError} from '@app/runtime/errors/reportError'
 import type {Dispatch} from 'react'
 import {weatherItem} from '../../common/weatherItem'
 import {backToEditor} from '../../core/handBack'
-import type {PanelResult, SceneMessage, WeatherData} from '../../core/messages'
+import type {PanelResult, WeatherData} from '../../core/messages'
 import type {SceneNavigation} from '../../core/openScreen'
 import {sameId} from '../../core/sameId'
 import {storage} from '../../core/storage'
-import type {ActionItem, ConditionItem, DeviceAction, DeviceRecord, MatchType} from '../../core/types'
+import type {ActionItem, ConditionItem, DeviceRecord, MatchType} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {keyOf} from '../rows/editedRows'
+import type {OpenRows} from '../rows/useOpenRows'
 import type {DraftAction, ListName} from './draft'
-import type {OpenRows} from './useOpenRows'
 
 interface Editor {
   actionList: readonly ActionItem[]
-  rows: OpenRows
+  rows: OpenRows<ListName>
   dispatch: Dispatch<DraftAction>
   navigation: SceneNavigation
 }
 
 /** What the other screens leave for the editor beside their message. */
 interface Kept {
-  selectedDeviceInfo?: DeviceRecord
-  deviceExterior?: DeviceAction['exterior']
-  channelExterior?: DeviceAction['channelExterior']
   selectedPanelInfo?: DeviceRecord
   conditionType?: 'trigger' | 'status'
   statusMatchType?: MatchType
@@ -39,10 +36,9 @@ const kept = (...keys: (keyof Kept)[]): Promise<Kept> =>
 
 /** Takes what the screens that the editor opened, and the devices' own plug-ins, hand back. */
 export function useAnswers({actionList, rows, dispatch, navigation}: Editor): void {
-  async function take(list: ListName, item: ConditionItem | ActionItem | undefined, more?: () => Promise<object>) {
-    // It is looked up at once: by the time that the rest is read, another row may be open.
-    const row = rows.openRow(list)
-    if (row && item) rows.answer(list, row, {...item, ...(await more?.())} as typeof item)
+  function take(list: ListName, item: ConditionItem | ActionItem | undefined) {
+    const row = rows.rowOf(list, item)
+    if (row && item) rows.answer(list, row, item)
   }
 
   async function reloadScope() {
@@ -51,10 +47,10 @@ export function useAnswers({actionList, rows, dispatch, navigation}: Editor): vo
   }
 
   async function takePanelResult({deviceId, productId, show, cmd}: PanelResult) {
-    const row = rows.openRow('actionList')
+    const row = rows.rowOf('actionList')
     const opened = actionList.find(item => keyOf(item) === row?.key)
     // Panels also tell of devices that nobody asked about.
-    if (!row || !deviceId || (opened && !sameId(opened.entityId, deviceId))) return
+    if (!row || !deviceId || !show || (opened && !sameId(opened.entityId, deviceId))) return
     const {name = '', icon = ''} = (await kept('selectedPanelInfo')).selectedPanelInfo ?? {}
     const wasNew = row.isNew
     rows.answer('actionList', row, {
@@ -70,30 +66,20 @@ export function useAnswers({actionList, rows, dispatch, navigation}: Editor): vo
     if (wasNew) backToEditor(navigation)
   }
 
-  const takeAction = ({actionInfo}: Extract<SceneMessage, {actionInfo: ActionItem}>) => take('actionList', actionInfo)
+  const takeCondition = ({conditionInfo}: {conditionInfo?: ConditionItem}) => take('conditionList', conditionInfo)
+  const takeAction = ({actionInfo}: {actionInfo: ActionItem}) => take('actionList', actionInfo)
 
   useSceneMessages({
-    selectDeviceCondition: ({conditionInfo}) =>
-      take('conditionList', conditionInfo, async () => ({
-        icon: (await kept('selectedDeviceInfo')).selectedDeviceInfo?.icon ?? '',
-      })),
-    selectTimingCondition: ({conditionInfo}) => take('conditionList', conditionInfo),
+    selectDeviceCondition: takeCondition,
+    selectTimingCondition: takeCondition,
     async setWeather(message) {
-      const row = rows.openRow('conditionList')
+      const row = rows.rowOf('conditionList')
       if ((await kept('conditionType')).conditionType === 'status') return reloadScope()
       const weather = message.weatherData ?? (message as unknown as WeatherData)
       if (row) rows.answer('conditionList', row, weatherItem(weather))
     },
     updateValidityScope: reloadScope,
-    selectDeviceAction: ({actionInfo}) =>
-      take('actionList', actionInfo, async () => {
-        const found = await kept('selectedDeviceInfo', 'deviceExterior', 'channelExterior')
-        return {
-          icon: found.selectedDeviceInfo?.icon ?? '',
-          exterior: found.deviceExterior ?? [],
-          channelExterior: found.channelExterior ?? [],
-        }
-      }),
+    selectDeviceAction: takeAction,
     selectDNDMode: takeAction,
     selectFamilyMode: takeAction,
     selectAutomation: takeAction,

@@ -1,9 +1,12 @@
+import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
 import type {Dispatch} from 'react'
 import {startModule, updateGeofence} from '../../core/bridge'
 import type {SceneNavigation} from '../../core/openScreen'
 import {storage} from '../../core/storage'
 import type {ActionItem, ConditionItem} from '../../core/types'
+import {type OpenRow, useOpenRows} from '../rows/useOpenRows'
 import type {Draft, DraftAction, ListName} from './draft'
 import {
   actionDestination,
@@ -13,7 +16,6 @@ import {
   newItemDestination,
 } from './itemRoutes'
 import {useAnswers} from './useAnswers'
-import {type OpenRow, useOpenRows} from './useOpenRows'
 
 interface Editor {
   draft: Draft
@@ -23,7 +25,7 @@ interface Editor {
 
 /** The screens that make conditions and actions: opens them, and hears their answers. */
 export function useItemScreens({draft, dispatch, navigation}: Editor) {
-  const rows = useOpenRows(dispatch)
+  const rows = useOpenRows<ListName>(dispatch)
   useAnswers({actionList: draft.actionList, rows, dispatch, navigation})
 
   async function choosePlace(row: OpenRow, asked: {entityType: string}) {
@@ -49,9 +51,12 @@ export function useItemScreens({draft, dispatch, navigation}: Editor) {
 
   const open = (list: ListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) =>
     void rows
-      .begin(list, draft, item)
+      .begin(list, draft[list], item)
       .then(row => go(destination, row))
-      .catch(reportError)
+      .catch(failure => {
+        reportError(failure)
+        Toast.info(t('loaded_failure_and_retry'))
+      })
 
   return {
     openCondition: (item: ConditionItem) => open('conditionList', conditionDestination(item, draft.smartType), item),

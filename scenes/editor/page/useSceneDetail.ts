@@ -1,30 +1,31 @@
+import {Toast} from '@app/kits/scene/appKit'
 import {isMainland} from '@app/runtime/edition'
 import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
 import {type Dispatch, useEffect, useEffectEvent, useState} from 'react'
 import {readApp} from '../../core/appModel'
 import {currentFamily} from '../../core/currentFamily'
 import {readScene} from '../../core/readScene'
 import {getSmartSceneDetail} from '../../core/services/sceneServices'
 import type {Draft, DraftAction} from './draft'
-import {withKeys} from './openDraft'
+import {actionRows} from './openDraft'
 
-/** The mainland edition's lists leave out part of a manual scene: asks for it when the editor opens. */
+/** The mainland edition asks for a manual scene anew when the editor opens. */
 export function useSceneDetail(draft: Draft, dispatch: Dispatch<DraftAction>): {isLoading: boolean} {
-  const {id, smartType, homeType} = draft
+  const {id, smartType} = draft
   const [isLoading, setLoading] = useState(isMainland() && smartType === 'scene' && id !== undefined)
 
   const load = useEffectEvent(async () => {
     if (!isLoading || id === undefined) return
     try {
-      const reply = await getSmartSceneDetail({id, homeType, familyId: currentFamily(readApp()).familyId})
-      const {actionList, name, picture, showHomepage, homeType: group} = readScene(reply)
-      if (reply)
-        dispatch({
-          type: 'loaded',
-          detail: {actionList: withKeys(actionList), name, picture, showHomepage, homeType: group},
-        })
+      const {familyId} = currentFamily(readApp())
+      const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
+      // What an answer leaves out stays as the list had it.
+      const {actionList, name, picture, showHomepage, homeType} = readScene({...draft, ...reply})
+      dispatch({type: 'loaded', detail: {actionList: actionRows(actionList), name, picture, showHomepage, homeType}})
     } catch (failure) {
       reportError(failure)
+      Toast.info(t('loaded_failure_and_retry'))
     }
     setLoading(false)
   })

@@ -6,6 +6,7 @@ import {CheckMark} from '../../common/CheckMark'
 import {NextArrow} from '../../common/NextArrow'
 import {getVelariImageUri} from '../../core/pictures'
 import type {ActionItem} from '../../core/types'
+import {isSceneAction} from './actionSummary'
 import {DeviceActionBody} from './DeviceActionBody'
 import {delayText} from './delayText'
 import {SceneActionBody} from './SceneActionBody'
@@ -39,7 +40,7 @@ export const ActionRow = memo(function ActionRow({
   const arrow = !isEditMode && <NextArrow />
   const held = {onLongPress, delayLongPress: 300}
   const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...held, onPress: () => act(item)})
-  const isDevice = item.entityType === 'DEVICE'
+  const isOfScene = isSceneAction(item)
   return (
     <Flex
       {...(isEditMode && {...held, role: 'checkbox', 'aria-checked': selected, onPress: () => onPress(item)})}
@@ -61,16 +62,16 @@ export const ActionRow = memo(function ActionRow({
         )}
         <Flex
           {...press(onPress)}
-          elementId={isDevice ? 'custom_DeviceActionItemPress_26fe19' : 'custom_ActionItemPress_26fe19'}
+          elementId={isOfScene ? 'custom_ActionItemPress_26fe19' : 'custom_DeviceActionItemPress_26fe19'}
           style={styles.body}
         >
-          {isDevice ? (
+          {isOfScene ? (
+            <SceneActionBody item={item} />
+          ) : (
             <DeviceActionBody
               item={item}
               deleteProperty={isEditMode ? (...setting) => deleteProperty(item, ...setting) : undefined}
             />
-          ) : (
-            <SceneActionBody item={item} />
           )}
           {arrow}
         </Flex>

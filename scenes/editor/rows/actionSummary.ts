@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {scenePicture} from '../../common/scenePicture'
 import {type PictureSource, pictureOf} from '../../core/pictures'
-import type {SceneAction} from '../../core/types'
+import type {ActionItem, SceneAction} from '../../core/types'
 
 export interface ActionSummary {
   icon: PictureSource | undefined
@@ -9,6 +9,10 @@ export interface ActionSummary {
   subIcon?: PictureSource | undefined
   subtitle?: string
 }
+
+/** Other kinds are drawn as what a device does. */
+export const isSceneAction = (item: ActionItem): item is SceneAction =>
+  ['USER', 'AUTO', 'SCENE'].includes(item.entityType)
 
 /** What a row says of an action that no device does. `familyName` as it is shown. */
 export function actionSummary(action: SceneAction, familyName: string): ActionSummary {

@@ -5,6 +5,8 @@ import {isValidShowType} from '../../common/ranges'
 import {scheduleText} from '../../common/timingCron'
 import {getRemoteSourceUri, getVelariImageUri, type PictureSource, pictureOf} from '../../core/pictures'
 import type {ConditionItem, DeviceCondition} from '../../core/types'
+import {eventOf} from '../device/triggerChoice'
+import {climateOf} from '../value/climate'
 import {readValue} from './readValue'
 
 export interface ConditionText {
@@ -48,22 +50,24 @@ export function conditionText(item: ConditionItem, type: 'trigger' | 'status'): 
   }
 }
 
-const measured: Record<string, string> = {tempe_current: '°C', '16000': '°C', humidity_current: '%', '16100': '%'}
-
 function deviceText({properties, exterior}: DeviceCondition, type: 'trigger' | 'status'): string {
-  const [key = ''] = getValidKeys(properties)
-  const [code = ''] = key.split('|')
-  const value = properties[key]
-  const unit = measured[key]
-  if (type === 'status') return unit ? rangeText(actionText(code), value, unit) : actionText(`${code}_${value}`)
+  const keys = getValidKeys(properties)
+  // A device can have to be in several states at once.
+  if (type === 'status') return keys.flatMap(key => stateText(key, properties[key]) || []).join(', ')
+  const [key = ''] = keys
   const shown = getExteriorObj(exterior)[key]
   if (isValidShowType(shown?.showType)) return shown?.title ?? ''
-  return unit ? rangeText(actionText(code), value, unit) : shown?.title || actionText(code)
+  return climateText(key, properties[key]) ?? (shown?.title || actionText(eventOf(key)))
 }
 
-/** "Temperature:20°C-30°C" or "Humidity:>60%" */
-function rangeText(label: string, value: unknown, unit: string): string {
-  const {min, max, rule, value: limit} = readValue(value)
+const stateText = (key: string, value: unknown) => climateText(key, value) ?? actionText(`${eventOf(key)}_${value}`)
+
+/** "Temperature:20°C-30°C" or "Humidity:>60%"; nothing for other readings. */
+function climateText(key: string, json: unknown): string | undefined {
+  const unit = climateOf[key]?.unit
+  if (!unit) return undefined
+  const label = actionText(key)
+  const {min, max, rule, value} = readValue(json)
   if (!rule) return label
-  return `${label}:${rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${limit}${unit}`}`
+  return `${label}:${rule === 'in' ? `${min}${unit}-${max}${unit}` : `${rule}${value}${unit}`}`
 }

@@ -95,7 +95,7 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
         value={draft.statusMatchType}
         onPress={statusMatchType => {
           closeSheet()
-          dispatch({type: 'changed', fields: {statusMatchType}})
+          dispatch({type: 'matched', statusMatchType})
         }}
         onClose={closeSheet}
       />

@@ -1,5 +1,6 @@
 import type {ConditionItem, MatchType} from '../../core/types'
-import {toggled, withoutRows} from '../rows/editedRows'
+import {toggled, withAnswer, withoutRows} from '../rows/editedRows'
+import type {Answer} from '../rows/useOpenRows'
 
 /** The states that an automation depends on, while they are edited. */
 export interface ScopeDraft {
@@ -12,7 +13,8 @@ export interface ScopeDraft {
 }
 
 export type ScopeAction =
-  | {type: 'changed'; fields: Partial<Pick<ScopeDraft, 'statusMatchType' | 'statusConditionList'>>}
+  | {type: 'matched'; statusMatchType: MatchType}
+  | Answer<'statusConditionList'>
   | {type: 'rearrange' | 'keep' | 'drop'}
   /** The rest only in edit mode. A drag lets go of what was chosen. */
   | {type: 'deleteChosen' | 'lifted'}
@@ -25,8 +27,23 @@ export const hasUnsaved = ({edited, rearranged, statusConditionList}: ScopeDraft
 
 export function scopeReducer(draft: ScopeDraft, action: ScopeAction): ScopeDraft {
   const {statusConditionList, rearranged} = draft
-  if (action.type === 'changed') return {...draft, ...action.fields, edited: true}
-  if (action.type === 'rearrange') return {...draft, rearranged: {rows: statusConditionList, chosen: []}}
+  switch (action.type) {
+    case 'matched':
+      return {...draft, statusMatchType: action.statusMatchType, edited: true}
+    case 'answered': {
+      const take = (rows: ConditionItem[]) => withAnswer(rows, action.item as ConditionItem, action.isNew) ?? rows
+      const list = take(statusConditionList)
+      if (list === statusConditionList) return draft
+      return {
+        ...draft,
+        statusConditionList: list,
+        edited: true,
+        rearranged: rearranged && {...rearranged, rows: take(rearranged.rows)},
+      }
+    }
+    case 'rearrange':
+      return {...draft, rearranged: {rows: statusConditionList, chosen: []}}
+  }
   if (!rearranged) return draft
 
   const {rows, chosen} = rearranged

@@ -1,8 +1,6 @@
 import {getValidKeys} from '../../common/properties'
-import {getStatusRange} from '../../common/ranges'
 import type {ConditionItem} from '../../core/types'
-import {readValue} from '../rows/readValue'
-import {climateOf} from '../value/climate'
+import {statusRange} from '../value/climate'
 
 const from = 'ValidityScope'
 
@@ -16,12 +14,6 @@ export function statusDestination(item: ConditionItem): {route: string; params: 
   const [msgType = ''] = getValidKeys(properties)
   const deviceInfo = {...item, deviceId: entityId, name: entityName}
   const params = {from, type: 3, smartType: 'auto', msgType, properties, deviceInfo}
-  const climate = climateOf[msgType]
-  if (!climate) return {route: 'SelectDeviceStatus', params}
-  const {type, unit, range} = climate
-  const value = readValue(properties[msgType])
-  return {
-    route: 'SelectMuilteRange',
-    params: {...params, type, unit, range, rule: value.rule, list: getStatusRange(value, range)},
-  }
+  const climate = statusRange(msgType, properties[msgType])
+  return {route: climate ? 'SelectMuilteRange' : 'SelectDeviceStatus', params: {...params, ...climate}}
 }

@@ -4,6 +4,7 @@ import {handBackScope} from '../../core/handBack'
 import {leave} from '../../core/leave'
 import type {SceneNavigation} from '../../core/openScreen'
 import type {SceneInfo} from '../../core/types'
+import {useOpenRows} from '../rows/useOpenRows'
 import {hasUnsaved, scopeReducer} from './scopeDraft'
 import {useScopeAnswers} from './useScopeAnswers'
 import {useScopeScreens} from './useScopeScreens'
@@ -15,8 +16,9 @@ export function useScope(navigation: SceneNavigation, given: Scope) {
   const [draft, dispatch] = useReducer(scopeReducer, {...given, edited: false})
   const [sheet, setSheet] = useState<'matchType' | 'menu'>()
   const {statusMatchType, statusConditionList} = draft
-  const screens = useScopeScreens(navigation, statusConditionList)
-  useScopeAnswers(statusConditionList => dispatch({type: 'changed', fields: {statusConditionList}}))
+  const rows = useOpenRows<'statusConditionList'>(dispatch)
+  const screens = useScopeScreens(navigation, statusConditionList, rows)
+  useScopeAnswers(rows)
 
   const closeSheet = () => setSheet(undefined)
   const {back, dialog} = useLeaveGuard({

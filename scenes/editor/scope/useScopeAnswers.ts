@@ -1,31 +1,18 @@
-import {Toast} from '@app/kits/scene/appKit'
-import {reportError} from '@app/runtime/errors/reportError'
-import {t} from '@app/runtime/i18n/t'
 import {weatherItem} from '../../common/weatherItem'
-import {fillSlot} from '../../core/handover'
 import type {WeatherData} from '../../core/messages'
-import {storage} from '../../core/storage'
-import type {ConditionItem, DeviceRecord} from '../../core/types'
+import type {ConditionItem} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
+import type {OpenRows} from '../rows/useOpenRows'
 
-/** Takes the conditions that the screens over this one hand back; tells the whole list with each in its place. */
-export function useScopeAnswers(onChange: (list: ConditionItem[]) => void): void {
-  async function take(read: () => Promise<ConditionItem> | ConditionItem) {
-    try {
-      onChange(await fillSlot('scope', await read()))
-    } catch (failure) {
-      reportError(failure)
-      Toast.info(t('device_manager_save_failed'))
-    }
+/** Takes the conditions that the screens over this one hand back. */
+export function useScopeAnswers(rows: OpenRows<'statusConditionList'>): void {
+  function take(item: ConditionItem) {
+    const row = rows.rowOf('statusConditionList', item)
+    if (row) rows.answer('statusConditionList', row, item)
   }
   useSceneMessages({
-    selectDeviceStatusScope: ({conditionInfo}) =>
-      take(async () => {
-        const device = await storage.get<DeviceRecord>('selectedDeviceInfo')
-        return {...conditionInfo, icon: device?.icon ?? ''} as ConditionItem
-      }),
+    selectDeviceStatusScope: ({conditionInfo}) => take(conditionInfo),
     // Other containers may send the fields themselves.
-    selectWeatherScopeScope: message =>
-      take(() => weatherItem(message.weatherData ?? (message as unknown as WeatherData))),
+    selectWeatherScopeScope: message => take(weatherItem(message.weatherData ?? (message as unknown as WeatherData))),
   })
 }

@@ -57,11 +57,12 @@ export function MultiWheelPicker({
   }
   const settle = (wheel: number, row: number) =>
     setRows(rows => rows.map((old, at) => (at === wheel ? middleRow(data[wheel] ?? [], row) : old)))
+  // A clock reads "07:30" also in a page that is written from right to left.
+  const isReversed = isAndroid() && theme.isRTL && !jointMark
   return (
     <View style={styles.picker}>
       <View style={[styles.band, {backgroundColor: colors.c54}, holeStyle]} />
-      {/* The order of hours and minutes is that of a clock, also in a page that is written from right to left. */}
-      <DirectedView rtl={false} style={[styles.wheels, isAndroid() && theme.isRTL && styles.reversed, wheelWpStyle]}>
+      <DirectedView rtl={false} style={[styles.wheels, isReversed && styles.reversed, wheelWpStyle]}>
         {data.map((texts, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is known by its place
           <Fragment key={at}>

@@ -45,7 +45,7 @@ export function ActionValuePage({
           <OptionRow
             key={value}
             item={{title: actionText(actionCode(setting, value)), value}}
-            checked={properties[setting] === value}
+            checked={String(properties[setting]) === value}
             contentDivider={index < values.length - 1}
             elementId={elementId}
             onPress={onChange}

@@ -41,7 +41,12 @@ export function TimingSchedule({navigation, route}: TimingScheduleProps) {
   return (
     <TitledPage
       title={t('smart_scene_add_schedule')}
-      confirm={{elementId: 'custom_timingScheduleSave_af2e3e', onPress: confirm}}
+      confirm={{
+        // A text that names no known day opens without one.
+        disabled: timeType === 1 && !weekList.length,
+        elementId: 'custom_timingScheduleSave_af2e3e',
+        onPress: confirm,
+      }}
       scrollViewProps={{scrollEnabled: !isTurning}}
     >
       <Text style={styles.title}>{t('smart_scene_settings_when_to_act')}</Text>

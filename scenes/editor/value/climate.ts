@@ -1,4 +1,5 @@
-import type {Range} from '../../common/ranges'
+import {getRange, getStatusRange, type Range} from '../../common/ranges'
+import {readValue} from '../rows/readValue'
 
 interface Climate {
   type: 'temperature' | 'humidity'
@@ -17,4 +18,21 @@ export const climateOf: Readonly<Record<string, Climate | undefined>> = {
   humidity_current: humidity,
   '16000': temperature,
   '16100': humidity,
+}
+
+/** What the screen is told on which a trigger's range is set; nothing for other readings. */
+export function triggerRange(key: string, json: unknown) {
+  const climate = climateOf[key]
+  if (!climate) return undefined
+  const {type, unit, range} = climate
+  return {type, unit, range, list: getRange(json, range)}
+}
+
+/** The same for a state, which can also be above or below a value. */
+export function statusRange(key: string, json: unknown) {
+  const climate = climateOf[key]
+  if (!climate) return undefined
+  const {type, unit, range} = climate
+  const value = readValue(json)
+  return {type, unit, range, rule: value.rule, list: getStatusRange(value, range)}
 }

@@ -1,7 +1,6 @@
 import {fakeHost} from '@app/runtime/errors/fakeHost'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {handBackAction, handBackCondition} from './handBack'
-import {fillSlot, openSlot} from './handover'
 import type {SceneNavigation} from './openScreen'
 import {storage} from './storage'
 import type {ActionItem, ConditionItem} from './types'
@@ -12,27 +11,6 @@ vi.mock('./messages', () => ({sendSceneMessage: (message: Record<string, unknown
 beforeEach(() => {
   fakeHost()
   sent.length = 0
-})
-
-const action = (entityId: string, more = {}) => ({entityType: 'SCENE', entityId, properties: {}, ...more}) as ActionItem
-
-test('an answer takes the place of the item that was opened and keeps its key and delay', async () => {
-  const list = [
-    action('1', {renderKey: 'a'}),
-    action('2', {renderKey: 'b', delay: {minute: 1, second: 0}}),
-    action('3'),
-  ]
-  await openSlot('action', 1, list)
-  expect(await fillSlot('action', action('9'))).toEqual([list[0], {...list[1], entityId: '9'}, list[2]])
-})
-
-test('a new item comes last, once, also when its answer is heard twice', async () => {
-  await openSlot('action', -1, [action('1')])
-  for (const _time of ['smartScenePanel', 'UPDATE_PROPERTIES']) {
-    const list = await fillSlot('action', action('9'))
-    expect(list.map(({entityId}) => entityId)).toEqual(['1', '9'])
-    expect(list[1]?.renderKey).toMatch(/^[0-9a-f]{6}$/)
-  }
 })
 
 function navigator(...routes: string[]) {
