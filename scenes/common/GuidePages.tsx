@@ -1,7 +1,9 @@
 import {LModal} from '@app/kits/lkit/LModal'
 import {LPageControl} from '@app/kits/lkit/LPageControl'
+import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {AppText} from '@app/ui/AppText'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {DirectedView} from '@app/ui/DirectedView'
 import {Pager} from '@app/ui/Pager'
 import {SheetButton} from '@app/ui/SheetButton'
 import {Touchable} from '@app/ui/Touchable'
@@ -39,6 +41,7 @@ export interface GuidePagesProps {
 
 /** A sheet that introduces a feature page by page, each with pictures that turn by themselves. */
 export function GuidePages({pages, colors, elementIds, disabled, onFinish, onClose}: GuidePagesProps) {
+  const {isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const [at, setAt] = useState(0)
@@ -59,6 +62,7 @@ export function GuidePages({pages, colors, elementIds, disabled, onFinish, onClo
       animationType="slide-up"
       maskClosable
       onClose={onClose}
+      rtl={isRTL}
       style={{height: height - insets.top, backgroundColor: colors.page, ...styles.sheet}}
       bodyStyle={styles.body}
     >
@@ -73,22 +77,25 @@ export function GuidePages({pages, colors, elementIds, disabled, onFinish, onClo
         renderItem={source => <Image source={source} style={[styles.picture, {width, height: pictureHeight}]} />}
       />
       <View style={[styles.panel, {backgroundColor: colors.panel, paddingBottom: insets.bottom + 16}]}>
-        <LPageControl
-          numberOfPages={page.pictures.length}
-          currentPage={picture}
-          indicatorStyle={[styles.dot, {backgroundColor: colors.dot}]}
-          currentIndicatorStyle={[styles.dot, {backgroundColor: colors.brand}]}
-        />
+        {/* As the pictures, which turn from left to right. */}
+        <DirectedView rtl={false}>
+          <LPageControl
+            numberOfPages={page.pictures.length}
+            currentPage={picture}
+            indicatorStyle={[styles.dot, {backgroundColor: colors.dot}]}
+            currentIndicatorStyle={[styles.dot, {backgroundColor: colors.brand}]}
+          />
+        </DirectedView>
         {page.title ? (
-          <AppText role="heading" size={20} color={colors.title} numberOfLines={2} style={styles.title}>
+          <Text role="heading" size={20} color={colors.title} numberOfLines={2} style={styles.title}>
             {page.title}
-          </AppText>
+          </Text>
         ) : null}
         <ScrollView style={styles.texts}>
           {page.texts.filter(Boolean).map(text => (
-            <AppText key={text} size={16} color={colors.text} style={styles.text}>
+            <Text key={text} size={16} color={colors.text} style={styles.text}>
               {text}
-            </AppText>
+            </Text>
           ))}
         </ScrollView>
         <SheetButton
@@ -99,10 +106,16 @@ export function GuidePages({pages, colors, elementIds, disabled, onFinish, onClo
           onPress={turn}
         />
       </View>
-      <Touchable aria-label={t('common_close')} elementId={elementIds.close} style={styles.close} onPress={onClose}>
-        <AppText size={28} color={colors.title}>
+      <Touchable
+        aria-label={t('common_close')}
+        hitSlop={8}
+        elementId={elementIds.close}
+        style={[styles.close, {backgroundColor: colors.panel}]}
+        onPress={onClose}
+      >
+        <Text size={24} color={colors.title} style={styles.cross}>
           ×
-        </AppText>
+        </Text>
       </Touchable>
     </LModal>
   )
@@ -124,13 +137,16 @@ const styles = StyleSheet.create({
   title: {marginTop: 12, fontWeight: 'bold'},
   texts: {flex: 1, marginVertical: 12},
   text: {lineHeight: 24, marginBottom: 8},
+  // Seen on any picture.
   close: {
     position: 'absolute',
-    top: 0,
-    right: 0,
-    width: 40,
-    height: 40,
+    top: 10,
+    end: 10,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  cross: {lineHeight: 28},
 })

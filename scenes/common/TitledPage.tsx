@@ -14,6 +14,8 @@ interface TitledPageProps {
   /** Under the title. */
   tip?: string
   loading?: boolean
+  /** Saved and about to close: what is changed now would be lost. */
+  isDone?: boolean
   /** The button at the bottom. */
   confirm?: BottomConfirmButtonProps | undefined
   /** The content grows down to the phone's edge. */
@@ -28,6 +30,7 @@ export function TitledPage({
   title,
   tip,
   loading,
+  isDone = false,
   confirm,
   fills,
   headerProps,
@@ -44,6 +47,7 @@ export function TitledPage({
       headerProps={{leftTitle: title, leftImgStyle: imageFlipStyle, ...headerProps}}
       scrollViewProps={{
         ...scrollViewProps,
+        pointerEvents: isDone ? 'none' : 'auto',
         contentContainerStyle: {flexGrow: 1, paddingBottom: fills ? 0 : (confirm ? 120 : 30) + bottom},
       }}
       absoluteView={confirm && <BottomConfirmButton {...confirm} />}

@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent} from 'react'
+import type {FamilyReply} from '../common/useFamilyReply'
+import {useStaleNotice} from '../common/useStaleNotice'
 import {sendSceneMessage} from '../core/messages'
-import type {FamilyReply} from './useFamilyReply'
-import {useStaleNotice} from './useStaleNotice'
 
 export interface TabReports {
   /** It is the list in view; the other one takes no more room than the screen has. */

@@ -37,6 +37,7 @@ export function ActionConfig(props: ActionConfigProps) {
       title={title}
       tip={isNew ? t('smart_recommendation_enable_function_explain') : ''}
       loading={status === 'loading' || saving === 'saving'}
+      isDone={saving === 'saved'}
       headerProps={{bgColor: 'transparent', onBackPress: back, right: isNew && <HomeModeHelp />}}
       confirm={
         hasDevices

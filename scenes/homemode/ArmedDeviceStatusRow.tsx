@@ -4,10 +4,10 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {tellFailure} from '../common/tellFailure'
 import {getRemoteSourceUri} from '../core/pictures'
 import type {DeviceRecord} from '../core/types'
 import {deviceIcon} from './deviceIcon'
-import {tellFailure} from './tellFailure'
 import type {ArmState} from './useDeviceStates'
 
 interface ArmedDeviceStatusRowProps {

@@ -24,7 +24,12 @@ export function HomeModeHelp() {
       <BottomModal visible={isOpen} onClose={close}>
         <Text style={styles.text}>{t('smart_recommendation_enable_armed_faq_new')}</Text>
         <Text style={styles.text}>{t('smart_recommendation_enable_disarmed_faq_new')}</Text>
-        <Button elementId="recommend_actionConfig_tipconfirm_000010" onPress={close} style={styles.button}>
+        <Button
+          elementId="recommend_actionConfig_tipconfirm_000010"
+          onPress={close}
+          style={styles.button}
+          textStyle={styles.label}
+        >
           {t('common_confirm')}
         </Button>
       </BottomModal>
@@ -35,4 +40,5 @@ export function HomeModeHelp() {
 const styles = StyleSheet.create({
   text: {marginHorizontal: 25, marginBottom: 16, lineHeight: 24},
   button: {marginTop: 8, marginHorizontal: 25, height: 45, borderRadius: 22.5},
+  label: {fontWeight: 'bold'},
 })

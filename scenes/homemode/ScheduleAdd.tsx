@@ -6,6 +6,7 @@ import {StyleSheet} from 'react-native'
 import {OptionCard} from '../common/OptionCard'
 import {TitledPage} from '../common/TitledPage'
 import {useLeaveGuard} from '../common/useLeaveGuard'
+import {useSave} from '../common/useSave'
 import {WeekdayPicker} from '../common/WeekdayPicker'
 import {toggleDay} from '../common/weekdays'
 import {readApp} from '../core/appModel'
@@ -18,7 +19,6 @@ import {type ModeNames, useModeNames} from './modes'
 import {PeriodCard} from './PeriodCard'
 import {openRange, type RangeDraft} from './rangeDraft'
 import {announceSchedule} from './scheduleSaved'
-import {useSave} from './useSave'
 import {applyScheduleRange, encodeArmedSchedule, isWithinLimit, utcOffset} from './weekPlan'
 
 interface ScheduleAddParams extends ModeNames {
@@ -59,6 +59,7 @@ export function ScheduleAdd({navigation, route}: ScheduleAddProps) {
     <TitledPage
       title={t(rangeInfo ? 'smart_recommendation_schedule_edit_title' : 'smart_recommendation_schedule_add_title')}
       loading={status === 'saving'}
+      isDone={status === 'saved'}
       headerProps={{bgColor: 'transparent', onBackPress: back}}
       confirm={{
         btnTxt: t('common_save'),

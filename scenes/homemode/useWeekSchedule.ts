@@ -15,17 +15,19 @@ interface Schedule {
 
 /** The family's week plan. Only in the status "ready" is it the stored one: nothing else may be painted on and saved. */
 export function useWeekSchedule(familyId: string) {
+  /** Nothing also when the family has none. */
   const [schedule, setSchedule] = useState<Schedule>()
   const [planList, setPlanList] = useState(defaultPlan)
   const [isSwitching, setSwitching] = useState(false)
 
-  async function findSchedule(): Promise<Schedule> {
-    const {scheduleId = '', enable = false} = (await getArmedCfg({familyId}))?.schedule ?? {}
-    return {scheduleId, isOn: enable}
+  async function findSchedule(): Promise<Schedule | undefined> {
+    const {scheduleId, enable = false} = (await getArmedCfg({familyId}))?.schedule ?? {}
+    return scheduleId === undefined ? undefined : {scheduleId, isOn: enable}
   }
 
   async function read() {
     const found = schedule ?? (await findSchedule())
+    if (!found) return
     setSchedule(found)
     const {expression = ''} = (await getArmedSchedule({familyId, scheduleId: found.scheduleId})) ?? {}
     try {

@@ -6,6 +6,7 @@ import {StyleSheet} from 'react-native'
 import {useScrolledTitle} from '../common/useScrolledTitle'
 import {readApp} from '../core/appModel'
 import {currentFamily} from '../core/currentFamily'
+import {familyScenes} from '../core/familyScenes'
 import {sendSceneMessage} from '../core/messages'
 import type {SceneNavigation} from '../core/openScreen'
 import {getVelariImageUri} from '../core/pictures'
@@ -14,7 +15,7 @@ import {getMixtureHomeList} from '../core/services/sceneServices'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {HomeOrderPage} from './HomeOrderPage'
 import {HomeSceneLists} from './HomeSceneLists'
-import {onHomepage, readEntries} from './homeSort'
+import {onHomepage} from './homeSort'
 import {useHomeOrder} from './useHomeOrder'
 
 /** Chooses the manual scenes on the app's homepage, and their order. */
@@ -23,7 +24,7 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
   const title = t('smart_scenes_custom_add_manual_scenes')
   const {leftTitle, scroll} = useScrolledTitle(title)
   const homeOrder = useHomeOrder(navigation, {
-    ask: async familyId => readEntries((await getMixtureHomeList({familyId, smartType: 1}))?.sceneList, familyId),
+    ask: async familyId => familyScenes(familyId, (await getMixtureHomeList({familyId, smartType: 1}))?.sceneList)[0],
     choose: onHomepage,
     withNames: true,
     onSaved: () => sendSceneMessage({messageType: 'refreshList'}),

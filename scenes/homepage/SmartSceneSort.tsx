@@ -4,19 +4,20 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableList} from '@app/ui/SortableList'
 import {StyleSheet, View} from 'react-native'
+import {familyScenes} from '../core/familyScenes'
 import type {SceneNavigation} from '../core/openScreen'
 import {getVelariImageUri} from '../core/pictures'
 import {getMixtureCacheHomeList} from '../core/services/sceneServices'
 import {entryPicture} from './entryPicture'
 import {HomeOrderPage} from './HomeOrderPage'
-import {type HomeEntry, readEntries} from './homeSort'
+import type {HomeEntry} from './homeSort'
 import {useHomeOrder} from './useHomeOrder'
 
 /** Puts all that stands on the app's homepage into another order. */
 export function SmartSceneSort({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
   const homeOrder = useHomeOrder(navigation, {
-    ask: async familyId => readEntries((await getMixtureCacheHomeList({familyId}))?.homeList, familyId),
+    ask: async familyId => familyScenes(familyId, (await getMixtureCacheHomeList({familyId}))?.homeList)[0],
     choose: entries => entries,
   })
   const {order, isEdited, progress, change, save} = homeOrder

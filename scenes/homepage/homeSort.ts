@@ -1,4 +1,3 @@
-import {readScene} from '../core/readScene'
 import {sameId} from '../core/sameId'
 import type {HomeSortItem} from '../core/services/sceneServices'
 import type {Id, SceneInfo} from '../core/types'
@@ -13,19 +12,6 @@ export interface HomeEntry extends Pick<SceneInfo, 'name' | 'picture' | 'showHom
 
 /** How many scenes the homepage has room for. */
 export const MOST_ON_HOMEPAGE = 6
-
-/** A family's entries as the server lists them, without what can't be read or belongs to another family. */
-export function readEntries(list: unknown, familyId: string): HomeEntry[] {
-  if (list === undefined || list === null) return []
-  if (!Array.isArray(list)) throw new Error('The reply has no list of scenes')
-  const entries = list.flatMap((record: unknown): HomeEntry[] => {
-    const {id, familyId: owner} = Object(record) as Partial<SceneInfo>
-    const isShown = id !== undefined && (owner === undefined || sameId(owner, familyId))
-    return isShown ? [{...readScene(record), id}] : []
-  })
-  if (list.length > 0 && entries.length === 0) throw new Error('None of the scenes can be shown')
-  return entries
-}
 
 /** The scenes on the homepage, in its order. */
 export const onHomepage = (scenes: readonly HomeEntry[]): HomeEntry[] =>

@@ -1,7 +1,7 @@
-import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {ifAndroid} from '@app/runtime/isAndroid'
+import {tellFailure} from '../common/tellFailure'
 import {readApp} from '../core/appModel'
 import {gotoSingleRecordPage} from '../core/bridge'
 import {currentFamily} from '../core/currentFamily'
@@ -36,8 +36,7 @@ export async function openRecording(
       multiView,
     }).catch(reportError)
   } catch (failure) {
-    reportError(failure)
-    Toast.info(Object(failure).errDesc || t('common_connection_server_failed'))
+    tellFailure(failure, t('common_connection_server_failed'))
   }
   isOpening = false
   setLoading(false)

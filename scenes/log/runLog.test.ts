@@ -72,7 +72,7 @@ test('a day stays the day that the server named, whatever the time zone', () => 
 test('what can not be read is left out, and the rest can be drawn', () => {
   expect(readDays(null)).toEqual([])
   const logs = [null, {id: 1, executeDetails: ['?', {entityType: 'DEVICE', exterior: null}]}]
-  expect(readDays([7, {executeTimeDay: '2026-06-09', logs}])).toMatchObject([
+  expect(readDays([7, {executeTimeDay: '2026-06-10', logs: []}, {executeTimeDay: '2026-06-09', logs}])).toMatchObject([
     {day: '2026-06-09', data: [{id: 1, executeDetails: [{exterior: [], cmdProperties: []}]}]},
   ])
 })

@@ -6,19 +6,20 @@ export type Run = Omit<SceneLogEntry, 'executeDetails'> & {executeDetails: RunAc
 /** The runs of a day, newest first. */
 export type RunDay = {day: string; data: Run[]}
 
-/** The days of a page as the server gives it, without what can't be read. */
+/** The days of a page as the server gives it, without what can't be read and days on which nothing ran. */
 export const readDays = (executeLogs: unknown): RunDay[] =>
-  records<SceneLogDay>(executeLogs).map(({executeTimeDay, logs}) => ({
-    day: String(executeTimeDay),
-    data: records<SceneLogEntry>(logs).map(run => ({
-      ...run,
-      executeDetails: records<SceneLogAction>(run.executeDetails).map(action => ({
-        ...action,
-        exterior: records(action.exterior),
-        cmdProperties: records(action.cmdProperties),
-      })),
-    })),
-  }))
+  records<SceneLogDay>(executeLogs)
+    .map(({executeTimeDay, logs}) => ({day: String(executeTimeDay), data: records<SceneLogEntry>(logs).map(readRun)}))
+    .filter(({data}) => data.length > 0)
+
+const readRun = (run: SceneLogEntry): Run => ({
+  ...run,
+  executeDetails: records<SceneLogAction>(run.executeDetails).map(action => ({
+    ...action,
+    exterior: records(action.exterior),
+    cmdProperties: records(action.cmdProperties),
+  })),
+})
 
 const records = <T>(list: unknown): T[] =>
   Array.isArray(list) ? list.filter(item => typeof item === 'object' && item !== null) : []

@@ -2,23 +2,24 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
+import type {FamilyReply} from '../common/useFamilyReply'
 import type {SceneNavigation} from '../core/openScreen'
 import {getVelariImageUri} from '../core/pictures'
 import {addScene} from './addScene'
+import type {ShortcutScene} from './mergeStates'
 import {SiriSceneItem} from './SiriSceneItem'
-import type {ShownScenes} from './useShortcutScenes'
 
 interface SceneCardsProps {
   navigation: SceneNavigation
-  scenes: ShownScenes & {load(): unknown}
+  scenes: Pick<FamilyReply<ShortcutScene[]>, 'value' | 'status' | 'reload'>
+  familyId: string
   /** The user's in the family. */
   role: string
 }
 
 /** A card for each scene, or what there is to say without one. */
-export function SceneCards({navigation, scenes: {familyId, status, scenes, load}, role}: SceneCardsProps) {
-  if (status === 'failed') return <NetworkErrorView onRefresh={load} style={styles.fill} />
-  if (status === 'ready' && scenes.length === 0)
+export function SceneCards({navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
+  if (value ? value.length === 0 : status === 'ready')
     return (
       <EmptyView
         emptyImage={getVelariImageUri('common_pic_smart')}
@@ -26,7 +27,8 @@ export function SceneCards({navigation, scenes: {familyId, status, scenes, load}
         style={styles.fill}
       />
     )
-  return scenes.map(scene => (
+  if (!value) return status === 'failed' && <NetworkErrorView onRefresh={reload} style={styles.fill} />
+  return value.map(scene => (
     <SiriSceneItem
       key={`${scene.smartType}-${scene.id}`}
       item={scene}

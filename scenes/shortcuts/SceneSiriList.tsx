@@ -14,15 +14,15 @@ export function SceneSiriList({navigation}: {navigation: SceneNavigation}) {
   const [{familyId, role}] = useState(readApp)
   const scenes = useShortcutScenes({familyId, kept: true})
   useSceneMessages({siriShortcutChange: scenes.renewStates})
-  useResume(scenes.load, sceneModuleConfig.sceneSiriList)
+  useResume(scenes.reload, sceneModuleConfig.sceneSiriList)
   return (
     <TitledPage
       title={t('smart_scenes_manual_add_to_siri')}
       tip={t('smart_scenes_manual_add_to_siri_tips')}
-      loading={scenes.status === 'loading'}
-      fills={scenes.scenes.length === 0}
+      loading={!scenes.value && scenes.status === 'loading'}
+      fills={!scenes.value?.length}
     >
-      <SceneCards navigation={navigation} scenes={scenes} role={role} />
+      <SceneCards navigation={navigation} scenes={scenes} familyId={familyId} role={role} />
     </TitledPage>
   )
 }

@@ -113,19 +113,27 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
             style={styles.fill}
           />
         }
-        onEndReachedThreshold={0.2}
+        onEndReachedThreshold={0.4}
         onEndReached={() => devices.length > 0 && pages.hasMore && void pages.ask()}
-        ListFooterComponent={devices.length > 0 ? <Footer status={status} onRetry={pages.ask} /> : undefined}
+        ListFooterComponent={
+          devices.length > 0 ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.ask} /> : undefined
+        }
       />
     </Screen>
   )
 }
 
+interface FooterProps {
+  status: 'loading' | 'ready' | 'failed'
+  hasMore: boolean
+  onRetry(): void
+}
+
 /** Under the list, clear of the button: how the next page is getting on. */
-function Footer({status, onRetry}: {status: 'loading' | 'ready' | 'failed'; onRetry(): void}) {
+function Footer({status, hasMore, onRetry}: FooterProps) {
   const {colors} = usePluginTheme()
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, hasMore && styles.more]}>
       {status === 'loading' && <Spinner size={25} color={colors.c10} />}
       {status === 'failed' && (
         <Text size={13} color={colors.c10} onPress={onRetry}>
@@ -143,5 +151,6 @@ const styles = StyleSheet.create({
   first: {borderTopLeftRadius: 15, borderTopRightRadius: 15},
   last: {borderBottomLeftRadius: 15, borderBottomRightRadius: 15},
   fill: {flexGrow: 1},
-  footer: {height: 110, paddingTop: 10, alignItems: 'center'},
+  footer: {height: 110, alignItems: 'center'},
+  more: {height: 155, paddingTop: 10},
 })

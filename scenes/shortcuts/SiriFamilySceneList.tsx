@@ -20,22 +20,22 @@ export function SiriFamilySceneList({navigation}: {navigation: SceneNavigation})
   const family = families.find(one => sameId(one.familyId, familyId))
   const ofFamily = useShortcutScenes({familyId, kept: false})
   useSceneMessages({siriShortcutChange: ofFamily.renewStates})
-  useResume(ofFamily.load)
+  useResume(ofFamily.reload)
   const scenes = {
-    ...ofFamily,
+    value: ofFamily.value,
     // Without a current family, the first one is waited for.
     status: familyId ? ofFamily.status : status,
-    load: () => Promise.all([reload(), ofFamily.load()]),
+    reload: async () => void (await Promise.all([reload(), ofFamily.reload()])),
   }
   return (
     <TitledPage
       title={t('smart_scenes_manual_add_to_siri')}
       tip={t('me_work_with_siri_add_manual_scenes_tips')}
-      loading={scenes.status === 'loading'}
-      fills={scenes.scenes.length === 0}
+      loading={!scenes.value && scenes.status === 'loading'}
+      fills={!scenes.value?.length}
     >
       {family?.name && <FamilyButton familyId={familyId} families={families} needUpdateNative onChoose={setChosenId} />}
-      <SceneCards navigation={navigation} scenes={scenes} role={family?.role ?? app.role} />
+      <SceneCards navigation={navigation} scenes={scenes} familyId={familyId} role={family?.role ?? app.role} />
     </TitledPage>
   )
 }

@@ -2,6 +2,7 @@ import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {tellFailure} from '../common/tellFailure'
 import {useCloseLater} from '../common/useCloseLater'
 import {refreshHomeSceneList} from '../core/bridge'
 import {canEdit, hasRoomFor} from '../core/currentFamily'
@@ -53,10 +54,9 @@ export function useBuildScene({template, close}: Builder) {
       await tell(familyId, reply.sceneId)
       closeLater(CLOSE_AFTER)
     } catch (failure) {
-      reportError(failure)
       isSent.current = false
       setStatus('idle')
-      Toast.info(Object(failure).errDesc || t('smart_scene_recommended_enable_fail_toast'))
+      tellFailure(failure, t('smart_scene_recommended_enable_fail_toast'))
     }
   }
   return {status, build}

@@ -5,8 +5,8 @@ import type {PictureName} from '../../core/getRemoteSourceUri'
 import type {Voice} from '../voice/createVoice'
 import {usePressToTalk} from '../voice/usePressToTalk'
 import type {VoiceRun} from '../voice/voiceReducer'
-import {useMove} from '../welcome/useMove'
-import {usePicture} from './usePicture'
+import {useMove} from '../../common/useMove'
+import {usePicture} from '../../common/usePicture'
 
 export interface ActionButtonProps {
   text: string

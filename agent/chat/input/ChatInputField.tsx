@@ -11,7 +11,7 @@ import {VoiceBar} from '../voice/VoiceBar'
 import {ActionButton, type ActionButtonProps} from './ActionButton'
 import {FocusRing} from './FocusRing'
 import {LOWEST} from './inputHeight'
-import {usePicture} from './usePicture'
+import {usePicture} from '../../common/usePicture'
 
 export interface ChatInputFieldProps extends ActionButtonProps {
   ref?: Ref<TextInput>

@@ -1,10 +1,8 @@
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated} from 'react-native'
+import {useMove} from '../../common/useMove'
 import type {Recording, VoiceRun} from './voiceReducer'
-
-const move = (value: Animated.Value, toValue: number, duration: number) =>
-  Animated.timing(value, {toValue, duration, useNativeDriver})
 
 const RED_MS = 500
 
@@ -14,23 +12,22 @@ export function useVoiceBar(run: VoiceRun) {
   const [recording, setRecording] = useState<Recording | undefined>(current)
   if (current && current !== recording) setRecording(current)
   const [shown] = useState(() => new Animated.Value(0))
-  const [red] = useState(() => new Animated.Value(0))
 
-  const isRecording = current !== undefined
   // A tapped cancel face turns red first.
   const isCancelled = recording?.way === 'tap' && !recording.keep
-  const turn = useEffectEvent((toValue: number) => move(red, toValue, isCancelled ? RED_MS : 100))
-  const leave = useEffectEvent(() => Animated.sequence([Animated.delay(isCancelled ? RED_MS : 0), move(shown, 0, 200)]))
+  const red = useMove(recording?.keep === false ? 1 : 0, isCancelled ? RED_MS : 100)
+
+  const isRecording = current !== undefined
+  const isPresent = recording !== undefined
+  const move = useEffectEvent((toValue: number) => {
+    const delay = !toValue && isCancelled ? RED_MS : 0
+    return Animated.timing(shown, {toValue, duration: toValue ? 500 : 200, delay, useNativeDriver})
+  })
   useEffect(() => {
-    const way = isRecording ? move(shown, 1, 500) : leave()
+    if (!isPresent) return
+    const way = move(isRecording ? 1 : 0)
     way.start(({finished}) => finished && !isRecording && setRecording(undefined))
     return () => way.stop()
-  }, [shown, isRecording])
-  const isRed = recording?.keep === false
-  useEffect(() => {
-    const turning = turn(isRed ? 1 : 0)
-    turning.start()
-    return () => turning.stop()
-  }, [isRed])
+  }, [isPresent, isRecording])
   return {recording, shown, red}
 }

@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import type {StyleProp, TextStyle} from 'react-native'
+import {Text as PlainText, type StyleProp, type TextStyle} from 'react-native'
 import {gradientPieces} from './gradientPieces'
 
 export interface GradientTextProps {
@@ -17,9 +17,9 @@ export function GradientText({text, colors, ...rest}: GradientTextProps) {
     <Text {...rest}>
       {gradientPieces(text, colors, isRTL).map((piece, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pieces have no identity but their place
-        <Text key={at} size={rest.size} color={piece.color}>
+        <PlainText key={at} allowFontScaling={false} style={{color: piece.color}}>
           {piece.text}
-        </Text>
+        </PlainText>
       ))}
     </Text>
   )

@@ -10,7 +10,7 @@ import {useApp} from '../../core/appModel'
 import {Avatar} from './Avatar'
 import {GradientText} from './GradientText'
 import type {Face} from './useFace'
-import {useMove} from './useMove'
+import {useMove} from '../../common/useMove'
 
 export interface GreetingProps {
   face: Face

@@ -10,11 +10,18 @@ const letters = /.[\u0300-\u036f\u0e31\u0e34-\u0e3a\u0e47-\u0e4e]*/gsu
 /** Arabic letters join, and would come apart in pieces of their own. */
 const words = /\s*\S+/g
 
+/** More shades look the same, but each takes time to draw. */
+const SHADES = 9
+
 /** Cuts a text into pieces whose colours run through the given ones. */
 export function gradientPieces(text: string, colors: readonly string[], isRTL: boolean): readonly Piece[] {
-  const pieces = text.match(isRTL ? words : letters) ?? []
-  const last = Math.max(1, pieces.length - 1)
-  return pieces.map((piece, at) => ({text: piece, color: colorAt(colors, at / last)}))
+  const parts = text.match(isRTL ? words : letters) ?? []
+  const count = Math.min(SHADES, parts.length)
+  const cut = (piece: number) => Math.round((piece / count) * parts.length)
+  return Array.from({length: count}, (_, at) => ({
+    text: parts.slice(cut(at), cut(at + 1)).join(''),
+    color: colorAt(colors, at / Math.max(1, count - 1)),
+  }))
 }
 
 function colorAt(colors: readonly string[], share: number): string {

@@ -7,7 +7,9 @@ import {useState} from 'react'
 import {RefreshControl, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {tintColor} from '../../common/tintColor'
+import {useFamilyReply} from '../../common/useFamilyReply'
 import {useLeaveGuard} from '../../common/useLeaveGuard'
+import {useStaleNotice} from '../../common/useStaleNotice'
 import {readApp, useApp} from '../../core/appModel'
 import {canEdit} from '../../core/currentFamily'
 import {leave} from '../../core/leave'
@@ -15,8 +17,6 @@ import {openScreen, type SceneNavigation} from '../../core/openScreen'
 import {sceneModuleConfig} from '../../core/sceneModuleConfig'
 import {getSceneListOfDevice} from '../../core/services/sceneServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
-import {useFamilyReply} from '../useFamilyReply'
-import {useStaleNotice} from '../useStaleNotice'
 import {AddSceneSheet} from './AddSceneSheet'
 import {DeviceTitle} from './DeviceTitle'
 import {launchedDevice} from './launchedDevice'
@@ -83,7 +83,7 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
       scrollViewProps={{
         refreshControl: (
           <RefreshControl
-            refreshing={isPulled && status === 'asking'}
+            refreshing={isPulled && status === 'loading'}
             colors={[tintColor]}
             tintColor={tintColor}
             onRefresh={() => {

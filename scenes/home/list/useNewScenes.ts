@@ -1,8 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useState} from 'react'
+import {reuse} from '../../common/reuse'
 import {newSceneIds} from '../../core/newSceneIds'
 import type {Id} from '../../core/types'
-import {reuse} from '../reuse'
 
 /** Scenes that were built from a template while the list is shown, and not opened since. Looks anew after each load. */
 export function useNewScenes(load: number | undefined) {

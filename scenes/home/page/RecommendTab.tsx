@@ -5,6 +5,7 @@ import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
+import {useFamilyReply} from '../../common/useFamilyReply'
 import {readApp} from '../../core/appModel'
 import {canEdit} from '../../core/currentFamily'
 import {openScreen, type SceneNavigation} from '../../core/openScreen'
@@ -12,7 +13,6 @@ import {sceneModuleConfig} from '../../core/sceneModuleConfig'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {useAreaHeight} from '../useAreaHeight'
-import {useFamilyReply} from '../useFamilyReply'
 import {type TabReports, useTabReports} from '../useTabReports'
 import {Waiting} from '../Waiting'
 import {TemplateCard} from './TemplateCard'
@@ -45,7 +45,7 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
         !reports.autoHeight && {maxHeight: height},
       ]}
     >
-      {status === 'asking' && !value && <Waiting height={height} />}
+      {status === 'loading' && !value && <Waiting height={height} />}
       {status === 'failed' && !value && (
         <NetworkErrorView height={height} elementId="recommend_networkRefresh_00007" onRefresh={reload} />
       )}

@@ -1,14 +1,12 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {createStorage} from '@app/runtime/storage/createStorage'
 import {dispatch, type Family, readApp} from '../../core/appModel'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
 import {getUserFamily} from '../../core/services/homeServices'
+import {storage} from '../../core/storage'
 
 const KEY = 'RN_ZadudidarazUrede_FamilyList'
 
 /** Brings the state the user's families: those kept from last time until the server has named them anew. */
 export async function loadFamilies(): Promise<void> {
-  const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
   try {
     const kept = readApp().familyList.length ? undefined : await storage.get<Family[]>(KEY)
     if (Array.isArray(kept)) dispatch.app.update({familyList: kept})

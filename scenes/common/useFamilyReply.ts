@@ -5,11 +5,13 @@ import {storage} from '../core/storage'
 import {reuse} from './reuse'
 
 interface FamilySource<T> {
+  /** The current family without one. */
+  familyId?: string
   /** Where the phone keeps the last reply, "FamilyId" standing for the family; without it none is kept. */
   key?: string
   ask(familyId: string): Promise<unknown>
   /** Throws when a reply is of no use. */
-  read(reply: unknown, familyId: string): T
+  read(reply: unknown, familyId: string): T | Promise<T>
   /** A kept reply in which there is nothing to see counts as none. */
   isEmpty?(value: T): boolean
 }
@@ -18,7 +20,7 @@ interface Known<T> {
   /** Nothing until something is known of the current family. */
   value?: T
   from?: 'cache' | 'network'
-  status?: 'asking' | 'ready' | 'failed'
+  status?: 'loading' | 'ready' | 'failed'
   /** Another number for each load that the server has answered, or failed to. */
   ended?: number
 }
@@ -29,12 +31,12 @@ export interface FamilyReply<T> extends Known<T> {
 }
 
 /**
- * What the server says of the current family: at once as the phone kept it, then anew. A reply that comes too late, for
+ * What the server says of a family: at once as the phone kept it, then anew. A reply that comes too late, for
  * another family or behind a newer one, never reaches the screen, and a failure leaves there what it finds.
  */
 export function useFamilyReply<T>(source: FamilySource<T>): FamilyReply<T> {
-  const familyId = useApp(app => app.familyId)
-  const role = useApp(app => app.role)
+  const familyId = useApp(app => source.familyId ?? app.familyId)
+  const role = useApp(app => (source.familyId === undefined ? app.role : undefined))
   const [known, setKnown] = useState<Known<T> & {familyId?: string}>({})
   const latest = useRef(0)
 
@@ -43,10 +45,11 @@ export function useFamilyReply<T>(source: FamilySource<T>): FamilyReply<T> {
     const tell = (news: Known<T>) => {
       if (turn === latest.current) setKnown(now => ({...renewed(now.familyId === familyId ? now : {}, news), familyId}))
     }
-    if (isFirst) tell(await readKept(source, familyId))
     const hasFamily = Boolean(familyId) && familyId !== '-1'
-    tell({status: hasFamily ? 'asking' : 'ready'})
-    if (hasFamily) tell({...(await askServer(source, familyId)), ended: turn})
+    const answer = hasFamily && askServer(source, familyId)
+    if (isFirst) tell(await readKept(source, familyId))
+    tell({status: hasFamily ? 'loading' : 'ready'})
+    if (answer) tell({...(await answer), ended: turn})
   }
 
   const start = useEffectEvent(() => load(true))
@@ -69,7 +72,7 @@ const placeOf = (key: string, familyId: string) => key.replace('FamilyId', famil
 async function readKept<T>({key, read, isEmpty}: FamilySource<T>, familyId: string): Promise<Known<T>> {
   try {
     const kept = key ? await storage.get(placeOf(key, familyId)) : null
-    const value = kept ? read(kept, familyId) : undefined
+    const value = kept ? await read(kept, familyId) : undefined
     return value === undefined || isEmpty?.(value) ? {} : {value, from: 'cache'}
   } catch (failure) {
     reportError(failure)
@@ -80,7 +83,7 @@ async function readKept<T>({key, read, isEmpty}: FamilySource<T>, familyId: stri
 async function askServer<T>({key, ask, read}: FamilySource<T>, familyId: string): Promise<Known<T>> {
   try {
     const reply = await ask(familyId)
-    const value = read(reply, familyId)
+    const value = await read(reply, familyId)
     if (key) storage.save(placeOf(key, familyId), reply).catch(reportError)
     return {value, from: 'network', status: 'ready'}
   } catch (failure) {
