@@ -1,13 +1,9 @@
 import {fireEvent, render, screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {createTouchable, type Throttle} from './createTouchable'
-import {setPressReporter} from './pressReporter'
 
 beforeEach(() => vi.useFakeTimers())
-afterEach(() => {
-  vi.useRealTimers()
-  setPressReporter(undefined)
-})
+afterEach(() => vi.useRealTimers())
 
 const press = () => fireEvent.click(screen.getByRole('button'))
 
@@ -46,16 +42,11 @@ test('the newest handler runs, and a phone clock that is set back locks nothing'
   expect(late).toHaveBeenCalledTimes(1)
 })
 
-test('only presses that act are reported, and a disabled button takes none', () => {
+test('a button carries its analytics element id, and takes no press while it is disabled', () => {
   const Touchable = createTouchable({throttleMs: 800})
-  const report = vi.fn()
-  setPressReporter(report)
-  const {rerender} = render(<Touchable elementId="save" onPress={() => {}} />)
+  const onPress = vi.fn()
+  render(<Touchable elementId="save" disabled onPress={onPress} />)
+  expect(screen.getByRole('button').id).toBe('save')
   press()
-  press()
-  expect(report.mock.calls).toEqual([['save']])
-  vi.advanceTimersByTime(900)
-  rerender(<Touchable elementId="save" disabled onPress={() => {}} />)
-  press()
-  expect(report).toHaveBeenCalledTimes(1)
+  expect(onPress).not.toHaveBeenCalled()
 })

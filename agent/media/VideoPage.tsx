@@ -18,7 +18,7 @@ export function VideoPage() {
   const {colors, isRTL} = useTheme()
   const {bottom} = useSafeAreaInsets()
   const {video: uri} = useViewerParams()
-  const {video, barOpacity, playerProps, ...controls} = useVideoControls()
+  const {video, barOpacity, isBarShown, playerProps, ...controls} = useVideoControls()
   const {paused, end, progress, totalTime} = video
   const pictures = getRemoteSourceUri()
   const hasFailed = video.error || !uri
@@ -50,7 +50,11 @@ export function VideoPage() {
           </TouchableView>
         </View>
       )}
-      <Animated.View style={[styles.bar, {bottom: bottom + 20, opacity: barOpacity}]}>
+      <Animated.View
+        // A tap where the faded bar is brings it back and moves nothing.
+        pointerEvents={isBarShown ? 'auto' : 'none'}
+        style={[styles.bar, {bottom: bottom + 20, opacity: barOpacity}]}
+      >
         <DirectedView rtl={isRTL} style={styles.row}>
           <TouchableView
             aria-label={paused ? 'play' : 'pause'}

@@ -15,13 +15,14 @@ export function useVideoControls() {
   const player = useRef<VideoHandle>(null)
   const [video, setVideo] = useState(start)
   const [barOpacity] = useState(() => new Animated.Value(START_OPACITY))
+  const [isBarShown, setBarShown] = useState(true)
   const timers = useRef<ReturnType<typeof setTimeout>[]>([])
 
   const update = (patch: Partial<typeof start>) => setVideo(now => ({...now, ...patch}))
   const later = (ms: number, run: () => void) => void timers.current.push(setTimeout(run, ms))
-  const fadeTo = (toValue: number, duration: number) =>
-    Animated.timing(barOpacity, {toValue, duration, useNativeDriver}).start()
-  const hideLater = () => later(HIDE_AFTER_MS, () => fadeTo(0, 1000))
+  const fadeTo = (toValue: number, duration: number, onEnd?: Animated.EndCallback) =>
+    Animated.timing(barOpacity, {toValue, duration, useNativeDriver}).start(onEnd)
+  const hideLater = () => later(HIDE_AFTER_MS, () => fadeTo(0, 1000, ({finished}) => finished && setBarShown(false)))
 
   const opened = useEffectEvent(hideLater)
   useEffect(() => {
@@ -32,6 +33,7 @@ export function useVideoControls() {
   }, [])
 
   function showBar() {
+    setBarShown(true)
     fadeTo(1, 100)
     hideLater()
   }
@@ -43,6 +45,7 @@ export function useVideoControls() {
   return {
     video,
     barOpacity,
+    isBarShown,
     showBar,
     /** Starts a video that has stopped, from its beginning when it had ended. */
     play: () => (video.end ? replay() : update({paused: false})),

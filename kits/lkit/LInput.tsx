@@ -71,7 +71,7 @@ export function LInput({
     text: value ?? '',
   })
   /** A text that begins in the empty field is aligned as the keyboard writes. */
-  const withText = (text: string, given = field.given) =>
+  const withText = (text: string, given: string | undefined) =>
     ({
       given,
       text,
@@ -82,7 +82,7 @@ export function LInput({
   const {text} = field
   const side: Align = isRTL ? 'right' : 'left'
   function change(next: string) {
-    setField(withText(next))
+    setField(withText(next, value))
     onChangeText?.(next)
   }
   function clear() {

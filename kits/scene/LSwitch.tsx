@@ -1,6 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
-import {reportPress} from '@app/ui/pressReporter'
 import {Toggle, type ToggleProps} from '@app/ui/Toggle'
 
 export interface LSwitchProps extends Omit<ToggleProps, 'checked' | 'onChange' | 'color' | 'offColor'> {
@@ -28,18 +27,13 @@ export function LSwitch({
   ...rest
 }: LSwitchProps) {
   const {colors, isRTL: isAppRTL} = usePluginTheme()
-  const press = () => {
-    if (elementId) reportPress(elementId)
-    const act = onAsyncPress ?? onSyncPress ?? onPress
-    act?.()
-  }
   // Whether a switch turns around by itself differs from platform to platform.
   return (
-    <DirectedView rtl={false} style={[(isRTL ?? isAppRTL) && {transform: [{scaleX: -1}]}, style]}>
+    <DirectedView id={elementId} rtl={false} style={[(isRTL ?? isAppRTL) && {transform: [{scaleX: -1}]}, style]}>
       <Toggle
         {...rest}
         checked={value}
-        onChange={press}
+        onChange={() => (onAsyncPress ?? onSyncPress ?? onPress)?.()}
         color={colors.c10}
         offColor={backgroundInactive ?? colors.c113}
       />

@@ -69,7 +69,7 @@ export function PickerModal({
         <Wheel
           data={data}
           selectedIndex={index}
-          onChange={setIndex}
+          onTurn={setIndex}
           label={describe}
           height={186}
           itemHeight={38}

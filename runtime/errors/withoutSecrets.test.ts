@@ -25,6 +25,7 @@ test.each([
 test.each([
   ['texts with digits too long for a number', '{"deviceId": 12345678901234567890, "name": "Door"}'],
   ['addresses', 'device/getDeviceInfo?did=a%20b&pid=1'],
+  ['long words, and soon,', 'a1'.repeat(25_000)],
   ['names that only sound secret', {cardType: 'gold', rn_name: 'a', url: '/GetRecordByToken', isTest: true, at: null}],
 ])('leaves %s as they are', (_case, value) => {
   expect(withoutSecrets(value)).toEqual(value)

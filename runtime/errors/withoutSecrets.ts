@@ -8,8 +8,10 @@ const SECRET_NAMES = [
   'address|line1|line2|postal_?code|latitude|longitude',
 ].join('|')
 const secretName = new RegExp(`^(?:${SECRET_NAMES})$`, 'i')
+/** Names are looked for at their beginning only: else a long text without blanks would take seconds. */
+const BEGINNING = String.raw`(?<![\w-])`
 /** In a text that is no JSON as a whole: the name, what leads to the value, and the value. */
-const secretField = new RegExp(String.raw`\b(${SECRET_NAMES})(\\*["']?\s*:\s*)(\\*"[^"]*"?|[^,}\s]+)`, 'gi')
+const secretField = new RegExp(String.raw`${BEGINNING}(${SECRET_NAMES})(\\*["']?\s*:\s*)(\\*"[^"]*"?|[^,}\s]+)`, 'gi')
 
 /** The same value with every secret blanked by its field's name, also inside the JSON texts and addresses it holds. */
 export function withoutSecrets<T>(value: T, holders: readonly unknown[] = []): T {
@@ -40,10 +42,12 @@ function cleanText(text: string): string {
   }
 }
 
+const pair = new RegExp(String.raw`${BEGINNING}([\w-]+)=([^&]*)`, 'g')
+
 /** For addresses, bridge calls and whatever else is no JSON as a whole. */
 const cleanWords = (text: string): string =>
   text
-    .replace(/([\w-]+)=([^&]*)/g, (_, name, value) => `${name}=${secretName.test(name) ? HIDDEN : cleanEncoded(value)}`)
+    .replace(pair, (_, name, value) => `${name}=${secretName.test(name) ? HIDDEN : cleanEncoded(value)}`)
     .replace(secretField, `$1$2${HIDDEN}`)
 
 function cleanEncoded(value: string): string {

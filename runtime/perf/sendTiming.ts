@@ -35,7 +35,7 @@ export async function sendTiming(timing: Timing, sender: TimingSender): Promise<
     bundle_version: bundleVersion,
     ...(samplingValue && {sampling_value: samplingValue}),
   }
-  const networkType = await getApplicationInfo({isMainLand, bridgingHost: prefixProtocol}).then(
+  const networkType = await getApplicationInfo({isMainLand, scheme: prefixProtocol}).then(
     info => info?.networkType,
     // The timing counts without it too.
     () => undefined,

@@ -28,7 +28,7 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
 
   const {start, retry} = useStart(declaration, route, hostProps)
   const {colors, darkMode} = useColors(isMainland(), {
-    defaultMode: hostProps.ext_dark_mode,
+    defaultMode: theme.mode === 'light' ? 'light' : hostProps.ext_dark_mode,
     forceMode: theme.mode === 'light' ? 'light' : undefined,
     isKV: theme.partner,
     themeColor: theme.themeColor,

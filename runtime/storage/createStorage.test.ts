@@ -95,6 +95,13 @@ test('reads asked at once share one call to the host', async () => {
   expect(phone.reads).toEqual([['b', 'a', 'c']])
 })
 
+test('of several values those come back that the host can read', async () => {
+  const readOne = (_name: string, _keys: string[], done: Done) =>
+    done([{message: 'unreadable', key: 'b'}], [['a', '1']])
+  NativeModules.MVAsyncStorage = {...phone.host, multiGet: readOne}
+  expect(await createStorage({namespace: 'scenes'}).multiGet(['a', 'b'])).toEqual({a: 1, b: null})
+})
+
 test('a failure of the host reaches the caller, and the next write goes on', async () => {
   const refuse = (_name: string, _pairs: unknown, done: Done) => done([{message: 'disk full', key: 'a'}])
   NativeModules.MVAsyncStorage = {...phone.host, multiSet: refuse}

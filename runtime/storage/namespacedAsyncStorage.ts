@@ -22,9 +22,11 @@ export const namespacedAsyncStorage = (namespace: string): TextStorage =>
   NativeModules.MVAsyncStorage ? hostStorage(NativeModules.MVAsyncStorage, namespace) : listedStorage(namespace)
 
 function hostStorage(host: MVAsyncStorage, namespace: string): TextStorage {
-  const readAll = (keys: string[]) => answerOf<Pairs>(done => host.multiGet(namespace, keys, done))
   return {
-    getItem: async key => (await readAll([key]))?.[0]?.[1] || null,
+    async getItem(key) {
+      const pairs = await answerOf<Pairs>(done => host.multiGet(namespace, [key], done))
+      return pairs?.[0]?.[1] || null
+    },
     async setItem(key, text) {
       await answerOf(done => host.multiSet(namespace, [[key, text]], done))
     },
@@ -33,7 +35,7 @@ function hostStorage(host: MVAsyncStorage, namespace: string): TextStorage {
     },
     getAllKeys: async () => (await answerOf<string[]>(done => host.getAllKeys(namespace, done))) ?? [],
     async multiGet(keys) {
-      const texts = await readTogether(namespace, keys, readAll)
+      const texts = await readTogether(host, namespace, keys)
       return keys.map(key => [key, texts.get(key) ?? null])
     },
   }
@@ -55,18 +57,16 @@ interface Batch {
 }
 const batches = new Map<string, Batch>()
 
-/** Reads asked in one turn of the script share one call to the host. */
-function readTogether(
-  namespace: string,
-  keys: readonly string[],
-  readAll: (keys: string[]) => Promise<Pairs | undefined>,
-) {
+/** Reads asked in one turn of the script share one call to the host. What it can't read counts as not stored. */
+function readTogether(host: MVAsyncStorage, namespace: string, keys: readonly string[]): Batch['texts'] {
   let batch = batches.get(namespace)
   if (!batch) {
     const asked = new Set<string>()
-    const texts = Promise.resolve().then(async () => {
+    const texts = Promise.resolve().then(() => {
       batches.delete(namespace)
-      return new Map(await readAll([...asked]))
+      return new Promise<Map<string, string | null>>(resolve =>
+        host.multiGet(namespace, [...asked], (_errors, pairs) => resolve(new Map(pairs))),
+      )
     })
     batch = {keys: asked, texts}
     batches.set(namespace, batch)

@@ -1,4 +1,5 @@
 import {edition} from '@app/runtime/edition'
+import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 import {type RemotePicture, remotePictures, type VelariPicture, velariPictures} from './pictureNames'
 import {sceneModuleConfig} from './sceneModuleConfig'
@@ -66,10 +67,9 @@ const filesOf = (names: string, files: Record<string, string>, type: string): Re
 const velari = filesOf(velariPictures, velariFiles, '@2x.png')
 const remote = filesOf(remotePictures, remoteFiles, '.png')
 
-function at(folder: string, file: string): PictureSource {
-  const host = session.frontResourceHost
-  return {uri: `${/^https?:/.test(host) ? host : `https://${host}`}${folder}${file}`}
-}
+const at = (folder: string, file: string): PictureSource => ({
+  uri: cloudOrigin(session.frontResourceHost) + folder + file,
+})
 
 const velariSource = (file: string) => at(edition.config.sceneImageFolder, file)
 const remoteSource = (file: string) =>

@@ -13,6 +13,7 @@ import {
   Tooltip,
   useTheme,
 } from '@app/kits/agent/agentKit'
+import {LProvider} from '@app/kits/lkit/LProvider'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
@@ -37,7 +38,13 @@ const icons = [
 ]
 
 /** The agent's kit in its states. */
-export function AgentKit() {
+export const AgentKit = () => (
+  <LProvider>
+    <Page />
+  </LProvider>
+)
+
+function Page() {
   const {colors} = useTheme()
   const [isBusy, setBusy] = useState(false)
   const [open, setOpen] = useState<'popup' | 'dialog'>()

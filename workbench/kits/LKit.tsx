@@ -232,8 +232,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         {...is('LDialog long')}
         {...buttons}
         showClose
-        images={['home', 'light'].map(picture)}
-        imageStyle={styles.banner}
+        images={['home_card_bg', 'light_card_bg'].map(picture)}
         title="A title that takes two lines here"
         content={long.repeat(5)}
         confirmBtnText="A label too wide for half"
@@ -243,8 +242,7 @@ function Sheets({isRTL}: {isRTL: boolean}) {
         {...is('LPopupInfo')}
         {...buttons}
         showClose
-        images={['home', 'light', 'time'].map(picture)}
-        imageStyle={styles.banner}
+        images={['home_card_bg', 'light_card_bg', 'time_card_bg'].map(picture)}
         title="Information"
         content={long}
         keyInfo="What matters most stands out."

@@ -55,7 +55,7 @@ export interface FoundMessage {
 export type MediaBlock =
   | {type: 'text'; lines: readonly string[]}
   | {type: 'image' | 'video'; addresses: readonly string[]}
-  | {type: 'route'; routes: readonly {type?: string; url?: string; content?: string}[]}
+  | {type: 'route'; routes: readonly {type: string; url: string; content: string}[]}
 
 /** One piece of an answer; each kind has one view. Live answers and history use the same ones. */
 export type Item = {chips?: readonly AnswerOption[]} & (

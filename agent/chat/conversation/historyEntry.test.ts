@@ -60,6 +60,26 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
     {items: [{kind: 'text', content: 'plain', chips: [{answer: 'Yes'}]}]},
   ],
   [
+    'media of the web, and links to tap',
+    ofAction({
+      type: 'richMsg',
+      mediaList: [
+        {type: 'image', content: ['file:///data/app.db', 'https://h.example/a.png', null]},
+        {type: 'route', route: {type: 'h5', url: 'u', content: {a: 1}}},
+      ],
+    }),
+    {
+      items: [
+        {
+          blocks: [
+            {type: 'image', addresses: ['https://h.example/a.png']},
+            {type: 'route', routes: [{type: 'h5', url: 'u', content: ''}]},
+          ],
+        },
+      ],
+    },
+  ],
+  [
     'a scene that a device cannot start',
     ofAction({type: 'scene', content: 'c', sceneData: {deviceName: 'Door', urlRoute: {text: '', url: 'u'}}}),
     {items: [{kind: 'options', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},

@@ -2,6 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
 import {nameWithModel} from '../../core/subjectName'
 import type {Subject} from '../../core/types'
+import {mediaAddress} from '../messages/rich/mediaAddress'
 import type {AnswerOption, CardName, Entry, FoundMessage, Item, MediaBlock, Option, OptionGroup, Tools} from './entries'
 import {listOf, textOf} from './readFields'
 import {htmlItem, markdownItem, toItem} from './toItem'
@@ -144,10 +145,14 @@ const readSearch = ({content, target, contents, showTip}: Fields): Item => ({
 })
 
 function readBlock({type, content, route}: Fields): MediaBlock {
-  if (type === 'image' || type === 'video') return {type, addresses: listOf<string>(content)}
-  if (type === 'route') return {type, routes: Array.isArray(route) ? listOf(route) : listOf([route])}
-  return {type: 'text', lines: type === 'text' ? listOf<string>(content) : []}
+  const texts = listOf(content).map(textOf)
+  if (type === 'image' || type === 'video')
+    return {type, addresses: texts.map(address => mediaAddress(address)).filter(Boolean)}
+  if (type === 'route') return {type, routes: listOf<Fields>([route].flat()).map(readRoute)}
+  return {type: 'text', lines: type === 'text' ? texts : []}
 }
+
+const readRoute = ({type, url, content}: Fields) => ({type: textOf(type), url: textOf(url), content: textOf(content)})
 
 /** An answer of the customer service. */
 function readSupport(answer: Fields): Item {

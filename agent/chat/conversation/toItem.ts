@@ -2,8 +2,9 @@ import {t} from '@app/runtime/i18n/t'
 import type {AgentResultItem} from '../../core/serverTypes'
 import {nameWithModel} from '../../core/subjectName'
 import type {Subject} from '../../core/types'
+import {complierHtml} from '../messages/rich/complierHtml'
 import {isMarkdown} from '../messages/rich/isMarkdown'
-import {prepareHtml} from '../messages/rich/prepareHtml'
+import {mediaAddress} from '../messages/rich/mediaAddress'
 import type {AnswerOption, Item} from './entries'
 import {listOf, textOf} from './readFields'
 
@@ -35,7 +36,7 @@ function read(type: string | undefined, data: Fields): Item {
         kind: 'banner',
         urlType: textOf(data.urlType),
         url: textOf(data.url),
-        picture: textOf(data.activityPic),
+        picture: mediaAddress(textOf(data.activityPic)),
       }
     case 'routeModel': {
       const look = data.routeModelType === 'light' ? 'light' : 'common'
@@ -56,7 +57,7 @@ export function markdownItem(given: unknown): Item {
 
 export const htmlItem = ({content, host}: Fields): Item => ({
   kind: 'html',
-  html: prepareHtml(textOf(content), textOf(host)),
+  html: complierHtml(textOf(content), textOf(host)),
   host: textOf(host),
 })
 
@@ -95,7 +96,7 @@ function readEntities({entityType, listData, moreUrl, executeAll, enableSearch}:
 
 const toGoods = (entry: Subject) => ({
   name: textOf(entry.goodsName),
-  picture: textOf(entry.goodsImage),
+  picture: mediaAddress(textOf(entry.goodsImage)),
   fromPrice: textOf(entry.displayMinPrice),
   price: textOf(entry.displayPrice),
   link: textOf(entry.skip),

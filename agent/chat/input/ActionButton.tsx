@@ -1,12 +1,12 @@
 import {TouchableView} from '@app/kits/agent/agentKit'
 import {isMainland} from '@app/runtime/edition'
 import {Animated, Image, StyleSheet, View} from 'react-native'
+import {useMove} from '../../common/useMove'
+import {usePicture} from '../../common/usePicture'
 import type {PictureName} from '../../core/getRemoteSourceUri'
 import type {Voice} from '../voice/createVoice'
 import {usePressToTalk} from '../voice/usePressToTalk'
 import type {VoiceRun} from '../voice/voiceReducer'
-import {useMove} from '../../common/useMove'
-import {usePicture} from '../../common/usePicture'
 
 export interface ActionButtonProps {
   text: string

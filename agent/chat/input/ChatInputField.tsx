@@ -5,13 +5,13 @@ import {t} from '@app/runtime/i18n/t'
 import {TextField} from '@app/ui/TextField'
 import {type Ref, useState} from 'react'
 import {Animated, StyleSheet, type TextInput, View} from 'react-native'
+import {usePicture} from '../../common/usePicture'
 import {HoldToTalk} from '../voice/HoldToTalk'
 import {useVoiceBar} from '../voice/useVoiceBar'
 import {VoiceBar} from '../voice/VoiceBar'
 import {ActionButton, type ActionButtonProps} from './ActionButton'
 import {FocusRing} from './FocusRing'
 import {LOWEST} from './inputHeight'
-import {usePicture} from '../../common/usePicture'
 
 export interface ChatInputFieldProps extends ActionButtonProps {
   ref?: Ref<TextInput>

@@ -1,19 +1,20 @@
-import {type ComponentType, Fragment} from 'react'
+import type {ComponentType} from 'react'
 import type {AnswerEntry, Item} from '../conversation/entries'
 import {AnswerChips} from './AnswerChips'
-import {ActionResult} from './items/ActionResult'
+import {ActionMsg} from './items/ActionMsg'
 import {ActivityBanner} from './items/ActivityBanner'
-import {GoodsList} from './items/GoodsList'
+import {DeviceRouteList} from './items/DeviceRouteList'
+import {GeneralComponent} from './items/GeneralComponent'
+import {GoodsResultList} from './items/GoodsResultList'
 import {HtmlAnswer} from './items/HtmlAnswer'
 import type {ItemProps} from './items/itemProps'
 import {LinkButton} from './items/LinkButton'
 import {MarkdownAnswer} from './items/MarkdownAnswer'
-import {MediaBlocks} from './items/MediaBlocks'
-import {OptionGroups} from './items/OptionGroups'
+import {MessageComponent} from './items/MessageComponent'
 import {PickList} from './items/PickList'
 import {PlainText} from './items/PlainText'
-import {RouteList} from './items/RouteList'
-import {SearchResults} from './items/SearchResults'
+import {RichMsgMedia} from './items/RichMsgMedia'
+import {RichTextErrorBoundary} from './rich/RichTextErrorBoundary'
 import {TypedText} from './TypedText'
 
 const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
@@ -22,13 +23,13 @@ const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
   html: HtmlAnswer,
   banner: ActivityBanner,
   link: LinkButton,
-  goods: GoodsList,
-  links: RouteList,
+  goods: GoodsResultList,
+  links: DeviceRouteList,
   pick: PickList,
-  options: OptionGroups,
-  search: SearchResults,
-  media: MediaBlocks,
-  action: ActionResult,
+  options: GeneralComponent,
+  search: MessageComponent,
+  media: RichMsgMedia,
+  action: ActionMsg,
   unknown: () => null,
 }
 
@@ -45,11 +46,11 @@ export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: bool
     const isTyped = isTyping && at === 0 && 'content' in item
     return (
       // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of an answer never change places
-      <Fragment key={at}>
+      <RichTextErrorBoundary key={at}>
         {isTyped && <TypedText id={id} text={item.content ?? ''} />}
         {(!isTyping || early.has(item.kind)) && <View item={item} answer={answer} newest={newest} />}
         {!isTyping && item.chips && <AnswerChips chips={item.chips} plan={answer.plan} disabled={!newest} />}
-      </Fragment>
+      </RichTextErrorBoundary>
     )
   })
 }

@@ -3,6 +3,7 @@ import type {AnswerEntry, QuestionEntry} from '../conversation/entries'
 import {AnswerCard} from './AnswerCard'
 import {DateHeader} from './DateHeader'
 import {Question} from './Question'
+import {RichTextErrorBoundary} from './rich/RichTextErrorBoundary'
 import {hasTimeHeader} from './timeHeader'
 
 export interface ChatMessageProps {
@@ -19,7 +20,9 @@ export function ChatMessage({entry, olderAt, newest}: ChatMessageProps) {
   return (
     <View style={styles.row}>
       {hasTimeHeader(entry.at, olderAt) && <DateHeader at={entry.at} />}
-      {entry.kind === 'question' ? <Question question={entry} /> : <AnswerCard answer={entry} newest={newest} />}
+      <RichTextErrorBoundary>
+        {entry.kind === 'question' ? <Question question={entry} /> : <AnswerCard answer={entry} newest={newest} />}
+      </RichTextErrorBoundary>
     </View>
   )
 }

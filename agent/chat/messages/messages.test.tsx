@@ -106,6 +106,17 @@ test('thinking lines are shown first, then the answer, then what to ask next', a
   expect(requests.at(-1)).toMatchObject({queryText: 'Why?', recommend: true, toolName: 'faq'})
 })
 
+test('a piece that cannot be drawn leaves the rest of the answer and the chat alone', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const {answer} = await openChat()
+  conversation.send({content: 'hello'})
+  const broken = {entityType: 'family', listData: [{name: {first: 'Home'}}]}
+  const link = {type: 'routeModel', data: {label: 'Open'}}
+  answer({agentResult: [{type: 'selectEntity', data: broken}, link]})
+  await screen.findByText(/^Opps/)
+  expect(shown('Open') + shown('hello')).toBe(2)
+})
+
 test('a list shows five rows, and all of them in a sheet of its own', async () => {
   const {ask} = await openChat()
   ask('open')

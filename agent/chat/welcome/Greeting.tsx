@@ -6,11 +6,11 @@ import {navigationBarHeight} from '@app/ui/metrics'
 import {textStart} from '@app/ui/textStart'
 import type {ReactNode} from 'react'
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useMove} from '../../common/useMove'
 import {useApp} from '../../core/appModel'
 import {Avatar} from './Avatar'
 import {GradientText} from './GradientText'
 import type {Face} from './useFace'
-import {useMove} from '../../common/useMove'
 
 export interface GreetingProps {
   face: Face

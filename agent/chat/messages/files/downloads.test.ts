@@ -1,8 +1,11 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, renderHook} from '@testing-library/react'
 import axios from 'axios'
+import {NativeModules} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {DownloadManager} from './DownloadManager'
 import {generateFileName} from './fileNames'
+import {useFileDownload} from './useFileDownload'
 
 const URL = 'https://h.example/files/manual.pdf?v=1.2'
 
@@ -32,6 +35,18 @@ test('a file replaces the one before; without a length the server is asked for i
 
   expect(head).not.toHaveBeenCalled()
   expect(await manager.getContentLengthFromUrl(URL)).toEqual({contentLength: 20, contentType: '', fileSizeMB: '0.00'})
+})
+
+test('files of one name from two answers are both kept', async () => {
+  vi.stubGlobal('fetch', async (address: string) => new Response(address.slice(-1)))
+  const open = (dataUrl: string) =>
+    renderHook(() => useFileDownload({type: 'pdf', dataUrl, fileName: 'a.pdf', fileSize: 0, isHistory: false})).result
+  const cards = [open('https://h.example/1'), open('https://h.example/2')]
+  await act(() => Promise.all(cards.map(({current}) => current.download())))
+  const places = cards.map(({current}) => current.file.localPath)
+  expect(places).toEqual([expect.stringMatching(/\/a\.pdf$/), expect.stringMatching(/\/a\.pdf$/)])
+  const stored = places.map(place => NativeModules.HostFiles.entries.get(place).text())
+  expect(await Promise.all(stored)).toEqual(['1', '2'])
 })
 
 test.each([

@@ -1,12 +1,7 @@
 import {markdownHtml} from './markdownHtml'
-import {RichContent} from './RichContent'
-import {RichTextErrorBoundary} from './RichTextErrorBoundary'
+import {RichText} from './RichText'
 
 /** A text written in markdown, with its headings, lists and tables. */
 export const AgentMarkdown = ({content}: {content: string}) => (
-  <RichTextErrorBoundary>
-    <Markdown content={content} />
-  </RichTextErrorBoundary>
+  <RichText html={markdownHtml(content)} paragraphMargin={0} />
 )
-
-const Markdown = ({content}: {content: string}) => <RichContent html={markdownHtml(content)} paragraphMargin={0} />

@@ -1,9 +1,9 @@
 import {AppText} from '@app/ui/AppText'
 import {Fragment, type ReactNode} from 'react'
 import {StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native'
-import type {Piece, Word} from './readHtml'
+import type {Box, Piece, Word} from './readHtml'
 
-type Attributes = Record<string, string>
+type Attributes = Box['attributes']
 
 export interface RichViewProps {
   pieces: readonly Piece[]
@@ -19,7 +19,7 @@ export interface RichViewProps {
 /** Draws the pieces of an answer with the phone's own views. */
 export function RichView({pieces, styles, elements, lineColor, onLink}: RichViewProps) {
   // The pieces of a text never change places: their number is their key.
-  const drawPieces = (list: readonly Piece[], style: TextStyle | undefined, isNumbered = false): ReactNode[] =>
+  const drawPieces = (list: readonly Piece[], style: TextStyle | undefined, parent?: Box): ReactNode[] =>
     list.map((piece, at) => {
       const key = String(at)
       if ('words' in piece)
@@ -31,17 +31,21 @@ export function RichView({pieces, styles, elements, lineColor, onLink}: RichView
       const {tag, attributes} = piece
       const draw = own(elements, tag)
       if (draw) return <Fragment key={key}>{draw(attributes, '')}</Fragment>
-      const inner = drawPieces(piece.pieces, {...style, ...own(marks, tag), ...own(styles, tag)}, tag === 'ol')
+      const {marginVertical, ...text} = own(styles, tag) ?? {}
+      const inner = drawPieces(piece.pieces, {...style, ...own(marks, tag), ...text}, piece)
       if (tag === 'li')
         return (
           <View key={key} style={boxes.li}>
-            <AppText style={[style, {marginEnd: 6}]}>{isNumbered ? `${at + 1}.` : '•'}</AppText>
+            <AppText style={[style, {marginEnd: 6}]}>
+              {parent?.tag === 'ol' ? `${(Number(parent.attributes.start) || 1) + at}.` : '•'}
+            </AppText>
             <View style={boxes.rest}>{inner}</View>
           </View>
         )
-      const {marginVertical} = own(styles, tag) ?? {}
+      // In a list a paragraph stands beside its dot.
+      const margin = parent?.tag !== 'li' && {marginVertical}
       return (
-        <View key={key} style={[own(boxes, tag), {borderColor: lineColor, marginVertical}]}>
+        <View key={key} style={[own(boxes, tag), {borderColor: lineColor}, margin]}>
           {inner}
         </View>
       )

@@ -4,10 +4,9 @@ const signs = [
   /^\s*[-*+]\s/,
   /^\s*\d+\.\s/,
   /^\s*>/,
-  // On one line: a link, a picture, emphasis (one "_" on each side is enough), a table's row.
-  /\[.+\]\(.+\)/,
+  // On one line: emphasis (one "_" on each side is enough), a table's row.
   /(\*\*|__|\*|_|~~).+(\*\*|__|\*|_|~~)/,
-  /^\s*\|.*\|\s*$/m,
+  /^[^\S\n]*\|.*\|[^\S\n]*$/m,
   // Code, in a block or in the line.
   /```[\w\s]+[\s\S]*```/,
   /`[^`]+`/,
@@ -15,4 +14,12 @@ const signs = [
 ]
 
 /** Whether a text is written in markdown. */
-export const isMarkdown = (text: string): boolean => signs.some(sign => sign.test(text))
+export const isMarkdown = (text: string): boolean =>
+  signs.some(sign => sign.test(text)) || text.split('\n').some(holdsLink)
+
+/** A link or a picture, as in "[name](address)". A pattern for it would search some texts for minutes. */
+function holdsLink(line: string): boolean {
+  const name = line.indexOf('[')
+  const address = name < 0 ? -1 : line.indexOf('](', name + 2)
+  return address > 0 && line.indexOf(')', address + 3) > 0
+}

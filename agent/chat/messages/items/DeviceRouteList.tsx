@@ -7,7 +7,7 @@ import {MoreSubjects, ROWS} from './MoreSubjects'
 import {openLink} from './openLink'
 
 /** Devices or homes whose pages the user may want. */
-export function RouteList({item: {of, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
+export function DeviceRouteList({item: {of, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
   const isDevice = of === 'device'
   return (
     <View style={styles.list}>

@@ -4,7 +4,7 @@ import {CardText} from '../../../common/CardText'
 import type {ItemProps} from './itemProps'
 
 /** What came of a command to a device. */
-export function ActionResult({item: {deviceName, content, detail}}: ItemProps<'action'>) {
+export function ActionMsg({item: {deviceName, content, detail}}: ItemProps<'action'>) {
   const {colors} = useTheme()
   return (
     <View style={styles.column}>

@@ -9,7 +9,7 @@ import type {ItemProps} from './itemProps'
 import {splitAtWord} from './splitAtWord'
 
 /** What a search through the user's messages found. */
-export function SearchResults({item: {content, target = '', results, tip}, newest}: ItemProps<'search'>) {
+export function MessageComponent({item: {content, target = '', results, tip}, newest}: ItemProps<'search'>) {
   const {colors} = useTheme()
   const divider = <View style={[styles.divider, {backgroundColor: colors.c52}]} />
   return (

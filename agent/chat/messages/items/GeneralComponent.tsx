@@ -10,7 +10,7 @@ import {MoreSubjects, ROWS} from './MoreSubjects'
 import {openLink} from './openLink'
 
 /** Choices or links under their questions, also those for a scene that the agent made. */
-export function OptionGroups({item, answer: {queryId}, newest}: ItemProps<'options'>) {
+export function GeneralComponent({item, answer: {queryId}, newest}: ItemProps<'options'>) {
   const {choose} = useConversation()
   const {groups, tap, scene} = item
   const isChoice = tap === 'choose'

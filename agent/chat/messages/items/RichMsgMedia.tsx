@@ -8,11 +8,12 @@ import {openUrl} from '../../../core/bridge'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
 import type {MediaBlock} from '../../conversation/entries'
 import {ImageThumb} from '../rich/ImageThumb'
+import {mediaAddress} from '../rich/mediaAddress'
 import {VideoThumb} from '../rich/VideoThumb'
 import type {ItemProps} from './itemProps'
 
 /** Texts, pictures, videos and links, in blocks. */
-export const MediaBlocks = ({item: {blocks}, newest}: ItemProps<'media'>) => (
+export const RichMsgMedia = ({item: {blocks}, newest}: ItemProps<'media'>) => (
   <View>
     {blocks.map((block, at) => (
       <Block key={String(at)} block={block} isLast={at === blocks.length - 1} disabled={!newest} />
@@ -56,17 +57,18 @@ type Route = Extract<MediaBlock, {type: 'route'}>['routes'][number]
 
 function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean}) {
   const {openImage} = useViewer()
-  const follow = ({type, url = ''}: Route) => {
-    if (type === 'image') openImage(url)
-    else if (type === 'task') void parseTaskMode(url)
-    else if (type === 'h5' && /^https?:\/\//i.test(url)) openUrl(url).catch(reportError)
+  const follow = ({type, url}: Route) => {
+    const address = mediaAddress(url)
+    if (type === 'task') void parseTaskMode(url)
+    else if (type === 'image' && address) openImage(address)
+    else if (type === 'h5' && address) openUrl(address).catch(reportError)
   }
   return (
     <View style={{gap: scaleElementSize(16)}}>
       {routes.map((route, at) => (
         <OptionButton
           key={String(at)}
-          text={route.content ?? ''}
+          text={route.content}
           disabled={disabled}
           onPress={() => follow(route)}
           elementId="ZUZedoz_pressRichMsgRoute_68fghj88"

@@ -3,7 +3,7 @@ import {mediaAddress} from './mediaAddress'
 const fileBlock = /<div\s+class\s*=\s*["']?ai-chatRoom__file[^>]*>/i
 
 /** Makes elements of their own of the file blocks and emoji in an answer's HTML: `filecomponent` and `emoji`. */
-export const prepareHtml = (html: string, host = ''): string => withEmoji(withFiles(html, host))
+export const complierHtml = (html: string, host = ''): string => withEmoji(withFiles(html, host))
 
 function withFiles(html: string, host: string): string {
   const opening = fileBlock.exec(html)
@@ -31,7 +31,7 @@ function endOfDiv(html: string, from: number): number {
 function fileElement(written: string | undefined, host: string): string | undefined {
   if (!written) return undefined
   const address = written.replaceAll('&amp;', '&')
-  const [, query = ''] = /\?([^?]*)/.exec(address) ?? []
+  const [, query = ''] = /\?(.*)/s.exec(address) ?? []
   const fileName = /(?:^|&)fileName=([^&]+)/.exec(query)?.[1] ?? ''
   try {
     const type = /\.([^.]*)$/.exec(decodeURIComponent(fileName))?.[1]?.toLowerCase()
