@@ -57,7 +57,7 @@ const clone = (node, props, children) => ({
 
 /** The view tree that the native side would hold. */
 function viewTree() {
-  const tree = {root: [], dispatch: undefined}
+  const tree = {root: [], dispatch: undefined, firstTextAt: undefined}
   const operations = {
     createNode: (tag, type, _root, props, instance) => ({tag, type, props, instance, children: []}),
     cloneNode: node => clone(node),
@@ -72,6 +72,7 @@ function viewTree() {
     appendChildToSet: (set, child) => void set.push(child),
     completeRoot(_tag, set) {
       tree.root = set
+      if (!tree.firstTextAt && textsIn(set)) tree.firstTextAt = performance.now()
     },
     registerEventHandler(handler) {
       tree.dispatch = handler
@@ -137,6 +138,8 @@ export function barePhone(scripts, modules = {}) {
   return {
     exceptions,
     components: () => registry.getAppKeys(),
+    /** When the first text was drawn. */
+    firstTextAt: () => tree.firstTextAt,
     async open(component, initialProps, until, limit = 5000) {
       tree.root = []
       rootTag += 10

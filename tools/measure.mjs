@@ -8,7 +8,7 @@ import {installMissing} from './installMissing.mjs'
 import {plugins} from './plugins.mjs'
 
 const first = {scenes: 'Home', agent: 'MVAgentPage', empty: 'Empty'}
-const RUNS = 15
+const RUNS = 25
 
 installMissing()
 const bundle = (...words) => execFileSync('node', ['tools/bundle.mjs', ...words], {stdio: 'ignore'})
@@ -22,19 +22,16 @@ async function timeToFirstContent(name) {
     fakeHost,
   )
   await phone.open(first[name], {moduleName: first[name]}, '')
-  return performance.now() - started
+  return phone.firstTextAt() - started
 }
 
-async function median(measure) {
-  const times = []
-  for (let run = 0; run < RUNS; run++) times.push(await measure())
-  return times.sort((a, b) => a - b)[Math.floor(RUNS / 2)]
-}
+// In turns, so that a machine that warms up does so for all. The quickest run is the one that it disturbed least.
+const times = {empty: [], ...Object.fromEntries(Object.keys(plugins).map(name => [name, []]))}
+for (let run = 0; run < RUNS; run++) for (const name in times) times[name].push(await timeToFirstContent(name))
 
 const size = name => statSync(`dist/without-texts/ios/${name}/main.jsbundle.hbc`).size
-const empty = await median(() => timeToFirstContent('empty'))
 for (const name of Object.keys(plugins)) {
-  const opening = (await median(() => timeToFirstContent(name))) / empty
+  const opening = Math.min(...times[name]) / Math.min(...times.empty)
   console.log(`${name}: opens in ${opening.toFixed(2)} × the time of an empty plug-in (goal: at most 1.25)`)
   console.log(`${name}: its own bytecode is ${(size(name) / size('base')).toFixed(2)} of base's (goal: at most 0.30)`)
 }

@@ -51,6 +51,20 @@ test('without any scene to show, a failure offers to try again', async () => {
   await screen.findByText('No smart scenes yet.')
 })
 
+test.each([
+  ['a user without a family', {'family.manager.UserFamilyGet': {families: []}}, 2],
+  [
+    'a family that nothing is recommended to',
+    {'iot.smart.RecommendTemplateTypeList': {recommendIfEnableList: null}},
+    1,
+  ],
+])('%s is told that there are no scenes', async (_case, answers, lists) => {
+  const phone = simulatePhone({family: ''})
+  await phone.cloud({answers})
+  render(<SceneAppRoot component="Home" hostProps={{}} />)
+  await waitFor(() => expect(screen.queryAllByText('No smart scenes yet.')).toHaveLength(lists))
+})
+
 test('the scenes show as the phone kept them, without waiting for the cloud', async () => {
   const phone = simulatePhone()
   const {unmount} = openScenes()

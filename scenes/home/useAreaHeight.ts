@@ -1,3 +1,4 @@
+import {navigationBarHeight} from '@app/ui/metrics'
 import {useWindowDimensions} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {showsRecommended} from './page/homeTab'
@@ -6,5 +7,5 @@ import {showsRecommended} from './page/homeTab'
 export function useAreaHeight(): number {
   const {height} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
-  return height - top - (showsRecommended() ? 114 : 69)
+  return height - top - navigationBarHeight - (showsRecommended() ? 59 : 15)
 }

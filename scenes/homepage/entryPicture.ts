@@ -1,4 +1,4 @@
-import {transformIconKey} from '../common/scenePicture'
+import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {type PictureSource, pictureOf} from '../core/pictures'
 import type {HomeEntry} from './homeSort'
 

@@ -1,5 +1,5 @@
+import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {t} from '@app/runtime/i18n/t'
-import {transformIconKey} from '../common/scenePicture'
 import {getRemoteSourceUri, type PictureSource, pictureOf} from '../core/pictures'
 import type {RunAction} from './runLog'
 

@@ -34,7 +34,9 @@ export function SiriFamilySceneList({navigation}: {navigation: SceneNavigation})
       loading={!scenes.value && scenes.status === 'loading'}
       fills={!scenes.value?.length}
     >
-      {family?.name && <FamilyButton familyId={familyId} families={families} needUpdateNative onChoose={setChosenId} />}
+      {Boolean(family?.name) && (
+        <FamilyButton familyId={familyId} families={families} needUpdateNative onChoose={setChosenId} />
+      )}
       <SceneCards navigation={navigation} scenes={scenes} familyId={familyId} role={family?.role ?? app.role} />
     </TitledPage>
   )

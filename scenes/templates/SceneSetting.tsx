@@ -1,6 +1,5 @@
 import {LSwitch} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {SettingRow} from '../common/SettingRow'
@@ -11,7 +10,6 @@ import {useTemplate} from './useTemplate'
 
 /** Sets up a recommended scene that a tap runs. */
 export function SceneSetting(props: TemplateScreenProps) {
-  const {isRTL} = usePluginTheme()
   const [template] = useState(() => openTemplate('scene', props.route))
   const editor = useTemplate(template)
   const {draft, dispatch} = editor
@@ -23,7 +21,6 @@ export function SceneSetting(props: TemplateScreenProps) {
         <SettingRow name={t('smart_scene_main_show_in_home')} style={styles.row} titleStyle={styles.name}>
           <LSwitch
             value={showHomePage}
-            isRTL={isRTL}
             aria-label={t('smart_scene_main_show_in_home')}
             onPress={() => dispatch({type: 'set', settings: {showHomePage: !showHomePage}})}
           />

@@ -84,7 +84,13 @@ export function TemplatePage({navigation, route, template, editor, confirmId, ch
             style={{backgroundColor: colors.c54}}
           />
         ) : (
-          <View style={[styles.cards, {paddingBottom: 120 + bottom}]}>{children}</View>
+          <View
+            // Built and about to close: what is changed now would be lost.
+            pointerEvents={status === 'built' ? 'none' : 'auto'}
+            style={[styles.cards, {paddingBottom: 120 + bottom}]}
+          >
+            {children}
+          </View>
         )}
       </PageFrame>
     </PerformanceMeasureView>

@@ -47,11 +47,10 @@ export function useBuildScene({template, close}: Builder) {
     isSent.current = true
     setStatus('building')
     try {
-      const reply = await RecommendTemplateBuildScene(buildRequest(template, draft))
-      if (!reply) throw new Error('The server built no scene')
+      const sceneId = await buildScene(template, draft)
       Toast.info(t('smart_scene_enabled'))
       setStatus('built')
-      await tell(familyId, reply.sceneId)
+      await tell(familyId, sceneId)
       closeLater(CLOSE_AFTER)
     } catch (failure) {
       isSent.current = false
@@ -60,6 +59,12 @@ export function useBuildScene({template, close}: Builder) {
     }
   }
   return {status, build}
+}
+
+async function buildScene(template: OpenedTemplate, draft: TemplateDraft): Promise<Id | undefined> {
+  const reply = await RecommendTemplateBuildScene(buildRequest(template, draft))
+  if (!reply) throw new Error('The server built no scene')
+  return reply.sceneId
 }
 
 /** The lists show the new scene, with its badge. */

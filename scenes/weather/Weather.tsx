@@ -22,7 +22,7 @@ export interface WeatherScreenProps {
 export function Weather({navigation, route}: WeatherScreenProps) {
   const {type = 1, from} = route.params ?? {}
   return (
-    <TitledPage title={t('smart_scene_add_conditions_weather_change')}>
+    <TitledPage title={t('smart_scene_add_conditions_weather_change')} headerProps={{bgColor: 'transparent'}}>
       <OptionCard>
         {weatherMenu(type, isMainland()).map((smartType, index, shown) => {
           const {nameKey, icon, rowId} = weatherKinds[smartType]

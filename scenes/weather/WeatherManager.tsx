@@ -36,6 +36,7 @@ export function WeatherManager({navigation, route}: WeatherScreenProps) {
   return (
     <TitledPage
       title={t(nameKey)}
+      headerProps={{bgColor: 'transparent'}}
       confirm={{elementId: confirmId, testID: confirmTestId, disabled: !isComplete(draft), onPress: confirm}}
     >
       <SettingRow

@@ -5,42 +5,36 @@ import {nowhere, type WeatherPlace} from './weatherDraft'
 
 export const MODULE_KEY = 'DIRududor-WeatherManager'
 
-/** Where a family lives, as far as it is known. */
-export function homePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
-  const {address = '', latitude, longitude, latitudeDelta, longitudeDelta} = familyLocation ?? {}
-  const spot =
-    Number(latitude) && Number(longitude)
-      ? {
-          latitude: latitude ?? '',
-          longitude: longitude ?? '',
-          latitudeDelta: latitudeDelta ?? '',
-          longitudeDelta: longitudeDelta ?? '',
-        }
-      : undefined
-  if (!isMainland()) return {...nowhere, ...spot, address}
-  const {provinceName, cityName, district} = familyLocation ?? {}
-  return spot ? {...spot, address: placeName(provinceName, cityName, district)} : nowhere
-}
+type Spot = {[K in Exclude<keyof WeatherPlace, 'address'>]?: number | string | null}
 
-const placeName = (province = '', city = '', district = '') => (city && district ? '' : province) + city + district
-
-/** What the mainland edition's map answers. It tells nothing of the part of the map that showed. */
-export const mainlandPlace = ({
-  province,
-  city,
-  district,
-  latitude,
-  longitude,
-}: Extract<DeviceNotice, {messageType: 'map'}>['data']): Partial<WeatherPlace> => ({
-  address: placeName(province, city, district),
+const spotOf = ({latitude, longitude, latitudeDelta, longitudeDelta}: Spot) => ({
   latitude: latitude ?? '',
   longitude: longitude ?? '',
+  latitudeDelta: latitudeDelta ?? '',
+  longitudeDelta: longitudeDelta ?? '',
 })
 
-export const overseasPlace = (location: Partial<Place> = {}): WeatherPlace => {
-  const {address, latitude, longitude, latitudeDelta, longitudeDelta} = {...nowhere, ...location}
-  return {address, latitude, longitude, latitudeDelta, longitudeDelta}
+const placeName = (province?: string, city?: string, district?: string): string =>
+  [city && district ? '' : province, city, district].filter(Boolean).join('')
+
+/** Where a family lives, as far as it is known. */
+export function homePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
+  const home = familyLocation ?? {}
+  const spot = Number(home.latitude) && Number(home.longitude) ? spotOf(home) : undefined
+  if (!isMainland()) return {...nowhere, ...spot, address: home.address ?? ''}
+  return spot ? {...spot, address: placeName(home.provinceName, home.cityName, home.district)} : nowhere
 }
+
+/** What the mainland edition's map answers. It tells nothing of the part of the map that showed. */
+export function mainlandPlace(answer: Extract<DeviceNotice, {messageType: 'map'}>['data']): Partial<WeatherPlace> {
+  const {latitude, longitude} = spotOf(answer)
+  return {latitude, longitude, address: placeName(answer.province, answer.city, answer.district)}
+}
+
+export const overseasPlace = (location: Partial<Place> = {}): WeatherPlace => ({
+  ...spotOf(location),
+  address: location.address ?? '',
+})
 
 /** How the host's map is opened at a place. */
 export function mapLaunch(familyId: string, place: WeatherPlace) {

@@ -2,7 +2,7 @@ import {isMainland} from '@app/runtime/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {type Dispatch, useEffect, useEffectEvent} from 'react'
 import {startModule} from '../core/bridge'
-import {familyBaseInfoGet} from '../core/services/homeServices'
+import {type FamilyBaseInfo, familyBaseInfoGet} from '../core/services/homeServices'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {homePlace, MODULE_KEY, mainlandPlace, mapLaunch, overseasPlace} from './places'
 import type {WeatherAction, WeatherPlace} from './weatherDraft'
@@ -13,15 +13,19 @@ interface PlaceOptions {
   dispatch: Dispatch<WeatherAction>
 }
 
+const homeRead = (home: FamilyBaseInfo = {}): WeatherAction => ({
+  type: 'homeRead',
+  standard: Number(home.familyOwnerCountryTemperatureStandard) === 2 ? 2 : 1,
+  place: homePlace(home),
+})
+
 /** Starts a new condition at the family's home, and takes the place that the user picks on the host's map. */
 export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap(): void} {
   const readHome = useEffectEvent(async () => {
     // A condition that is changed has a place and a temperature standard of its own.
     if (place.address) return
     try {
-      const home = await familyBaseInfoGet({familyId})
-      const standard = Number(home?.familyOwnerCountryTemperatureStandard) === 2 ? 2 : 1
-      dispatch({type: 'homeRead', standard, place: homePlace(home)})
+      dispatch(homeRead(await familyBaseInfoGet({familyId})))
     } catch (failure) {
       // The card asks for a place.
       reportError(failure)

@@ -66,6 +66,14 @@ describe('over HTTP', () => {
     return options.headers as Record<string, string>
   }
 
+  test('a request that is lost stays lost, also when a browser sends it again by itself', async () => {
+    cloud.control('eve', {next: {lost: true}})
+    const headers = inSession('eve')
+    await expect(send(`/pcs/v1/${FAMILIES}`, headers, body)).rejects.toThrow()
+    await expect(send(`/pcs/v1/${FAMILIES}`, headers, body)).rejects.toThrow()
+    expect((await send(`/pcs/v1/${FAMILIES}`, inSession('eve'), body)).status).toBe(200)
+  })
+
   test.each([
     ['a session request', () => inSession('ann'), body, {status: 200, code: 10000}],
     ['a service request', () => asService(later(0)), body, {status: 200, code: 10000}],

@@ -47,6 +47,8 @@ export function createCloud({
   const users = new Map<string, UserCloud>()
   // The unsigned question for the time names no user: it gets the clock that refused a request last.
   let refusing: UserCloud | undefined
+  /** Signatures of the requests that got no answer. */
+  const lost = new Set<unknown>()
 
   function cloudOf(user: string): UserCloud {
     const known = users.get(user) ?? createUserCloud(answers)
@@ -93,9 +95,13 @@ export function createCloud({
         return send(500, {code: 500, desc: String(failure)})
       }
     }
+    // A browser quietly sends a request again whose connection broke.
+    const signature = headers['x-pcs-signature']
+    if (lost.has(signature)) return void response.destroy()
     const reply = cloud.reply(method, data)
     await wait(reply.delayMs)
     if (reply.status) return send(reply.status, reply.body)
+    lost.add(signature)
     response.destroy()
     onRequest?.({user, method, data, status: 0, answer: ''})
   }

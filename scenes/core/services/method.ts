@@ -5,8 +5,10 @@ type Options = Pick<SceneRequest, 'reportFlag' | 'supportBigints'>
 /** One method of the server as a function. It may answer nothing. */
 export const method =
   <Body extends object, Reply>(name: string, options?: Options) =>
-  (data?: Body): Promise<Reply | undefined> =>
-    Post<Reply | undefined>({url: `v1/${name}`, ...(data && {data}), ...options})
+  async (data?: Body): Promise<Reply | undefined> => {
+    const reply = await Post<Reply | null | undefined>({url: `v1/${name}`, ...(data && {data}), ...options})
+    return reply ?? undefined
+  }
 
 /** The method's timing is recorded. */
 export const timed: Options = {reportFlag: true}

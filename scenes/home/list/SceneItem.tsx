@@ -38,7 +38,7 @@ export interface SceneItemProps extends SceneItemHandlers {
 
 /** The card of a manual scene or an automation. A run is its own matter, so that no other card is drawn anew. */
 export function SceneItem({item, from, widgetSceneId, storageNewSceneIds = [], loading, ...handlers}: SceneItemProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const isAutomation = item.smartType === 'auto'
   const {status, run} = useSceneRun(item, !isAutomation && sameId(widgetSceneId, item.id), handlers)
   const open = () =>
@@ -59,8 +59,6 @@ export function SceneItem({item, from, widgetSceneId, storageNewSceneIds = [], l
         <LSwitch
           value={item.enable}
           label={item.name}
-          isRTL={isRTL}
-          backgroundInactive={colors.c113}
           elementId={`${from}_custom_switchAutoEnable_ba5059`}
           onAsyncPress={() => handlers.onPressSwitch(item, !item.enable)}
           style={styles.switch}

@@ -1,5 +1,6 @@
 import {Icon, Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {isMainland} from '@app/runtime/edition'
+import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {ifAndroid} from '@app/runtime/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -62,12 +63,12 @@ export function FamilyPicker({onClose}: {onClose(): void}) {
 
 /** Tells the host too, unless it has lent its page to the scenes. */
 async function chooseFamily({familyId, role, name}: Family) {
-  if (!isSecondaryModule()) updateSelectedFamily({familyId})
+  if (!isSecondaryModule()) updateSelectedFamily({familyId}).catch(reportError)
   await dispatch.app.updateParams({familyId, role, familyName: name})
 }
 
 const openFamilies = () =>
-  startModule({mk: sceneModuleConfig.familiesModuleKey, mn: sceneModuleConfig.familiesModuleName})
+  startModule({mk: sceneModuleConfig.familiesModuleKey, mn: sceneModuleConfig.familiesModuleName}).catch(reportError)
 
 interface FamilyRowProps {
   family: Family

@@ -3,15 +3,16 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {useFamilyReply} from '../../common/useFamilyReply'
 import {readApp} from '../../core/appModel'
 import {canEdit} from '../../core/currentFamily'
 import {openScreen, type SceneNavigation} from '../../core/openScreen'
+import {getVelariImageUri} from '../../core/pictures'
 import {sceneModuleConfig} from '../../core/sceneModuleConfig'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
+import {TabPanel} from '../TabPanel'
 import {useAreaHeight} from '../useAreaHeight'
 import {type TabReports, useTabReports} from '../useTabReports'
 import {Waiting} from '../Waiting'
@@ -20,7 +21,6 @@ import {readTemplates, type Template} from './templates'
 
 /** Scenes that the makers recommend to this family, each with a card that leads to its set-up. */
 export function RecommendTab({navigation, ...reports}: TabReports & {navigation: SceneNavigation}) {
-  const {colors} = usePluginTheme()
   const height = useAreaHeight()
   const templates = useFamilyReply({
     key: 'RN_Recommend_Data_FamilyId_RecommendScenes_SceneList',
@@ -38,25 +38,24 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
     openScreen(navigation, triggerType === 'auto' ? autoDetailPage : sceneSetting, {recommendSceneType, familyId})
   }
   return (
-    <View
-      style={[
-        styles.area,
-        {backgroundColor: colors.c43, minHeight: height},
-        !reports.autoHeight && {maxHeight: height},
-      ]}
-    >
+    <TabPanel autoHeight={reports.autoHeight} style={Boolean(value?.length) && styles.cards}>
       {status === 'loading' && !value && <Waiting height={height} />}
       {status === 'failed' && !value && (
         <NetworkErrorView height={height} elementId="recommend_networkRefresh_00007" onRefresh={reload} />
       )}
-      {value?.length === 0 && <EmptyView height={height} content={t('smart_scene_main_scene_empty')} />}
+      {/* Without a family there is nothing to ask the server for. */}
+      {(value ? value.length === 0 : status === 'ready') && (
+        <EmptyView
+          height={height}
+          emptyImage={getVelariImageUri('common_pic_smart')}
+          content={t('smart_scene_main_scene_empty')}
+        />
+      )}
       {value?.map((template, index) => (
         <TemplateCard key={template.recommendSceneType} template={template} isFirst={index === 0} onPress={open} />
       ))}
-    </View>
+    </TabPanel>
   )
 }
 
-const styles = StyleSheet.create({
-  area: {paddingHorizontal: 10, paddingBottom: isMainland() ? 60 : 120, gap: 12, overflow: 'hidden'},
-})
+const styles = StyleSheet.create({cards: {paddingBottom: isMainland() ? 60 : 120, gap: 12}})

@@ -25,7 +25,7 @@ export function TemplateAnimation({type, uri, style}: TemplateAnimationProps) {
     }
   }, [type, uri])
   return source ? (
-    <Animation source={source} style={style} />
+    <Animation source={source} style={style} onFailure={() => setSource(undefined)} />
   ) : (
     <Image source={getRemoteSourceUri('smart_scene_home_mode_with_camera_off')} style={style} />
   )
@@ -33,8 +33,8 @@ export function TemplateAnimation({type, uri, style}: TemplateAnimationProps) {
 
 async function loadAnimation(type: number | string, uri: string): Promise<object> {
   const key = `smartscene_recommend_${type}_animation_json`
-  const kept = await storage.get<object>(key)
-  if (kept) return kept
+  const kept = await storage.get(key)
+  if (typeof kept === 'object' && kept) return kept
   const reply = await fetch(uri, {headers: {'Cache-Control': 'no-cache'}})
   const animation: unknown = await reply.json()
   if (!reply.ok || typeof animation !== 'object' || animation === null) throw new Error(`No animation at ${uri}`)

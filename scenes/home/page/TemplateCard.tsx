@@ -32,7 +32,7 @@ export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
             {t(local_descKey)}
           </Text>
         )}
-        {!isBig && scenePic && <StripPicture uri={scenePic} />}
+        {!isBig && scenePic ? <StripPicture uri={scenePic} /> : null}
       </View>
     </TouchableView>
   )

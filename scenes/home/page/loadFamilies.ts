@@ -12,7 +12,7 @@ export async function loadFamilies(): Promise<void> {
     if (Array.isArray(kept)) dispatch.app.update({familyList: kept})
     const reply = await getUserFamily({defaultFamilyNameRule: true})
     if (!reply) return
-    const familyList = reply.families ?? []
+    const familyList = (reply.families ?? []).filter(family => family?.familyId)
     dispatch.app.update({familyList})
     await storage.save(KEY, familyList)
   } catch (failure) {

@@ -10,9 +10,13 @@ export type Template = (typeof RecommendSceneSupportType)[number] & {
 /** The templates of a reply, each with its look. Types of a later version are left out. */
 export function readTemplates(reply: unknown): Template[] {
   if (typeof reply !== 'object' || reply === null) throw new Error('No templates')
-  const {recommendIfEnableList = []} = reply as {recommendIfEnableList?: Partial<Template>[]}
-  return recommendIfEnableList.flatMap(template => {
+  const {recommendIfEnableList} = reply as {recommendIfEnableList?: Partial<Template>[] | null}
+  return (recommendIfEnableList ?? []).flatMap(template => {
     const look = RecommendSceneSupportType[template?.recommendSceneType as number]
-    return look ? [{...template, ...look} as Template] : []
+    if (!look) return []
+    const pictures = {scenePic: addressOf(template.scenePic), sceneBigPic: addressOf(template.sceneBigPic)}
+    return {...template, ...pictures, ...look} as Template
   })
 }
+
+const addressOf = (picture: unknown) => (typeof picture === 'string' ? picture : '')

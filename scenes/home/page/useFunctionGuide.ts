@@ -25,7 +25,7 @@ export function useFunctionGuide() {
     const answer = await showGuideDialogView({guideContent: encryptByBase64(guide)})
     if (String(answer?.showSuccess) !== '1') return
     await storage.save(key, [...shownIds, guide.id])
-    if (String(answer?.closeType) === '1') setElementId(guide.elementId)
+    if (String(answer?.closeType) === '1') setElementId(guide.elementId ?? '')
   })
   useEffect(() => {
     if (guides.length) offer().catch(reportError)

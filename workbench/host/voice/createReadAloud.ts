@@ -10,6 +10,7 @@ export function createReadAloud(phone: Phone) {
   return {
     addListener() {},
     removeListeners() {},
+    async initial() {},
     startTTS(text: string) {
       clearTimeout(reading)
       const fails = phone.takeFault('reading')
@@ -17,5 +18,6 @@ export function createReadAloud(phone: Phone) {
       reading = setTimeout(finish, fails ? 0 : text.length * CHARACTER_MS)
     },
     stopTTS: () => clearTimeout(reading),
+    releaseTTS: () => clearTimeout(reading),
   }
 }

@@ -1,0 +1,2 @@
+/** The font family whose letters are all equally wide. */
+export const codeFont = 'monospace'
