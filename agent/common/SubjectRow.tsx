@@ -6,13 +6,9 @@ import type {Throttle} from '@app/ui/createTouchable'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useApp} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
-import type {Subject} from '../core/types'
+import type {Subject, SubjectKind, SubjectTap} from '../core/types'
 import {CardText} from './CardText'
 import {scenePicture} from './scenePicture'
-
-export type SubjectKind = 'device' | 'family' | 'scene'
-/** execute: the agent acts on it. jump: its page opens. */
-export type SubjectTap = 'execute' | 'jump'
 
 export interface SubjectRowProps {
   subject: Subject

@@ -1,5 +1,4 @@
-import type {Subject} from '../core/types'
-import type {SubjectKind} from './SubjectRow'
+import type {Subject, SubjectKind} from '../core/types'
 
 /** A device is named by its channel and access point, too. */
 export function subjectKey(subject: Subject, of: SubjectKind): string {

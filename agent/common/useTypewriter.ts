@@ -28,12 +28,17 @@ export function useTypewriter(text: string, {by, isOpen = false, onEnd}: Typing)
     }
     if (rest <= 0) return finish()
     const since = performance.now()
-    let frame = requestAnimationFrame(function step(now) {
+    let frame = 0
+    const next = () => {
+      frame = requestAnimationFrame(step)
+    }
+    function step(now: number) {
       const part = Math.min(1, Math.max(0, now - since) / (by === 'letters' ? rest * 20 : 300))
       setTyped({text, count: from + Math.ceil(rest * (by === 'letters' ? part : easeInOut(part)))})
-      if (part < 1) frame = requestAnimationFrame(step)
+      if (part < 1) next()
       else finish()
-    })
+    }
+    next()
     return () => cancelAnimationFrame(frame)
   }, [text, isOpen, by])
 

@@ -1,6 +1,6 @@
 import {useRoute} from '@react-navigation/native'
 import {useApp} from '../core/appModel'
-import {decoded} from './decoded'
+import {decoded} from '../core/decoded'
 import type {FileDownloadStatus} from './useViewer'
 
 /** What a further screen of the chat gets. */

@@ -25,6 +25,10 @@ export interface Subject {
   [field: string]: unknown
 }
 
+export type SubjectKind = 'device' | 'family' | 'scene'
+/** execute: the agent acts on it. jump: its page opens. */
+export type SubjectTap = 'execute' | 'jump'
+
 export interface Recommend {
   question: string
   toolName?: string

@@ -32,7 +32,12 @@ export function VideoPage() {
           </Text>
         </TouchableView>
       ) : (
-        <Pressable accessible={false} onPress={controls.showBar} style={StyleSheet.absoluteFill}>
+        <Pressable
+          id="ZUZedoz_tipsFadeIn_qw67fh"
+          accessible={false}
+          onPress={controls.showBar}
+          style={StyleSheet.absoluteFill}
+        >
           <Video {...playerProps} uri={uri} ignoreSilentSwitch="ignore" style={StyleSheet.absoluteFill} />
         </Pressable>
       )}

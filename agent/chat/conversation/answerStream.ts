@@ -32,14 +32,19 @@ export const answerStream: AnswerSource = (request, on) => {
     on(event)
   }
 
-  function ask(attempt: number) {
-    const since = Date.now()
-    let isFirst = true
-    track({operateType: 'sseRequest', chatId})
+  function expectEvent() {
+    clearTimeout(timer)
     timer = setTimeout(() => {
       track({operateType: 'sseTimeout', chatId})
       finish({type: 'failed', keep: false})
     }, PATIENCE)
+  }
+
+  function ask(attempt: number) {
+    const since = Date.now()
+    let isFirst = true
+    track({operateType: 'sseRequest', chatId})
+    expectEvent()
 
     close = openSignedStream(
       {wire: streamWire, path: PATH, fields: request, offset: session.clockOffset.get()},
@@ -63,7 +68,8 @@ export const answerStream: AnswerSource = (request, on) => {
     )
 
     async function refuse(body: string) {
-      clearTimeout(timer)
+      // The server may not tell its time either.
+      expectEvent()
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body, chatId})
       const canRepeat = codeOf(body) === WRONG_DATE && attempt < ATTEMPTS && (await learnTime())
       if (isOver) return

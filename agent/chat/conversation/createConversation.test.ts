@@ -75,6 +75,13 @@ test('a new question ends the running turn, and leaving ends everything', async 
   expect(kinds()).toEqual([])
 })
 
+test('an answer that can not be read ends its turn', async () => {
+  const {turns} = await open()
+  conversation.send({content: 'hi'})
+  turns[0]?.tell({type: 'answered', result: null as never})
+  expect(conversation.read().entries).toMatchObject([{kind: 'answer', busy: true}, {kind: 'question'}])
+})
+
 test('picking goes on with the plan of the newest answer', async () => {
   const {turns} = await open()
   conversation.send({content: 'plan'})

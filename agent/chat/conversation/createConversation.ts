@@ -89,9 +89,15 @@ export function createConversation(source = sourceOf): Conversation {
     const at = Date.now()
     if (event.type === 'thinking') return dispatch({...event, at})
     if (event.type === 'failed') return dispatch({...event, at, text: t('agent_busy_service')})
-    const answer = toAnswer(event.result)
-    if (chat.stream && !chat.thinking) trackContent({chatId: chat.chatId})
-    dispatch({type: 'answered', at, answer, tools: toolsOf(answer.items)})
+    try {
+      const answer = toAnswer(event.result)
+      if (chat.stream && !chat.thinking) trackContent({chatId: chat.chatId})
+      dispatch({type: 'answered', at, answer, tools: toolsOf(answer.items)})
+    } catch (failure) {
+      // An answer of a form that nobody expects ends the turn all the same.
+      reportError(failure)
+      hear({type: 'failed', keep: true})
+    }
   }
 
   /** How long it took until the answer itself could be seen. */

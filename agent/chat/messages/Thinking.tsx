@@ -15,6 +15,14 @@ import {useChat, useConversation} from '../conversation/useChat'
 export function Thinking({answer}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const isOver = answer.stage === 'typing' || answer.stage === 'done'
+  const lines = (
+    <CardText size="small" color={colors.c41}>
+      {answer.thinking}
+    </CardText>
+  )
+  // The answer broke off: its lines are all there is of it.
+  if (isOver && !answer.items.length) return lines
+
   const side = scaleElementSize(20)
   return (
     <View style={[styles.block, isOver && [styles.over, {borderColor: colors.c52}]]}>
@@ -28,13 +36,7 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
           {t(isOver ? 'agent_common_understanding_intent_done_tips' : 'agent_common_understanding_intent_tips')}
         </CardText>
       </View>
-      {isOver ? (
-        <CardText size="small" color={colors.c41}>
-          {answer.thinking}
-        </CardText>
-      ) : (
-        <ThinkingText answer={answer} />
-      )}
+      {isOver ? lines : <ThinkingText answer={answer} />}
     </View>
   )
 }

@@ -6,6 +6,7 @@ import {useEffect, useState} from 'react'
 import {agentBundleConfig} from '../../core/agentBundleConfig'
 import {readApp} from '../../core/appModel'
 import {keyboardSwitch} from '../../core/bridge'
+import {readAloud} from '../../core/phone/readAloud'
 import {createConversation} from '../conversation/createConversation'
 import {ConversationContext} from '../conversation/useChat'
 import {ChatScreen} from './ChatScreen'
@@ -33,9 +34,11 @@ function Page({onLoadComplete}: Monitored) {
     void conversation.open(searchWord)
     keyboardSwitch(false).catch(reportError)
     void keepVoiceAnimations()
+    if (isMainland()) readAloud.initial('').catch(reportError)
     return () => {
       conversation.close()
       keyboardSwitch(true).catch(reportError)
+      if (isMainland()) readAloud.releaseTTS()
     }
   }, [conversation, searchWord])
 
@@ -43,7 +46,7 @@ function Page({onLoadComplete}: Monitored) {
     noteDataTime(openedAt)
     onLoadComplete({
       f_screen_name: `${moduleKey}_AgentPage`,
-      module: moduleKey,
+      f_service_type: moduleKey,
       f_data_type: 'network',
       isMainLand: isMainland(),
     })

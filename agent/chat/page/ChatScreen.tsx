@@ -44,8 +44,8 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   const [picked, setPicked] = useState(none)
   const [sheet, setSheet] = useState({isOpen: false, devices: [] as readonly BasicDevice[]})
   const input = useRef<BottomInputHandle>(null)
-  // The bar takes about as long to draw as all the rest, so the greeting shows first.
-  const hasInput = useDeferredValue(true, false)
+  // The bar takes long to draw: the greeting shows first. A page that opens in a conversation comes at once.
+  const hasInput = useDeferredValue(true, startsInChat)
   const inChat = face === 'conversation'
   const questions = inChat ? none : picked
 

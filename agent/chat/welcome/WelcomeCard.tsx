@@ -1,5 +1,4 @@
-import type {Recommend} from '../../core/types'
-import type {CardName} from '../conversation/entries'
+import type {CardName, CardQuestion} from '../conversation/entries'
 import {ChipCard} from './ChipCard'
 import {questionCards} from './cards'
 import {FunctionsCard} from './FunctionsCard'
@@ -10,7 +9,6 @@ export interface WelcomeCardProps {
   questions: readonly CardQuestion[]
   isRecording: boolean
 }
-export type CardQuestion = Recommend & {module?: string}
 
 /** Ready-made questions of one subject. */
 export function WelcomeCard({card, ...rest}: WelcomeCardProps) {

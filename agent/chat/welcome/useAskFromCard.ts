@@ -1,6 +1,6 @@
 import {isBusy} from '../conversation/chatReducer'
+import type {CardQuestion} from '../conversation/entries'
 import {useChat, useConversation} from '../conversation/useChat'
-import type {CardQuestion} from './WelcomeCard'
 
 /** Questions of a card can be asked while neither a turn nor a recording is under way. */
 export function useAskFromCard(isRecording: boolean) {

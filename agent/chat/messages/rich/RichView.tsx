@@ -1,4 +1,5 @@
 import {AppText} from '@app/ui/AppText'
+import {codeFont} from '@app/ui/codeFont'
 import {Fragment, type ReactNode} from 'react'
 import {StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native'
 import type {Box, Piece, Word} from './readHtml'
@@ -43,9 +44,9 @@ export function RichView({pieces, styles, elements, lineColor, onLink}: RichView
           </View>
         )
       // In a list a paragraph stands beside its dot.
-      const margin = parent?.tag !== 'li' && {marginVertical}
+      const margin = parent?.tag === 'li' ? 0 : marginVertical
       return (
-        <View key={key} style={[own(boxes, tag), {borderColor: lineColor}, margin]}>
+        <View key={key} style={[{borderColor: lineColor, marginVertical: margin}, own(boxes, tag)]}>
           {inner}
         </View>
       )
@@ -86,7 +87,7 @@ const bold: TextStyle = {fontWeight: 'bold'}
 const slanted: TextStyle = {fontStyle: 'italic'}
 const struck: TextStyle = {textDecorationLine: 'line-through'}
 const underlined: TextStyle = {textDecorationLine: 'underline'}
-const code: TextStyle = {fontFamily: 'monospace'}
+const code: TextStyle = {fontFamily: codeFont}
 
 const marks: Record<string, TextStyle> = {
   b: bold,
