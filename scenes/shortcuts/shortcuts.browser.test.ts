@@ -1,8 +1,20 @@
 import type {PhoneHandle} from '@app/workbench/page/workbench'
 import {openPhone} from '@app/workbench/test/openPhone'
+import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
 declare const phone: PhoneHandle
+
+/** A press on a list that still unfolds would be lost: the browser scrolls it first. */
+const isUnfoldedDownTo = (row: Locator) =>
+  expect
+    .poll(() =>
+      row.evaluate(element => {
+        const {x, y, height} = element.getBoundingClientRect()
+        return element.contains(document.elementFromPoint(x + 1, y + height / 2))
+      }),
+    )
+    .toBe(true)
 
 test('a home and a scene are added to the voice assistant, and show what to say', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
@@ -47,6 +59,7 @@ test('a device of another home opens by voice', async () => {
     .toBe(1)
   await hub.getByText('Maple Street').last().scrollIntoViewIfNeeded()
   await hub.getByText('Maple Street').last().click()
+  await isUnfoldedDownTo(hub.getByText('Office').last())
   await hub.getByText('Cabin').last().click()
   const confirm = hub.getByRole('button', {name: 'OK'})
   await hub.getByRole('radio', {name: 'Cabin camera'}).waitFor()

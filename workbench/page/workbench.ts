@@ -77,7 +77,11 @@ export type PhoneHandle = typeof handle
 
 Object.assign(window, {workbench, phone: handle})
 
-if (address.open) phone.open(address.open)
+if (address.open) {
+  const {module, component, ext} = address.open
+  // As from the list of pages: without parameters of its own, a page that needs some gets samples.
+  phone.open({module, component, ext: ext ?? plugins[module]?.components[component]?.ext})
+}
 if (!bare) phone.subscribe(keepAddress)
 
 /** The address always brings back the phone as it is: its settings and the page in front. */

@@ -1,12 +1,10 @@
-import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {StyleSheet} from 'react-native'
-import {getVelariImageUri} from '../../core/pictures'
 import type {ConditionItem, MatchType} from '../../core/types'
 import {AddRowButton} from './AddRowButton'
 import {ConditionRow} from './ConditionRow'
 import {EditableRows} from './EditableRows'
 import {keyOf} from './editedRows'
+import {MatchLine} from './MatchLine'
 
 interface ConditionListProps {
   conditionList: readonly ConditionItem[]
@@ -48,21 +46,11 @@ export function ConditionList({
   const canMatch = count > 1 && !isEditMode
   return (
     <>
-      <Flex
-        elementId="custom_condition_switchMathcType_25271b"
+      <MatchLine
+        text={t(matchText(count, matchType))}
+        isOpen={matchTypeVisible}
         onPress={canMatch ? openMatchTypeModal : undefined}
-        style={styles.match}
-      >
-        <Text style={styles.title}>{t(matchText(count, matchType))}</Text>
-        {canMatch && (
-          <Image
-            source={getVelariImageUri(
-              matchTypeVisible ? 'smart_scene_condition_btn_unfold' : 'smart_scene_condition_btn_fold',
-            )}
-            size={20}
-          />
-        )}
-      </Flex>
+      />
       <EditableRows
         rows={conditionList}
         isEditMode={isEditMode}
@@ -101,8 +89,3 @@ function matchText(count: number, matchType: MatchType): string {
   if (count < 2) return 'smart_custom_one_condition_meet_title'
   return matchType === 'ALL' ? 'smart_custom_all_conditions_meet_title' : 'smart_custom_any_condition_meet_title'
 }
-
-const styles = StyleSheet.create({
-  match: {alignSelf: 'flex-start', marginHorizontal: 12.5, marginBottom: 12, gap: 4},
-  title: {flexShrink: 1, fontWeight: 'bold'},
-})

@@ -1,13 +1,12 @@
-import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import type {Dispatch} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {getVelariImageUri} from '../../core/pictures'
 import type {ConditionItem} from '../../core/types'
 import {AddRowButton} from '../rows/AddRowButton'
 import {ConditionRow} from '../rows/ConditionRow'
 import {EditableRows} from '../rows/EditableRows'
 import {keyOf} from '../rows/editedRows'
+import {MatchLine} from '../rows/MatchLine'
 import type {ScopeAction, ScopeDraft} from './scopeDraft'
 
 interface ScopeListProps {
@@ -29,19 +28,11 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
   const canMatch = rows.length > 1 && !isEditMode
   return (
     <View style={styles.list}>
-      <Flex
-        elementId="custom_condition_switchMathcType_25271b"
+      <MatchLine
+        text={t(matchText(rows.length, statusMatchType))}
+        isOpen={isMatchTypeOpen}
         onPress={canMatch ? openMatchType : undefined}
-        style={styles.match}
-      >
-        <Text style={styles.title}>{t(matchText(rows.length, statusMatchType))}</Text>
-        {canMatch && (
-          <Image
-            source={getVelariImageUri(`smart_scene_condition_btn_${isMatchTypeOpen ? 'unfold' : 'fold'}`)}
-            size={20}
-          />
-        )}
-      </Flex>
+      />
       <EditableRows
         rows={rows}
         isEditMode={isEditMode}
@@ -84,6 +75,4 @@ function matchText(count: number, matchType: ScopeDraft['statusMatchType']): str
 
 const styles = StyleSheet.create({
   list: {marginHorizontal: 12.5},
-  match: {alignSelf: 'flex-start', marginHorizontal: 12.5, marginBottom: 12, gap: 4},
-  title: {flexShrink: 1, fontWeight: 'bold'},
 })
