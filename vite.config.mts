@@ -1,4 +1,4 @@
-import {createHash} from 'node:crypto'
+import {createHash, randomUUID} from 'node:crypto'
 import {mkdir, readFile, rename, writeFile} from 'node:fs/promises'
 import {dirname} from 'node:path'
 import {fileURLToPath} from 'node:url'
@@ -25,8 +25,10 @@ async function kept(key: string, compile: () => Promise<Compiled | null>): Promi
   } catch {
     const compiled = await compile()
     await mkdir(dirname(file), {recursive: true})
-    await writeFile(`${file}.${process.pid}`, JSON.stringify(compiled))
-    await rename(`${file}.${process.pid}`, file)
+    // Several builds may keep the same file at once.
+    const draft = `${file}.${randomUUID()}`
+    await writeFile(draft, JSON.stringify(compiled))
+    await rename(draft, file)
     return compiled
   }
 }
@@ -88,7 +90,8 @@ const backKey = (): Plugin => ({
 /** Prepared at the first start, all at once: one that is found later would bring a second copy of what it shares. */
 const libraries = [
   ...Object.keys(manifest.dependencies).filter(
-    name => !/^react-native$|^lottie-react-native|async-storage|blob-util|pluralrules/.test(name),
+    name =>
+      !/^react-native$|^lottie-react-native|async-storage|blob-util|pluralrules|webview|netinfo|camera-roll/.test(name),
   ),
   ...['compiler-runtime', 'jsx-runtime', 'jsx-dev-runtime'].map(part => `react/${part}`),
   'react-dom/client',
@@ -111,6 +114,8 @@ export default defineConfig(({mode}) => {
         {find: /^react-native$/, replacement: here('workbench/web/react-native.ts')},
         {find: /^lottie-react-native$/, replacement: here('workbench/web/lottie.tsx')},
         {find: /^react-native-blob-util$/, replacement: here('workbench/web/blobUtil.ts')},
+        {find: /^@react-native-community\/netinfo$/, replacement: here('workbench/web/netInfo.ts')},
+        {find: /^@react-native-camera-roll\/camera-roll$/, replacement: here('workbench/web/cameraRoll.ts')},
       ],
     },
     build: {rolldownOptions: {moduleTypes: {'.js': 'jsx'}}},

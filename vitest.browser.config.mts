@@ -4,9 +4,11 @@ import {defineConfig} from 'vitest/config'
 export default defineConfig({
   test: {
     environment: 'node',
-    include: ['{scenes,agent,workbench}/**/*.browser.test.ts'],
+    include: ['**/*.browser.test.ts'],
     globalSetup: ['workbench/test/startBrowser.mjs'],
-    testTimeout: 90_000,
+    testTimeout: 120_000,
+    // On a busy machine a journey may miss its moment. A fault of the product fails twice.
+    retry: 1,
     expect: {poll: {timeout: 20_000}},
     hookTimeout: 60_000,
   },

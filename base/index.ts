@@ -22,6 +22,8 @@ import 'i18next'
 
 /** These are there too, but load only when a plug-in first uses them. */
 export const later = [
+  () => import('@react-native-camera-roll/camera-roll'),
+  () => import('@react-native-community/netinfo'),
   () => import('@noble/ciphers/aes.js'),
   () => import('dayjs'),
   () => import('eventsource-parser'),
@@ -32,4 +34,5 @@ export const later = [
   () => import('react-native-blob-util'),
   () => import('react-native-sortables'),
   () => import('react-native-video'),
+  () => import('react-native-webview'),
 ]

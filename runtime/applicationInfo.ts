@@ -1,4 +1,5 @@
 import {type BridgeParams, createBridge} from './bridge/hostBridge'
+import {hostPath} from './bridge/hostPath'
 
 /** What the host tells of the phone and the app; a host may leave out any of it. */
 export interface ApplicationInfo extends BridgeParams {
@@ -22,7 +23,7 @@ export const applicationInfo = (): ApplicationInfo => latest
 
 /** Asks the host anew: one round at a time, shared by all callers. */
 export function getApplicationInfo(mainland: boolean): Promise<ApplicationInfo> {
-  round ??= postNative<ApplicationInfo | undefined>(`${mainland ? 'mv://' : ''}common/getApplicationInfo`, {})
+  round ??= postNative<ApplicationInfo | undefined>(hostPath('common/getApplicationInfo', mainland ? 'mv' : ''), {})
     .then(info => {
       latest = info ?? {}
       return latest

@@ -1,16 +1,9 @@
-export interface EditionConfig {
-  brandName: string
-  themeColor: string
-  appCode: string
-  project: string
-  /** Folder of the scenes' remote pictures on the host of front resources. */
-  sceneImageFolder: string
-  [key: string]: unknown
-}
+import {type EditionConfig, regionalEdition} from './editionConfig'
 
 export interface BuildFlags {
   mainland: 'true' | 'false'
-  isOEM: 'true' | 'false'
+  /** Turns the OEM switch of every plug-in; unless set, each has the one that it was built with. */
+  isOEM?: 'true' | 'false'
   projectType: 'Base' | 'OEM' | 'Kolvetra'
   config: EditionConfig
 }
@@ -18,13 +11,6 @@ export interface BuildFlags {
 /** What a release sets for its edition. */
 export const releaseFlags: BuildFlags = {
   mainland: 'false',
-  isOEM: 'false',
   projectType: 'Base',
-  config: {
-    brandName: 'Orvel',
-    themeColor: '#F18D00',
-    appCode: '',
-    project: '',
-    sceneImageFolder: '/webfrontstatic/00000000000000000000000000000000_20230712/',
-  },
+  config: regionalEdition,
 }

@@ -10,7 +10,17 @@ export const isPortrait = (): boolean => getScreenWidth() < getScreenHeight()
 const widthFactor = () => getScreenWidth() / (isPortrait() ? DESIGN.short : DESIGN.long)
 const heightFactor = () => getScreenHeight() / (isPortrait() ? DESIGN.long : DESIGN.short)
 
-export const scaleSize = (size: number): number => size * widthFactor()
+/** A size of the design, made larger on a screen that is larger than 375 by 667. */
+export function scaleMethod(size: number): number {
+  const ratio = Math.min(getScreenHeight() / 667, getScreenWidth() / 375)
+  return ratio > 1 ? Math.round(size * ratio) : size
+}
+
+/** The same, on iPhones only. */
+export const scaleElementSize = (size: number): number => (isAndroid() ? size : scaleMethod(size))
+
+/** A size of the design that is 811 points high. */
+export const scaleFrom811 = (size: number): number => size * widthFactor()
 export const scaleHeight = (size: number): number => size * heightFactor()
 
 /** A text size that the phone's own font size leaves alone, unless `followsPhone`. */

@@ -1,5 +1,7 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test} from 'vitest'
-import {fakeHost} from './errors/fakeHost'
+import type {ClockOffsets} from './clockOffset'
+import {cloudOrigin} from './request/cloudOrigin'
 import {encryptByBase64} from './request/codec'
 import {session, sessionRecord} from './session'
 
@@ -13,6 +15,45 @@ test('callers share one round of questions, and records see its answer', async (
   expect(asked).toHaveLength(2)
   expect(session).toMatchObject({userId: '7', lang: 'de-DE', clientVersion: '8.1.0', isTestHost: true})
   expect(record).toMatchObject({host: 'own', enter_from: 'Home', username: 'anna', newUserId: '7'})
+})
+
+test('a record computes a field each time that it is read', async () => {
+  const record = sessionRecord({
+    folder: '/a/',
+    get IMAGE_BASE_URL(): string {
+      return cloudOrigin(this.frontResourceHost) + this.folder
+    },
+  })
+  fakeHost({'common/getOauthInfo': {...signIn, frontResourceHost: 'front.example'}, 'common/getUserInfo': {}})
+  await session.refresh()
+  expect(record.IMAGE_BASE_URL).toBe('https://front.example/a/')
+  record.folder = '/b/'
+  expect(record.IMAGE_BASE_URL).toBe('https://front.example/b/')
+})
+
+test("news of the host's clock count, its old word does not undo what a refused request taught", async () => {
+  const hear = async (offsetTime?: unknown) => {
+    fakeHost({'common/getOauthInfo': {...signIn, offsetTime}, 'common/getUserInfo': {}})
+    await session.refresh()
+    return session.clockOffset.get()
+  }
+  const saved: ClockOffsets[] = []
+  expect(await hear('1500')).toBe(1500)
+  session.clockOffset.learn(900)
+  expect(await hear(1500)).toBe(900)
+  expect(await hear()).toBe(900)
+  // What a plug-in stored holds on, unless the host has said something else since.
+  await hear(1500)
+  session.clockOffset.keep({timeOffset: 70, nativeOffset: 1500}, offsets => saved.push(offsets))
+  expect(session.clockOffset.get()).toBe(70)
+  session.clockOffset.keep({timeOffset: 70, nativeOffset: 0}, offsets => saved.push(offsets))
+  session.clockOffset.learn(20)
+  expect(await hear(0)).toBe(0)
+  expect(saved).toEqual([
+    {timeOffset: 1500, nativeOffset: 1500},
+    {timeOffset: 20, nativeOffset: 1500},
+    {timeOffset: 0, nativeOffset: 0},
+  ])
 })
 
 test('an unreadable answer keeps the record, and the next round asks again', async () => {

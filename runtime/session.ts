@@ -1,4 +1,6 @@
 import {type BridgeParams, createBridge} from './bridge/hostBridge'
+import {hostPath} from './bridge/hostPath'
+import {clockOffset, hearHostOffset} from './clockOffset'
 import {isMainland} from './edition'
 import {reportError} from './errors/reportError'
 import {decryptByBase64} from './request/codec'
@@ -38,7 +40,7 @@ export interface Session extends SessionFields {
   /** Asks the host anew: one round at a time, shared by all callers. `userOptional`: a missing user record is reported only. */
   refresh(options?: {userOptional?: boolean | undefined}): Promise<void>
   /** Milliseconds from the phone's clock to the server's. */
-  clockOffset: {get(): number; learn(serverMinusPhone: number): void}
+  readonly clockOffset: typeof clockOffset
 }
 
 const postNative = createBridge({style: 'uri'})
@@ -73,16 +75,16 @@ export function readClientUA(clientUA: unknown): ClientDescriptor {
 }
 
 async function askHost(userOptional: boolean | undefined): Promise<void> {
-  const userRecord = postNative<BridgeParams | undefined>('common/getUserInfo')
+  const userRecord = postNative<BridgeParams | undefined>(hostPath('common/getUserInfo'))
   const [signIn, user] = await Promise.all([
-    postNative<BridgeParams>('common/getOauthInfo'),
+    postNative<BridgeParams>(hostPath('common/getOauthInfo')),
     userOptional ? userRecord.catch(reportError) : userRecord,
   ])
   Object.assign(session, readSession(signIn, user ?? {}, readClientUA(signIn?.clientUA)))
+  hearHostOffset(signIn.offsetTime)
 }
 
 let round: Promise<void> | undefined
-let offset = 0
 
 export const session: Session = {
   ...readSession({}, {}, {}),
@@ -92,23 +94,23 @@ export const session: Session = {
     })
     return round
   },
-  clockOffset: {
-    get: () => offset,
-    learn(serverMinusPhone) {
-      offset = serverMinusPhone
-    },
-  },
+  clockOffset,
 }
 
-/** A plug-in's configuration record: its own fields, and the session's as they are when read. `names` adds further names for them. */
+type SessionRecord<T, N extends Record<string, keyof Session>> = T & Session & {[K in keyof N]: Session[N[K]]}
+
+/**
+ * A plug-in's configuration record: its own fields, and the session's as they are when read. `names` adds further names
+ * for them. A getter among its own fields computes from the whole record, each time that it is read.
+ */
 export function sessionRecord<T extends object, N extends Record<string, keyof Session> = Record<never, never>>(
-  own: T,
+  own: T & ThisType<SessionRecord<T, N>>,
   names = {} as N,
-): T & Session & {[K in keyof N]: Session[N[K]]} {
+): SessionRecord<T, N> {
   const fields = Object.keys(session).map(field => [field, field])
-  const record = {...own}
+  const record = Object.defineProperties({}, Object.getOwnPropertyDescriptors(own))
   for (const [name, field] of [...fields, ...Object.entries(names)] as [string, keyof Session][]) {
     if (!(name in own)) Object.defineProperty(record, name, {enumerable: true, get: () => session[field]})
   }
-  return record as T & Session & {[K in keyof N]: Session[N[K]]}
+  return record as SessionRecord<T, N>
 }

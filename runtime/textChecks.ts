@@ -10,6 +10,8 @@ export function getAccountType(text = ''): 'phone' | 'email' | '' {
 export const hasCapital = (text: string): boolean => /[A-Z]/.test(text)
 export const hasLowercase = (text: string): boolean => /[a-z]/.test(text)
 export const hasNumber = (text: string): boolean => /\d/.test(text)
+/** Holds something that is no ASCII letter. */
+export const hasLetter = (text: string): boolean => /[^A-Za-z]/.test(text)
 /** Holds something that is neither an ASCII letter nor a digit. */
 export const hasOther = (text: string): boolean => /[^A-Za-z\d]/.test(text)
 export const hasNumberLength = (text: string): number => text.replace(/\D/g, '').length

@@ -1,17 +1,63 @@
-// Biome holds the rules between top folders by their package names; this refuses relative imports that slip past them.
+// Who may import whom, and which tests run. Tests may import everything.
 import {execFileSync} from 'node:child_process'
-import {existsSync, readFileSync} from 'node:fs'
-import {join, relative} from 'node:path'
+import {existsSync} from 'node:fs'
+import {importsOf} from './importsOf.mjs'
 
-const {workspaces} = JSON.parse(readFileSync('package.json', 'utf8'))
-const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', ...workspaces], {encoding: 'utf8'})
-const leaks = files
+const plugin = ['runtime', 'ui', 'kits', 'services', 'payment', 'texts']
+const plugins = ['scenes', 'agent', 'showcase', 'planstore', 'offers']
+/** Besides itself. */
+const mayImport = {
+  base: [],
+  runtime: ['ui'],
+  ui: [],
+  kits: ['runtime', 'ui'],
+  services: ['runtime', 'ui', 'kits'],
+  payment: ['runtime', 'ui', 'services', 'texts'],
+  texts: [],
+  ...Object.fromEntries(plugins.map(name => [name, plugin])),
+  workbench: [...plugin, ...plugins, 'tools'],
+  tools: ['workbench'],
+}
+
+/** A feature of a plug-in imports only itself, `core/` and `common/`; only `app/` knows the features. */
+const insidePlugin = {core: ['core'], common: ['core', 'common']}
+
+/** The plug-in that a file is of, and its part there. Of `offers/` there are two, and what they share. */
+function ownerOf(path) {
+  const [top, ...rest] = path.split('/')
+  return top === 'offers' ? {plugin: `offers/${rest[0]}`, part: rest[1]} : {plugin: top, part: rest[0]}
+}
+
+/** What is wrong with an import, if anything. */
+function fault(file, target) {
+  const [from, to] = [file, target].map(path => path.split('/')[0])
+  if (!mayImport[from]) return `is in a folder that tools/checkImports.mjs does not know`
+  if (from !== to && !mayImport[from].includes(to))
+    return `${from}/ may import only ${[from, ...mayImport[from]].join(' ')}`
+  if (from !== to || !plugins.includes(from)) return undefined
+
+  const [own, other] = [ownerOf(file), ownerOf(target)]
+  if (own.plugin !== other.plugin)
+    return other.plugin === 'offers/shared' ? undefined : `${own.plugin}/ and ${other.plugin}/ know only offers/shared/`
+  if (own.plugin === 'offers/shared' || own.part === 'app') return undefined
+  const allowed = insidePlugin[own.part] ?? [own.part, 'core', 'common']
+  return allowed.includes(other.part)
+    ? undefined
+    : `${own.plugin}/${own.part}/ may import only ${allowed.join(' ')} of its plug-in`
+}
+
+const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard'], {encoding: 'utf8'})
   .split('\n')
-  .filter(file => /\.tsx?$/.test(file) && existsSync(file))
-  .flatMap(file =>
-    [...readFileSync(file, 'utf8').matchAll(/(?:from|import\(?)\s*'(\.[^']*)'/g)]
-      .map(([, path]) => [file, path, relative('.', join(file, '..', path))])
-      .filter(([, , target]) => target.split('/')[0] !== file.split('/')[0]),
+  .filter(existsSync)
+const faults = files
+  .filter(file => /(?<!\.test)\.tsx?$/.test(file))
+  .flatMap(file => importsOf(file).map(target => [`${file} imports ${target}`, fault(file, target)]))
+  .concat(
+    // No run finds such a test: it would pass for ever.
+    files
+      .filter(file => /\.(test|spec)\./.test(file) && !/\.test\.tsx?$|^tools\/\w+\.test\.mjs$/.test(file))
+      .map(file => [file, 'tests are named *.test.ts, or *.test.tsx where they draw']),
   )
-for (const [file, path] of leaks) console.error(`${file}: '${path}' leaves its top folder; import it as @app/…`)
-process.exit(leaks.length ? 1 : 0)
+  .filter(([, what]) => what)
+for (const [where, what] of faults) console.error(`${where}: ${what}`)
+process.exit(faults.length ? 1 : 0)

@@ -1,8 +1,45 @@
-/** The plug-ins that are bundled, each with the module that registers its components. */
+/**
+ * The plug-ins, each with the module that registers its components, its key at the host, the component to open first,
+ * and what that shows while no cloud answers.
+ */
 export const plugins = {
-  scenes: 'scenes/app/sceneBundleEntry.ts',
-  agent: 'agent/app/agentPlugin.ts',
+  scenes: {
+    entry: 'scenes/app/plugin.ts',
+    moduleKey: 'ZadudidarazUrede',
+    opens: 'Home',
+    shows: 'My Scenes',
+  },
+  agent: {
+    entry: 'agent/app/plugin.ts',
+    moduleKey: 'ZUZedoz',
+    opens: 'MVAgentPage',
+    shows: 'How can I help you today?',
+  },
+  showcase: {
+    entry: 'showcase/app/plugin.ts',
+    moduleKey: 'RivuzizIrezez',
+    opens: 'ItemScreen',
+    shows: 'Sorry, no product found',
+  },
+  planstore: {
+    entry: 'planstore/app/plugin.ts',
+    moduleKey: 'protect-rn',
+    opens: 'vipStrategyIndex',
+    shows: 'My Cameras',
+  },
+  offers: {
+    entry: 'offers/recommend/app/plugin.ts',
+    moduleKey: 'AddserviceRecommend',
+    opens: 'AddServiceRecommendBannerNew',
+    shows: 'Level up your security',
+  },
+  myservices: {
+    entry: 'offers/mine/app/plugin.ts',
+    moduleKey: 'MyVasRecommend',
+    opens: 'AddServiceRecommendFromMy',
+    shows: 'Level up your security',
+  },
 }
 
-/** What `measure` bundles beside them. */
-export const yardsticks = {empty: 'workbench/empty/emptyPlugin.tsx'}
+/** What `measure` opens beside them. */
+export const yardstick = {entry: 'workbench/yardstick/yardstick.tsx', opens: 'Yardstick', shows: 'Row 10'}

@@ -1,5 +1,6 @@
 import {type Insets, Text, type TextProps} from 'react-native'
 import type {Throttle, TouchableComponent} from './createTouchable'
+import {parentStart} from './parentStart'
 import {Touchable} from './Touchable'
 
 export interface AppTextProps extends Omit<TextProps, 'onPress'> {
@@ -30,7 +31,7 @@ export function AppText({
     <Text
       allowFontScaling={false}
       {...rest}
-      style={[size !== undefined && {fontSize: size}, color !== undefined && {color}, style]}
+      style={[parentStart, size !== undefined && {fontSize: size}, color !== undefined && {color}, style]}
     />
   )
   if (!onPress) return text

@@ -5,7 +5,8 @@ import {type ButtonLook, SheetButton} from './SheetButton'
 export interface FailureViewProps {
   onRetry(): void
   onClose(): void
-  texts: {message: string; retry: string; close: string}
+  /** Without `retry` the page can only be closed. */
+  texts: {message: string; retry?: string; close: string}
   colors: {background: string; text: string; brand: string; onBrand: string}
 }
 
@@ -18,8 +19,8 @@ export function FailureView({onRetry, onClose, texts, colors}: FailureViewProps)
       <AppText size={16} color={colors.text} style={styles.message}>
         {texts.message}
       </AppText>
-      <SheetButton label={texts.retry} look={look} width={200} onPress={onRetry} />
-      <SheetButton label={texts.close} look={quiet} width={200} onPress={onClose} />
+      {texts.retry && <SheetButton label={texts.retry} look={look} width={200} onPress={onRetry} />}
+      <SheetButton label={texts.close} look={texts.retry ? quiet : look} width={200} onPress={onClose} />
     </View>
   )
 }

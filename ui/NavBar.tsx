@@ -1,5 +1,5 @@
-import type {ReactNode} from 'react'
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {type ReactNode, useState} from 'react'
+import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {AppText} from './AppText'
 import {DirectedView} from './DirectedView'
 import {navigationBarHeight} from './metrics'
@@ -14,8 +14,10 @@ export interface NavBarProps {
   /** A text is drawn on one line in the middle, an element unchanged; without a title the left side takes the room. */
   title?: ReactNode
   titleColor: string
+  /** false: the title takes the room between the sides, also where they differ. */
+  isCentred?: boolean | undefined
   right?: ReactNode
-  /** Least width of the sides: equal ones keep the title in the middle. */
+  /** Least width of the sides. */
   sideMinWidth?: number | {left: number; right: number} | undefined
   /** Fills the bar behind its items. */
   maskView?: ReactNode
@@ -36,6 +38,7 @@ export function NavBar({
   left,
   title,
   titleColor,
+  isCentred = true,
   right,
   sideMinWidth = 44,
   maskView,
@@ -47,6 +50,16 @@ export function NavBar({
 }: NavBarProps) {
   const sides = typeof sideMinWidth === 'number' ? {left: sideMinWidth, right: sideMinWidth} : sideMinWidth
   const titled = title !== undefined && title !== null && title !== false
+  const [widths, setWidths] = useState({left: 0, right: 0})
+  const measure =
+    (side: keyof typeof widths) =>
+    ({nativeEvent}: LayoutChangeEvent) =>
+      setWidths(widths =>
+        widths[side] === nativeEvent.layout.width ? widths : {...widths, [side]: nativeEvent.layout.width},
+      )
+  /** Makes the narrower side as wide as the other, as far as the title leaves room. */
+  const balance = (width: number) =>
+    Boolean(title) && isCentred && width > 0 && <View style={[styles.balance, {flexBasis: width}]} />
   return (
     <DirectedView
       rtl={rtl === undefined ? undefined : rtl === 'reverse'}
@@ -59,7 +72,10 @@ export function NavBar({
       ]}
     >
       {maskView !== undefined && <View style={StyleSheet.absoluteFill}>{maskView}</View>}
-      <View style={[styles.side, {minWidth: sides.left}, !titled && styles.wide, leftStyle]}>{left}</View>
+      <View onLayout={measure('left')} style={[styles.side, {minWidth: sides.left}, !titled && styles.wide, leftStyle]}>
+        {left}
+      </View>
+      {balance(widths.right - widths.left)}
       {typeof title === 'string' ? (
         <AppText
           role="heading"
@@ -72,7 +88,10 @@ export function NavBar({
       ) : (
         title
       )}
-      <View style={[styles.side, styles.end, {minWidth: sides.right}, rightStyle]}>{right}</View>
+      {balance(widths.left - widths.right)}
+      <View onLayout={measure('right')} style={[styles.side, styles.end, {minWidth: sides.right}, rightStyle]}>
+        {right}
+      </View>
     </DirectedView>
   )
 }
@@ -84,5 +103,6 @@ const styles = StyleSheet.create({
   side: {flexDirection: 'row', alignItems: 'center', height: '100%'},
   end: {justifyContent: 'flex-end'},
   wide: {flexGrow: 1},
-  title: {flex: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center'},
+  balance: {flexShrink: 1000},
+  title: {flexGrow: 1, flexShrink: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center'},
 })

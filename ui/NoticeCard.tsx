@@ -1,5 +1,13 @@
 import {type ReactNode, useState} from 'react'
-import {type DimensionValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {
+  type DimensionValue,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import {AppText} from './AppText'
 import type {TouchableComponent} from './createTouchable'
 import {DirectedView} from './DirectedView'
@@ -13,27 +21,33 @@ export interface NoticeButton {
   elementId?: string | undefined
 }
 
+/** `byLineCount`: centred while it takes one line of its line height, else aligned to the start. */
+type Align = 'center' | 'left' | 'byLineCount'
+
 export interface NoticeCardProps {
   /** A text, or an element that is drawn unchanged; so is the content. */
   title?: ReactNode
   content?: ReactNode
   textColor: string
-  /** `byLineCount`: centred while it takes one line, else aligned to the start. */
-  align?: 'center' | 'left' | 'byLineCount' | undefined
+  /** Of the content. */
+  align?: Align | undefined
+  titleAlign?: Align | undefined
   /** In a row from start to end, in a column from top to bottom. */
   buttons: readonly NoticeButton[]
   direction?: 'row' | 'column' | undefined
+  /** A label wider than this puts a row's buttons one above the other, as wide as the card and the last on top. */
+  widestLabel?: number | undefined
   rtl?: boolean | undefined
   touchable?: TouchableComponent | undefined
   titleStyle?: StyleProp<TextStyle>
   contentStyle?: StyleProp<TextStyle>
+  /** Of a box in which the content scrolls when the card can't grow further. */
+  scrollStyle?: StyleProp<ViewStyle>
   buttonsStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
   /** Drawn between the content and the buttons. */
   children?: ReactNode
 }
-
-const CONTENT_LINE = 23
 
 /** What a question or message dialog holds: title, content and its buttons. */
 export function NoticeCard({
@@ -41,51 +55,55 @@ export function NoticeCard({
   content,
   textColor,
   align = 'center',
+  titleAlign = 'center',
   buttons,
   direction = 'row',
+  widestLabel = Number.POSITIVE_INFINITY,
   rtl,
   touchable,
   titleStyle,
   contentStyle,
+  scrollStyle,
   buttonsStyle,
   style,
   children,
 }: NoticeCardProps) {
-  const [lines, setLines] = useState(1)
-  const centred = align === 'center' || (align === 'byLineCount' && lines < 2)
-  const isText = (part: ReactNode) => typeof part === 'string' || typeof part === 'number'
+  const [isStacked, setStacked] = useState(false)
+  const body = <Words text={content} color={textColor} align={align} style={[styles.content, contentStyle]} />
   return (
-    <DirectedView rtl={rtl} style={style}>
-      {isText(title) && title !== '' ? (
-        <AppText role="heading" color={textColor} style={[styles.title, titleStyle]}>
-          {title}
-        </AppText>
-      ) : (
-        title
-      )}
-      {isText(content) && content !== '' ? (
-        <AppText
-          color={textColor}
-          onLayout={({nativeEvent}) => setLines(Math.round(nativeEvent.layout.height / CONTENT_LINE))}
-          style={[styles.content, centred && styles.centred, contentStyle]}
+    <DirectedView rtl={rtl} style={[styles.card, style]}>
+      <Words text={title} role="heading" color={textColor} align={titleAlign} style={[styles.title, titleStyle]} />
+      {scrollStyle && content ? (
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          style={styles.scroll}
+          contentContainerStyle={scrollStyle}
         >
-          {content}
-        </AppText>
+          {body}
+        </ScrollView>
       ) : (
-        content
+        body
       )}
       {children}
       {buttons.length > 0 && (
         <View
           style={[
-            direction === 'row' ? styles.row : styles.column,
+            direction === 'row' && !isStacked ? styles.row : styles.column,
             direction === 'row' && buttons.length === 1 && styles.single,
+            isStacked && styles.stacked,
             buttonsStyle,
           ]}
         >
           {buttons.map((button, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place
-            <SheetButton key={index} {...button} touchable={touchable} />
+            <SheetButton
+              // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place
+              key={index}
+              {...button}
+              width={isStacked ? '100%' : button.width}
+              touchable={touchable}
+              onLabelWidth={width => width > widestLabel && setStacked(true)}
+            />
           ))}
         </View>
       )}
@@ -93,11 +111,38 @@ export function NoticeCard({
   )
 }
 
+interface WordsProps {
+  text: ReactNode
+  role?: 'heading'
+  color: string
+  align: Align
+  style: StyleProp<TextStyle>
+}
+
+function Words({text, role, color, align, style}: WordsProps) {
+  const [hasLines, setHasLines] = useState(false)
+  if ((typeof text !== 'string' && typeof text !== 'number') || text === '') return text
+  const lineHeight = Number(StyleSheet.flatten(style).lineHeight)
+  return (
+    <AppText
+      role={role}
+      color={color}
+      onLayout={({nativeEvent}) => setHasLines(nativeEvent.layout.height > 1.5 * lineHeight)}
+      style={[style, (align === 'center' || (align === 'byLineCount' && !hasLines)) && styles.centred]}
+    >
+      {text}
+    </AppText>
+  )
+}
+
 const styles = StyleSheet.create({
-  title: {marginTop: 25, marginBottom: 19, fontSize: 20, fontWeight: 'bold', textAlign: 'center'},
-  content: {marginBottom: 19, fontSize: 16, lineHeight: CONTENT_LINE},
+  card: {flexShrink: 1},
+  title: {marginTop: 25, marginBottom: 19, fontSize: 20, fontWeight: 'bold'},
+  content: {marginBottom: 19, fontSize: 16, lineHeight: 23},
+  scroll: {flexGrow: 0, flexShrink: 1},
   centred: {textAlign: 'center'},
   row: {flexDirection: 'row', justifyContent: 'space-between', gap: 15},
   single: {justifyContent: 'center'},
   column: {alignItems: 'center', gap: 15},
+  stacked: {flexDirection: 'column-reverse'},
 })

@@ -19,6 +19,8 @@ export interface SwipeListProps<T>
   data: readonly T[]
   keyOf(item: T, index: number): string
   ref?: Ref<FlatList<T>> | undefined
+  /** Shuts the open row: one of another list has opened. */
+  shut?: boolean | undefined
 }
 
 /** A list whose rows slide aside, one at a time; scrolling shuts the open one. */
@@ -32,9 +34,11 @@ export function SwipeList<T>({
   onRowOpen,
   onGestureBegan,
   onScrollBeginDrag,
+  shut = false,
   ...rest
 }: SwipeListProps<T>) {
   const [openKey, setOpenKey] = useState<string>()
+  if (shut && openKey !== undefined) setOpenKey(undefined)
   const rows = {renderItem, renderHidden, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
   return (
     <FlatList

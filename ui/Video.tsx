@@ -6,6 +6,12 @@ export interface VideoHandle {
   seek(seconds: number): void
 }
 
+/** In points of the film itself; 0 by 0 where the phone does not say. */
+export interface VideoSize {
+  width: number
+  height: number
+}
+
 export interface VideoProps {
   uri: string
   paused: boolean
@@ -14,8 +20,12 @@ export interface VideoProps {
   resizeMode?: 'contain' | 'cover' | undefined
   /** On iOS: sound plays even when the phone is set to silent. */
   ignoreSilentSwitch?: 'ignore' | undefined
+  /** 'feed': loads well ahead, and no sharper than a phone's screen needs. */
+  buffer?: 'feed' | undefined
   onLoadStart?: (() => void) | undefined
-  onLoad?: ((durationSeconds: number) => void) | undefined
+  onLoad?: ((durationSeconds: number, size: VideoSize) => void) | undefined
+  /** The film waits for its data, or goes on. */
+  onBuffer?: ((isBusy: boolean) => void) | undefined
   onReadyForDisplay?: (() => void) | undefined
   onProgress?: ((seconds: number) => void) | undefined
   onEnd?: (() => void) | undefined
@@ -24,10 +34,25 @@ export interface VideoProps {
   ref?: Ref<VideoHandle> | undefined
 }
 
+const ahead = {
+  source: {
+    minLoadRetryCount: 3,
+    bufferConfig: {
+      minBufferMs: 15_000,
+      maxBufferMs: 50_000,
+      bufferForPlaybackMs: 2500,
+      bufferForPlaybackAfterRebufferMs: 5000,
+    },
+  },
+  maxBitRate: 5_000_000,
+}
+
 /** The platform's player without controls: its owner says when it plays. */
 export function Video({
   uri,
+  buffer,
   onLoad,
+  onBuffer,
   onProgress,
   onEnd,
   onReadyForDisplay,
@@ -40,10 +65,12 @@ export function Video({
     <NativeVideo
       {...rest}
       ref={ref as Ref<VideoRef>}
-      source={{uri}}
+      source={{uri, ...(buffer && ahead.source)}}
+      maxBitRate={buffer && ahead.maxBitRate}
       progressUpdateInterval={250}
       onLoadStart={() => onLoadStart?.()}
-      onLoad={({duration}) => onLoad?.(duration)}
+      onLoad={({duration, naturalSize}) => onLoad?.(duration, naturalSize ?? {width: 0, height: 0})}
+      onBuffer={({isBuffering}) => onBuffer?.(isBuffering !== false)}
       onReadyForDisplay={() => onReadyForDisplay?.()}
       onProgress={({currentTime}) => onProgress?.(currentTime)}
       onEnd={() => onEnd?.()}

@@ -1,23 +1,18 @@
 import {addToast, dropToasts, getToasts, type ToastPlace} from './toastMessages'
 
+function show(text: string, loading: boolean, seconds: number, place: ToastPlace) {
+  const id = addToast({text, loading, place})
+  if (seconds > 0) setTimeout(() => dropToasts([id]), seconds * 1000)
+}
+
 /** Short messages above everything, also above an open dialog. 0 seconds: it stays until it is removed. */
 export const toast = {
-  info(text: string, seconds = 1.5, place: ToastPlace = 'center') {
-    addToast({text, place, loading: false}, seconds)
-  },
+  info: (text: string, seconds = 1.5, place: ToastPlace = 'center') => show(text, false, seconds, place),
   /** Takes all touches while it shows. */
-  loading(text = '', seconds = 0, place: ToastPlace = 'center') {
-    addToast({text, place, loading: true}, seconds)
-  },
+  loading: (text = '', seconds = 0, place: ToastPlace = 'center') => show(text, true, seconds, place),
   /** Takes the newest away. */
-  remove() {
-    dropToasts(
-      getToasts()
-        .slice(-1)
-        .map(({id}) => id),
-    )
-  },
-  removeAll() {
-    dropToasts(getToasts().map(({id}) => id))
-  },
+  remove: () => dropToasts(shownIds().slice(-1)),
+  removeAll: () => dropToasts(shownIds()),
 }
+
+const shownIds = () => getToasts().map(({id}) => id)

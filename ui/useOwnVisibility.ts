@@ -1,8 +1,17 @@
 import {useState} from 'react'
 
-/** Follows every change of the owner's flag, and can hide by itself without telling the owner. */
-export function useOwnVisibility(visible: boolean | undefined): [shown: boolean, hide: () => void] {
+/** Follows every change of the owner's flag, and can hide by itself, which it tells. */
+export function useOwnVisibility(
+  visible: boolean | undefined,
+  onHide?: () => void,
+): [shown: boolean, hide: () => void] {
   const [state, setState] = useState({given: visible, shown: Boolean(visible)})
   if (state.given !== visible) setState({given: visible, shown: Boolean(visible)})
-  return [state.shown, () => setState({given: visible, shown: false})]
+  return [
+    state.shown,
+    () => {
+      setState({given: visible, shown: false})
+      onHide?.()
+    },
+  ]
 }

@@ -12,4 +12,5 @@ export {
   Rect,
   Stop,
   type SvgProps,
+  Text as VectorText,
 } from 'react-native-svg'

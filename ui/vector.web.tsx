@@ -19,6 +19,9 @@ export const Defs = element('defs')
 export const Stop = element('stop')
 export const LinearGradient = element('linearGradient')
 export const RadialGradient = element('radialGradient')
+/** Phones write it in their own font. */
+export const VectorText = (props: ElementProps) =>
+  createElement('text', {fontFamily: 'system-ui, sans-serif', ...props})
 
 export default function Svg({style, onPress, accessibilityLabel, testID, children, ...rest}: SvgProps) {
   const {transform, ...flat} = StyleSheet.flatten<ViewStyle>(style) ?? {}

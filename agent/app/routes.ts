@@ -1,7 +1,8 @@
-import type {RouteTable} from '@app/runtime/plugin/types'
+import type {ScreenTable} from '@app/runtime/screen/routes'
+import type {Routes} from '../core/routes'
 
 /** Every screen by its route. */
-export const routes: RouteTable = {
+export const routes: ScreenTable<Routes> = {
   AgentPage: async () => (await import('../chat/page/ChatPage')).ChatPage,
   ImagePage: async () => (await import('../media/ImagePage')).ImagePage,
   VideoPage: async () => (await import('../media/VideoPage')).VideoPage,

@@ -1,8 +1,9 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import type {Throttle} from '@app/ui/createTouchable'
+import {spoken} from '@app/ui/spoken'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useApp} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
@@ -46,7 +47,7 @@ export function SubjectRow({subject, of, name, tap, withPicture, disabled, style
             {name}
           </CardText>
           {isShared(subject, of) && (
-            <Image source={pictures.ai_device_share} size={scaleElementSize(16)} aria-label="shared" />
+            <Image source={pictures.ai_device_share} size={scaleElementSize(16)} aria-label={spoken('shared')} />
           )}
         </View>
         {of === 'device' && deviceModel ? (

@@ -1,10 +1,11 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Image, Input, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {createPressGate} from '@app/ui/createPressGate'
 import {Gradient} from '@app/ui/Gradient'
+import {spoken} from '@app/ui/spoken'
 import {useState} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -47,7 +48,7 @@ export function SubjectSearch<Row extends Subject>({
     <Gradient colors={pageGradient(darkMode)} style={styles.sheet}>
       <View style={styles.header}>
         <TouchableView
-          aria-label="back"
+          aria-label={spoken('back')}
           onPress={onClose}
           elementId="ZUZedoz_moreDeviceDialogClose_19d72n"
           style={styles.back}

@@ -1,31 +1,19 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/isAndroid'
-import {type NavigationProp, type ParamListBase, useNavigation} from '@react-navigation/native'
-import {agentBundleConfig, viewers} from '../core/agentBundleConfig'
+import {useNavigation} from '@react-navigation/native'
 import {startModule} from '../core/bridge'
+import {agentBundleConfig, viewers} from '../core/config'
+import type {AgentNavigation, Routes} from '../core/routes'
+import type {FileDownloadStatus} from '../core/types'
 
 const {moduleKey} = agentBundleConfig
 const encodeAll = (texts: readonly string[] | undefined) => texts?.map(encodeURIComponent)
 
-/** A file of an answer, as far as it has come. */
-export interface FileDownloadStatus {
-  status: 'unknow' | 'loading' | 'success' | 'fail'
-  /** Its address. */
-  filePath: string
-  fileName: string
-  /** A MIME type or an extension. */
-  fileType: string
-  /** In bytes. */
-  fileSize: number
-  /** Where it is stored; empty before. */
-  localPath: string
-}
-
 /** Opens pictures, videos and files large: Android shows a further screen, iOS a page of the host's. */
 export function useViewer() {
-  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const navigation = useNavigation<AgentNavigation>()
 
-  function open(route: string, params: object, component: string, ext: object) {
+  function open<Name extends keyof Routes>(route: Name, params: Routes[Name], component: string, ext: object) {
     if (isAndroid()) return navigation.navigate(route, params)
     startModule({moduleKey, moduleName: component, enter_from: moduleKey, ext}).catch(reportError)
   }

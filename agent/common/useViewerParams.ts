@@ -1,16 +1,11 @@
 import {useRoute} from '@react-navigation/native'
 import {useApp} from '../core/appModel'
 import {decoded} from '../core/decoded'
-import type {FileDownloadStatus} from './useViewer'
+import type {Routes} from '../core/routes'
 
+type Of<Name extends keyof Routes> = NonNullable<Routes[Name]>
 /** What a further screen of the chat gets. */
-interface RouteParams extends Partial<FileDownloadStatus> {
-  innerImageURL?: string
-  innerImageUrls?: readonly string[]
-  innerVideoURL?: string
-  /** A file that another part of the app has stored: it is not offered for saving again. */
-  source?: string
-}
+type RouteParams = Partial<Of<'ImagePage'> & Of<'VideoPage'> & Of<'OpenFile'>>
 
 const text = (value: unknown) => (typeof value === 'string' ? decoded(value) : '')
 

@@ -1,12 +1,11 @@
+import {handleLanguage} from '@app/runtime/i18n/handleLanguage'
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {readClientUA} from '@app/runtime/session'
+import {createModel, type Models} from '@app/runtime/store/createModel'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {merge} from '@app/runtime/store/merge'
-import {createModel, type Models} from '@rematch/core'
 import type {ViewStyle} from 'react-native'
-import {useSelector} from 'react-redux'
-import {agentBundleConfig} from './agentBundleConfig'
-import {handleLanguage} from './handleLanguage'
+import {agentBundleConfig} from './config'
 
 /** What an opener may hand over. */
 export interface LaunchParams {
@@ -92,8 +91,4 @@ const app = createModel<RootModel>()({
 
 /** Nothing of it is written to storage: it holds the sign-in record. */
 export const agentStore = createPluginStore<RootModel>({app}, {key: agentBundleConfig.moduleKey, whitelist: []})
-export const {dispatch} = agentStore
-
-export const readApp = (): AppState => agentStore.store.getState().app
-
-export const useApp = <T>(select: (app: AppState) => T): T => useSelector(({app}: {app: AppState}) => select(app))
+export const {dispatch, readApp, useApp} = agentStore

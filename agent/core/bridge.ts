@@ -1,10 +1,10 @@
 import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition'
 import {isAndroid} from '@app/runtime/isAndroid'
 import type {OAuthInfo} from '@app/runtime/request/types'
-import {agentBundleConfig} from './agentBundleConfig'
 import {buildInfo} from './buildInfo'
+import {agentBundleConfig} from './config'
 
 /** Sends one call to the host. Values go as they are, records as JSON text; only `url` is encoded. */
 export const postNative = createBridge({
@@ -47,7 +47,7 @@ export const {
   getCurrentFamilyInfo: 'deviceHome/getCurrentFamilyInfo',
   startModule: 'common/startModule',
   openUrl: {path: 'common/webview', mainland: 'common/pushWebviewContainer', params: (url: string) => ({url})},
-  exitApp: {path: 'rn/exitApp', mainland: 'common/exitRnContainer', params: none},
+  exitApp: {path: 'rn/exitApp', mainland: 'common/exitRnContainer', params: ofContainer},
   notifyLogout: {path: 'common/logout', mainland: 'common/loginout', params: none},
   dismissLoading: {path: 'common/dismissLoading', params: none},
   dismiss: {path: 'agent/dismiss', params: none},

@@ -1,7 +1,6 @@
 import {isMainland} from '@app/runtime/edition'
-import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
-import {agentBundleConfig} from './agentBundleConfig'
-import {readApp} from './appModel'
+import {type NameIn, type PictureSource, pluginFolder, remotePictures} from '@app/runtime/remotePictures'
+import {agentBundleConfig} from './config'
 
 const agentPictures = `
   nav_back common_icon_nextarrow common_popover_cancel mobile_common_defaultpic
@@ -54,47 +53,39 @@ const scenePictures = `
   smart_mode_door_sensor_recording smart_mode_bulb_on smart_mode_sleep
 ` as const
 
-/** Pictures whose file has another name. */
-const files: Record<string, string> = {
-  smart_mode_weatherchanges: 'smart_mode_custom_weather',
-  ai_agent_smart_commended: 'ai_agent_icon_smart_commended',
-  agent_icon_device_abnormal_low_battery: 'agent_icon_device_abnormal_low battery',
-}
+const {moduleKey, resourcePath} = agentBundleConfig
+const agentFolder = () => pluginFolder(moduleKey, resourcePath)
+const chatFolder = () => `${agentFolder()}chatPage/`
+const sceneFolder = () => pluginFolder(isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede', resourcePath)
 
-type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
-  ? Words<Rest, Found | Word>
-  : Found | Text
-type Lines<Text extends string> = Text extends `${infer Line}\n${infer Rest}` ? Words<Line> | Lines<Rest> : Words<Text>
-export type PictureName = Exclude<
-  Lines<typeof agentPictures | typeof chatPictures | typeof chatPhotos | typeof chatAnimations | typeof scenePictures>,
-  ''
+const folders = [
+  remotePictures(agentPictures, {path: agentFolder}),
+  remotePictures(chatPictures, {
+    path: chatFolder,
+    files: {
+      ai_agent_smart_commended: 'ai_agent_icon_smart_commended.png',
+      agent_icon_device_abnormal_low_battery: 'agent_icon_device_abnormal_low battery.png',
+    },
+  }),
+  remotePictures(chatPhotos, {path: chatFolder, type: '.jpg'}),
+  remotePictures(chatAnimations, {path: chatFolder, type: '.json'}),
+  remotePictures(scenePictures, {
+    path: sceneFolder,
+    files: {smart_mode_weatherchanges: 'smart_mode_custom_weather.png'},
+  }),
+]
+
+export type PictureName = NameIn<
+  typeof agentPictures | typeof chatPictures | typeof chatPhotos | typeof chatAnimations | typeof scenePictures
 >
-type Pictures = Readonly<Record<PictureName, {uri: string}>>
+type Pictures = Readonly<Record<PictureName, PictureSource>>
 
-let built: {at: string; pictures: Pictures} | undefined
+let built: {from: object | undefined; pictures: Pictures} | undefined
 
 /** The agent's remote pictures and animations by name. */
 export function getRemoteSourceUri(): Pictures {
-  const {frontResourceHost, appid = ''} = readApp()
-  const at = `${cloudOrigin(frontResourceHost)}/webfrontstatic/${appid}`
-  if (built?.at !== at) built = {at, pictures: buildPictures(at)}
+  const parts = folders.map(folder => folder.all())
+  // All folders lie on one host, so they change together.
+  if (!built || built.from !== parts[0]) built = {from: parts[0], pictures: Object.assign({}, ...parts)}
   return built.pictures
-}
-
-function buildPictures(at: string): Pictures {
-  const {moduleKey, resourcePath} = agentBundleConfig
-  const agent = `${at}/${moduleKey}/${resourcePath}`
-  const scenes = `${at}/${isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede'}/${resourcePath}`
-  const each = (names: string, folder: string, type: string) =>
-    names
-      .trim()
-      .split(/\s+/)
-      .map(name => [name, {uri: `${folder}/${files[name] ?? name}.${type}`}])
-  return Object.fromEntries([
-    ...each(agentPictures, agent, 'png'),
-    ...each(chatPictures, `${agent}/chatPage`, 'png'),
-    ...each(chatPhotos, `${agent}/chatPage`, 'jpg'),
-    ...each(chatAnimations, `${agent}/chatPage`, 'json'),
-    ...each(scenePictures, scenes, 'png'),
-  ])
 }

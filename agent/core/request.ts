@@ -1,17 +1,17 @@
 import {Toast} from '@app/kits/agent/Toast'
-import {isMainland} from '@app/runtime/edition'
 import {ErrorTagType} from '@app/runtime/errors/errorRecord'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {logged, stamped} from '@app/runtime/request/failureRecord'
 import {createRequestLayer, type RequestLayer} from '@app/runtime/request/requestLayer'
-import {logged, stamped, statusText} from '@app/runtime/request/rules'
+import {statusText} from '@app/runtime/request/statusText'
 import {sessionWire} from '@app/runtime/request/wire'
 import axios from 'axios'
-import {agentBundleConfig} from './agentBundleConfig'
 import {readApp} from './appModel'
 import {exitApp, getOAuthInfo, notifyLogout} from './bridge'
 import {buildInfo} from './buildInfo'
+import {agentBundleConfig} from './config'
 
 const {moduleKey} = agentBundleConfig
 const Accept = 'application/json, text/plain, */*'
@@ -58,8 +58,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
     wire: requestWire,
     observe(client) {
       axErrorInterceptors(client, moduleKey, buildInfo.version)
-      const sender = {module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version, isMainLand: isMainland()}
-      axInterceptors({client, ...sender})
+      axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion: buildInfo.version})
     },
     refused,
     lost,

@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
 import {track as send} from '@app/runtime/track'
-import {agentBundleConfig} from './agentBundleConfig'
 import {buildInfo} from './buildInfo'
+import {agentBundleConfig} from './config'
 
 export interface AgentTrackingEvent {
   operateType:

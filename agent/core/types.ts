@@ -41,3 +41,17 @@ export interface AgentSuggestion {
   moduleType?: string
   questionList?: readonly Recommend[]
 }
+
+/** A file of an answer, as far as it has come. */
+export interface FileDownloadStatus {
+  status: 'unknow' | 'loading' | 'success' | 'fail'
+  /** Its address. */
+  filePath: string
+  fileName: string
+  /** A MIME type or an extension. */
+  fileType: string
+  /** In bytes. */
+  fileSize: number
+  /** Where it is stored; empty before. */
+  localPath: string
+}

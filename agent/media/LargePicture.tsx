@@ -1,5 +1,6 @@
 import {navigationBarHeight} from '@app/ui/metrics'
 import {Spinner} from '@app/ui/Spinner'
+import {spoken} from '@app/ui/spoken'
 import {Image, useWindowDimensions} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {fitContainer, useImageResolution} from 'react-native-zoom-toolkit'
@@ -16,7 +17,7 @@ export function LargePicture({uri}: {uri: string}) {
   return (
     <Image
       source={resolution ? {uri} : getRemoteSourceUri().mobile_common_defaultpic}
-      aria-label="picture"
+      aria-label={spoken('picture')}
       style={size}
     />
   )

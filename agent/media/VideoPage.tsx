@@ -3,6 +3,7 @@ import {Image, Text, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {DirectedView} from '@app/ui/DirectedView'
+import {spoken} from '@app/ui/spoken'
 import {Video} from '@app/ui/Video'
 import {Animated, Pressable, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -44,7 +45,7 @@ export function VideoPage() {
       {!hasFailed && paused && (
         <View pointerEvents="box-none" style={styles.middle}>
           <TouchableView
-            aria-label={end ? 'replay' : 'play'}
+            aria-label={spoken(end ? 'replay' : 'play')}
             onPress={controls.play}
             elementId="ZUZedoz_secondPause_1sd3rr"
           >
@@ -62,7 +63,7 @@ export function VideoPage() {
       >
         <DirectedView rtl={isRTL} style={styles.row}>
           <TouchableView
-            aria-label={paused ? 'play' : 'pause'}
+            aria-label={spoken(paused ? 'play' : 'pause')}
             onPress={controls.toggle}
             elementId="ZUZedoz_videoPause_afd2e1"
             style={styles.button}

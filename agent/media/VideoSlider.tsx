@@ -1,6 +1,6 @@
 import {useTheme} from '@app/kits/agent/theme'
-import {useState} from 'react'
-import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
+import {SeekBar} from '@app/ui/SeekBar'
+import {StyleSheet, View} from 'react-native'
 
 export interface VideoSliderProps {
   /** 0 to 1. */
@@ -12,40 +12,26 @@ export interface VideoSliderProps {
 }
 
 const THUMB = 12
+const inHundredths = (part: number) => Math.round(part * 100) / 100
 
 /** Shows and changes where a video stands, in steps of a hundredth. */
 export function VideoSlider({progress, onSeek, onSeekRelease, defaultTrackColor}: VideoSliderProps) {
   const {isRTL} = useTheme()
-  const [width, setWidth] = useState(0)
-  const place = progress * (width - THUMB)
-
-  const valueAt = ({nativeEvent}: GestureResponderEvent) => {
-    const x = (nativeEvent.locationX - THUMB / 2) / Math.max(1, width - THUMB)
-    const value = Math.round((isRTL ? 1 - x : x) * 100) / 100
-    return Math.max(0, Math.min(1, value))
-  }
+  const place = `${progress * 100}%` as const
   return (
-    <View
-      accessible
-      role="slider"
-      aria-label="position"
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={Math.round(progress * 100)}
-      onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
-      onStartShouldSetResponder={() => true}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={event => onSeek(valueAt(event))}
-      onResponderMove={event => onSeek(valueAt(event))}
-      onResponderRelease={event => onSeekRelease(valueAt(event))}
-      onResponderTerminate={event => onSeekRelease(valueAt(event))}
+    <SeekBar
+      part={progress}
+      thumb={THUMB}
+      rtl={isRTL}
+      onSlide={part => onSeek(inHundredths(part))}
+      onRelease={part => onSeekRelease(inHundredths(part))}
       style={styles.lane}
     >
-      <View pointerEvents="none" style={styles.track}>
+      <View style={styles.track}>
         <View style={[styles.done, {width: place, backgroundColor: defaultTrackColor}]} />
       </View>
-      <View pointerEvents="none" style={[styles.thumb, {start: place}]} />
-    </View>
+      <View style={[styles.thumb, {start: place, marginStart: -progress * THUMB}]} />
+    </SeekBar>
   )
 }
 
@@ -53,5 +39,5 @@ const styles = StyleSheet.create({
   lane: {flex: 1, height: 40, justifyContent: 'center'},
   track: {height: 4, borderRadius: 2, backgroundColor: '#ffffff4d'},
   done: {height: 4, borderRadius: 2},
-  thumb: {position: 'absolute', width: THUMB, height: 40, borderRadius: THUMB / 2, backgroundColor: 'white'},
+  thumb: {position: 'absolute', top: -18, width: THUMB, height: 40, borderRadius: THUMB / 2, backgroundColor: 'white'},
 })

@@ -3,7 +3,7 @@ import {useTheme} from '@app/kits/agent/theme'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {DirectedView} from '@app/ui/DirectedView'
 import type {ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StatusBar, StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
 
 export interface ViewerFrameProps extends HeaderProps {
@@ -17,6 +17,7 @@ export function ViewerFrame({screenName, bgColor = 'black', children, ...header}
   const flip = useApp(app => app.imageFlipStyle)
   return (
     <PerformanceMeasureView screenName={screenName} interactive>
+      {bgColor === 'black' && <StatusBar barStyle="light-content" />}
       <View style={[styles.page, {backgroundColor: bgColor}]}>
         <DirectedView rtl={isRTL}>
           <Header

@@ -3,7 +3,6 @@ import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
 import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
-import {TouchableView} from '../scene/TouchableView'
 import {useTheme} from './theme'
 
 export interface ButtonProps extends Pick<TouchableProps, 'onPress' | 'elementId' | 'style' | 'testID'> {
@@ -25,7 +24,6 @@ export function Button({type = 'primary', size, disabled, style, initColors, chi
     type === 'border' ? {fill: colors.c43, border: colors.c41, text: colors.c40} : {fill: colors.c10, text: colors.c107}
   return (
     <SheetButton
-      touchable={TouchableView}
       label={children}
       look={{...look, borderWidth: 0.5, height: size === 'small' ? 36 : 44, radius: 5, fontSize: 15}}
       disabled={disabled}

@@ -1,6 +1,6 @@
 import {showOverlay} from '@app/ui/showOverlay'
+import type {DialogProps} from '../common/DialogModal'
 import {LPortal} from '../lkit/LPortal'
-import type {DialogProps} from '../scene/DialogModal'
 import {DialogModal} from './DialogModal'
 
 export const Dialog = {

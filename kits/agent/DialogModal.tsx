@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {type DialogModalProps, DialogModal as Question} from '../scene/DialogModal'
+import {type DialogModalProps, DialogModal as Question} from '../common/DialogModal'
 
 /** A question with two buttons, its text always centred. */
 export const DialogModal = ({title, confirmText = t('common_confirm'), ...props}: DialogModalProps) => (

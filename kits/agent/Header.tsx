@@ -1,9 +1,10 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {NavBar} from '@app/ui/NavBar'
+import {spoken} from '@app/ui/spoken'
+import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
 import {useTheme} from './theme'
 
@@ -57,15 +58,15 @@ export function Header({
       left={
         <>
           {!noBack && (
-            <TouchableView
+            <Touchable
               testID="header_back_click"
-              aria-label="back"
+              aria-label={spoken('back')}
               elementId={elementId}
               onPress={leave}
               style={styles.back}
             >
               <AgentIcon name={iconName} color={iconColor} size={iconSize} style={leftImgStyle} />
-            </TouchableView>
+            </Touchable>
           )}
           {left}
         </>

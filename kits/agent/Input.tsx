@@ -1,8 +1,9 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
+import {spoken} from '@app/ui/spoken'
 import {TextField, type TextFieldProps} from '@app/ui/TextField'
+import {Touchable} from '@app/ui/Touchable'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
 import {useTheme} from './theme'
 
@@ -56,14 +57,14 @@ export function Input({
         value !== '' &&
         !multiline &&
         !noClear && (
-          <TouchableView
-            aria-label="clear"
+          <Touchable
+            aria-label={spoken('clear')}
             elementId="ZUZedoz_clearInput_dwj1g6"
             onPress={() => change('')}
             style={[styles.clear, {backgroundColor: colors.c42}, clearStyle]}
           >
             <AgentIcon name="common_nav_cancel" size={16} color={colors.c43} />
-          </TouchableView>
+          </Touchable>
         )
       }
     />

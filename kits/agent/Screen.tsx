@@ -1,6 +1,6 @@
 import {navigationBarHeight} from '@app/ui/metrics'
 import {PageFrame} from '@app/ui/PageFrame'
-import {Spinner} from '@app/ui/Spinner'
+import {SpinnerBox} from '@app/ui/SpinnerBox'
 import type {ReactNode} from 'react'
 import {
   type ImageSourcePropType,
@@ -71,13 +71,10 @@ export function Screen({
 
 /** Only its box takes touches: the page below stays usable. */
 function Busy() {
-  const {colors} = useTheme()
   const {top} = useSafeAreaInsets()
   return (
     <View pointerEvents="box-none" style={[styles.busy, {top: navigationBarHeight + top}]}>
-      <View style={[styles.box, {backgroundColor: colors.c51}]}>
-        <Spinner color={tintColor} size={26} />
-      </View>
+      <SpinnerBox color={tintColor} />
     </View>
   )
 }
@@ -92,5 +89,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     zIndex: 1999,
   },
-  box: {padding: 12, borderRadius: 10},
 })

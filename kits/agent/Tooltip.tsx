@@ -1,18 +1,18 @@
 import {isMainland} from '@app/runtime/edition'
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {ifAndroid, isAndroid} from '@app/runtime/isAndroid'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {session} from '@app/runtime/session'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {getScreenWidth} from '@app/runtime/windowSize'
 import type {TouchableProps} from '@app/ui/createTouchable'
 import {DirectedView} from '@app/ui/DirectedView'
+import {Touchable} from '@app/ui/Touchable'
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {LPortal} from '../lkit/LPortal'
-import {TouchableView} from '../scene/TouchableView'
 import {AgentIcon} from './AgentIcon'
 import {type ElementFrame, placeTooltip} from './placeTooltip'
-import {scaleElementSize} from './scaleElementSize'
 import {Text} from './Text'
 
 export interface TooltipProps {
@@ -90,14 +90,14 @@ export function Tooltip({
       {actionType === 'none' ? (
         children
       ) : (
-        <TouchableView
+        <Touchable
           activeOpacity={1}
           elementId="ZUZedoz_closeTooltip_sadd3978"
           {...(actionType === 'press' ? {onPress: toggle} : {onLongPress: toggle})}
           {...toggleWrapperProps}
         >
           {children}
-        </TouchableView>
+        </Touchable>
       )}
       {isVisible && !printing && !pageLoading && (
         <LPortal>
@@ -116,7 +116,7 @@ export function Tooltip({
                 },
               ]}
             />
-            <TouchableView
+            <Touchable
               activeOpacity={1}
               onPress={copy}
               elementId="ZUZedoz_copyContent_asghp666"
@@ -133,7 +133,7 @@ export function Tooltip({
               <Text size={scaleElementSize(12)} color={colors.c40} numberOfLines={1} style={styles.label}>
                 {popover}
               </Text>
-            </TouchableView>
+            </Touchable>
           </DirectedView>
         </LPortal>
       )}

@@ -1,8 +1,7 @@
 import {getColors} from '@app/runtime/theme/getColors'
-import {ToastHost} from '@app/ui/ToastHost'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {LPortal, LPortalHost} from '../lkit/LPortal'
 import {Button, Input, Text, Toast, Tooltip} from './agentKit'
 import {placeTooltip} from './placeTooltip'
 
@@ -22,7 +21,7 @@ test('a search field refuses what does not fit, cuts what is too long, and clear
 })
 
 test('a message without a duration leaves after a second and a half; a loading one stays', () => {
-  render(<ToastHost />)
+  render(<OverlayHost />)
   act(() => Toast.info('Sent', 0))
   act(() => Toast.loading('Wait'))
   act(() => void vi.advanceTimersByTime(1600))
@@ -43,14 +42,12 @@ test.each([
 
 test('the copy bubble opens on a press, copies once, and waits while an answer prints', () => {
   const copy = vi.fn()
-  LPortal.moduleKey = 'kit'
   const bubble = (printing: boolean) => (
-    <>
+    <OverlayHost>
       <Tooltip popover="Copy" colors={getColors('light')} onCopy={copy} printing={printing}>
         <Text>Hello</Text>
       </Tooltip>
-      <LPortalHost moduleKey="kit" />
-    </>
+    </OverlayHost>
   )
   const {rerender} = render(bubble(true))
   fireEvent.click(screen.getByText('Hello'))

@@ -1,4 +1,4 @@
 import {PluginThemeContext} from '@app/runtime/theme/usePluginTheme'
-import {createThemeTools} from '../scene/createThemeTools'
+import {createThemeTools} from '../common/createThemeTools'
 
 export const {ThemeProvider, useTheme, withTheme} = createThemeTools(PluginThemeContext)

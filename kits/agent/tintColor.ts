@@ -1,1 +1,3 @@
-export const tintColor = '#F18D00'
+import {edition} from '@app/runtime/edition'
+
+export const tintColor = edition.config.themeColor

@@ -1,23 +1,10 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {StyleSheet} from 'react-native'
-import {LModal, type LModalProps} from './LModal'
+import {Sheet, type SheetProps} from '@app/ui/Sheet'
 import {useLTheme} from './LProvider'
 
 /** The rounded card in which the kit's sheets slide up. */
-export function BottomSheet({style, ...props}: Omit<LModalProps, 'transparent' | 'popup'>) {
+export function BottomSheet(props: Omit<SheetProps, 'color' | 'rtl'>) {
   const {isRTL} = usePluginTheme()
   const {c43} = useLTheme()
-  return (
-    <LModal
-      popup
-      animationType="slide-up"
-      rtl={isRTL}
-      {...props}
-      style={[styles.sheet, {backgroundColor: c43}, style]}
-    />
-  )
+  return <Sheet {...props} color={c43} rtl={isRTL} />
 }
-
-const styles = StyleSheet.create({
-  sheet: {marginHorizontal: 12.5, marginBottom: 25, borderRadius: 15, maxHeight: '80%'},
-})

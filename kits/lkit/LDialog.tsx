@@ -1,7 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {SheetButton} from '@app/ui/SheetButton'
-import {type ReactNode, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {type NoticeButton, NoticeCard} from '@app/ui/NoticeCard'
+import {textStart} from '@app/ui/textStart'
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
 import {CheckLine} from './CheckLine'
 import {CloseLine} from './CloseLine'
 import {isPresent} from './isPresent'
@@ -11,9 +12,7 @@ import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
 import {NoticeImages} from './NoticeImages'
 import type {NoticeProps} from './noticeTypes'
-import {SheetText} from './SheetText'
 import {type SheetButtonKind, sheetButtonLook} from './sheetButtonLook'
-import {useLineCount} from './useLineCount'
 import {useNoticeCheck} from './useNoticeCheck'
 
 export type LDialogProps = NoticeProps
@@ -23,25 +22,25 @@ function Dialog(props: LDialogProps) {
   const colors = useLTheme()
   const {isRTL} = usePluginTheme()
   const {checked, setChecked, close, animationEnded} = useNoticeCheck(props)
-  const [titleLines, measureTitle] = useLineCount(TITLE_LINE)
-  const [contentLines, measureContent] = useLineCount(CONTENT_LINE)
-  const [isStacked, setStacked] = useState(false)
   const themeColor = props.themeColor ?? colors.c10
-
-  const button = (label: ReactNode, kind: SheetButtonKind, elementId?: string, onPress?: (checked: boolean) => void) =>
-    isPresent(label) && (
-      <SheetButton
-        label={label}
-        look={sheetButtonLook(kind, colors, themeColor)}
-        width={isStacked ? WIDTH : 122.5}
-        touchable={LTouchableView}
-        elementId={elementId}
-        onPress={() => onPress?.(checked)}
-        onLabelWidth={width => width > 100 && setStacked(true)}
-      />
-    )
-  const cancel = button(cancelBtnText, props.cancelBtnType ?? 'plain', props.cancelId, props.onCancel)
-  const confirm = button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm)
+  const atStart = {textAlign: textStart(isRTL)}
+  const button = (
+    label: ReactNode,
+    kind: SheetButtonKind,
+    elementId: string | undefined,
+    onPress: ((checked: boolean) => void) | undefined,
+  ): NoticeButton[] =>
+    isPresent(label)
+      ? [
+          {
+            label,
+            look: sheetButtonLook(kind, colors, themeColor),
+            width: 122.5,
+            elementId,
+            onPress: () => onPress?.(checked),
+          },
+        ]
+      : []
   return (
     <LModal
       transparent
@@ -63,87 +62,58 @@ function Dialog(props: LDialogProps) {
           style={styles.images}
         />
       )}
-      {typeof title === 'string' && title ? (
-        <SheetText
-          role="heading"
-          color={colors.c40}
-          onLayout={measureTitle}
-          style={[styles.title, titleLines === 1 && styles.centred]}
-        >
-          {title}
-        </SheetText>
-      ) : (
-        title
-      )}
-      {isPresent(content) && (
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          style={styles.scroll}
-          contentContainerStyle={styles.content}
-        >
-          {typeof content === 'string' ? (
-            <SheetText
-              color={colors.c40}
-              onLayout={measureContent}
-              style={[styles.text, contentLines === 1 && styles.centred]}
-            >
-              {content}
-            </SheetText>
-          ) : (
-            content
-          )}
-        </ScrollView>
-      )}
-      {isPresent(checkText) && (
-        <CheckLine
-          checked={checked}
-          onChange={setChecked}
-          text={checkText}
-          textColor={colors.c41}
-          themeColor={themeColor}
-          elementId={props.checkId}
-          style={isPresent(content) && styles.below}
-          textStyle={styles.checkText}
-        />
-      )}
-      {(cancel || confirm) && (
-        <View style={[styles.buttons, isStacked ? styles.column : cancel && confirm ? styles.row : styles.single]}>
-          {isStacked ? confirm : cancel}
-          {isStacked ? cancel : confirm}
-        </View>
-      )}
+      <NoticeCard
+        title={title}
+        content={isPresent(content) && content}
+        textColor={colors.c40}
+        align="byLineCount"
+        titleAlign="byLineCount"
+        buttons={[
+          ...button(cancelBtnText, props.cancelBtnType ?? 'plain', props.cancelId, props.onCancel),
+          ...button(confirmBtnText, props.confirmBtnType ?? 'primary', props.confirmId, props.onConfirm),
+        ]}
+        widestLabel={100}
+        touchable={LTouchableView}
+        titleStyle={[styles.title, atStart]}
+        contentStyle={[styles.text, atStart]}
+        scrollStyle={styles.content}
+        buttonsStyle={styles.buttons}
+      >
+        {isPresent(checkText) && (
+          <CheckLine
+            checked={checked}
+            onChange={setChecked}
+            text={checkText}
+            textColor={colors.c41}
+            themeColor={themeColor}
+            elementId={props.checkId}
+            style={isPresent(content) && styles.below}
+            textStyle={styles.checkText}
+          />
+        )}
+      </NoticeCard>
     </LModal>
   )
 }
 
 /** A notice in the middle of the screen. Its buttons do not close it: whoever shows it does. */
 export const LDialog = Object.assign(Dialog, {
-  /** Shows a dialog above the screens of a module, by default the current one; gives the key that closes it. */
-  show: ({moduleKey, ...props}: LDialogProps & {moduleKey?: string | undefined}): number =>
-    LPortal.add(<Dialog {...props} visible />, moduleKey),
-  close: (key: number | string, moduleKey?: string): void => LPortal.remove(Number(key), moduleKey),
+  /** Shows a dialog above the page in front; gives the key that closes it. */
+  show: (props: LDialogProps): number => LPortal.add(<Dialog {...props} visible />),
+  close: (key: number | string): void => LPortal.remove(Number(key)),
 })
 
 const WIDTH = 265
-const TITLE_LINE = 30
-const CONTENT_LINE = 24
-
 const styles = StyleSheet.create({
   card: {width: 305, maxHeight: '80%', borderRadius: 15},
   body: {paddingHorizontal: 20, paddingBottom: 25},
   top: {paddingTop: 25},
   closeLine: {marginEnd: -30},
   images: {width: WIDTH, marginBottom: 20},
-  title: {marginBottom: 20, fontSize: 20, lineHeight: TITLE_LINE, fontWeight: 'bold'},
-  centred: {textAlign: 'center'},
-  scroll: {flexGrow: 0},
+  title: {marginTop: 0, marginBottom: 20, lineHeight: 30},
   content: {minHeight: 48, justifyContent: 'center'},
-  text: {fontSize: 16, lineHeight: CONTENT_LINE},
+  text: {marginBottom: 0, lineHeight: 24},
   below: {marginTop: 20},
   checkText: {fontSize: 14, lineHeight: 18},
   buttons: {marginTop: 20},
-  row: {flexDirection: 'row', justifyContent: 'space-between'},
-  single: {alignItems: 'center'},
-  column: {alignItems: 'center', gap: 15},
 })

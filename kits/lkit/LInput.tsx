@@ -1,4 +1,5 @@
 import {DirectedView} from '@app/ui/DirectedView'
+import {spoken} from '@app/ui/spoken'
 import {TextField} from '@app/ui/TextField'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
@@ -124,12 +125,12 @@ export function LInput({
         trailing={
           <>
             {!noClear && text !== '' && (
-              <FieldButton name="icon_input_delete" label="clear" color={c42} onPress={clear} />
+              <FieldButton name="icon_input_delete" label={spoken('clear')} color={c42} onPress={clear} />
             )}
             {isPassword && (
               <FieldButton
                 name={isHidden ? 'icon_open_small' : 'icon_close_small'}
-                label={isHidden ? 'show' : 'hide'}
+                label={spoken(isHidden ? 'show' : 'hide')}
                 color={c42}
                 onPress={() => setHidden(!isHidden)}
               />

@@ -1,3 +1,4 @@
+import {spoken} from '@app/ui/spoken'
 import {useState} from 'react'
 import {StyleSheet, TextInput, View} from 'react-native'
 import {type LIconName, LKitIcon} from './LKitIcon'
@@ -61,7 +62,7 @@ export function LInputNumber({
   )
   return (
     <View style={styles.row}>
-      {button('stepper_minus', 'minus', current > minValue, () => press(-step, onDecrease))}
+      {button('stepper_minus', spoken('minus'), current > minValue, () => press(-step, onDecrease))}
       <View style={styles.box}>
         <TextInput
           allowFontScaling={false}
@@ -74,7 +75,7 @@ export function LInputNumber({
           style={styles.input}
         />
       </View>
-      {button('stepper_plus', 'plus', current < maxValue, () => press(step, onIncrease))}
+      {button('stepper_plus', spoken('plus'), current < maxValue, () => press(step, onIncrease))}
     </View>
   )
 }

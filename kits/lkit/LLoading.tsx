@@ -1,4 +1,5 @@
 import {Spinner, type SpinnerProps} from '@app/ui/Spinner'
+import {SpinnerBox} from '@app/ui/SpinnerBox'
 import {StyleSheet, View} from 'react-native'
 import {useLTheme} from './LProvider'
 
@@ -14,7 +15,7 @@ function Loading({visible = true, offsetTop = 0, color}: LLoadingProps) {
   if (!visible) return null
   return (
     <View style={[styles.layer, {top: offsetTop}]}>
-      <Spinner color={color ?? themeColor ?? c10} />
+      <SpinnerBox color={color ?? themeColor ?? c10} />
     </View>
   )
 }

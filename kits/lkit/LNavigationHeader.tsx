@@ -1,4 +1,5 @@
 import {NavBar} from '@app/ui/NavBar'
+import {spoken} from '@app/ui/spoken'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -50,6 +51,7 @@ export function LNavigationHeader({
       rtl={isRTL && 'mirror'}
       title={title ?? ''}
       titleColor={c40}
+      isCentred={titleAlign === 'center'}
       titleStyle={[styles.title, titleStyles, {textAlign: titleAlign === 'left' && isRTL ? 'right' : titleAlign}]}
       sideMinWidth={{left: titleAlign === 'left' ? 53 : 65, right: 65}}
       leftStyle={styles.left}
@@ -57,7 +59,7 @@ export function LNavigationHeader({
       style={[styles.bar, bodyStyles]}
       left={
         <LTouchableView
-          aria-label="back"
+          aria-label={spoken('back')}
           throttle={false}
           elementId={backId}
           onPress={() => onBackPress?.()}

@@ -1,3 +1,4 @@
+import {spoken} from '@app/ui/spoken'
 import {TextField} from '@app/ui/TextField'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
@@ -70,11 +71,11 @@ export function LPasswordInput({
       trailing={
         text !== '' && (
           <>
-            {icon('iot_btn_delete', 'clear', styles.clear, () => change(''))}
+            {icon('iot_btn_delete', spoken('clear'), styles.clear, () => change(''))}
             {isPassword &&
               icon(
                 isHidden ? 'levro_common_btn_invisible_h' : 'levro_common_btn_visible_h',
-                isHidden ? 'show' : 'hide',
+                spoken(isHidden ? 'show' : 'hide'),
                 styles.eye,
                 () => setHidden(!isHidden),
               )}

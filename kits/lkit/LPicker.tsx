@@ -1,8 +1,8 @@
+import {type PickerData, pickerPath} from '@app/ui/pickerPath'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {LPickerView} from './LPickerView'
 import {LPopup, type LPopupProps} from './LPopup'
-import {type PickerData, pickerPath} from './pickerPath'
 
 export interface LPickerProps extends Omit<LPopupProps, 'children' | 'onOk'> {
   data: PickerData

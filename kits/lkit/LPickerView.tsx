@@ -1,5 +1,5 @@
+import {type PickerData, pickerPath} from '@app/ui/pickerPath'
 import {NormalPickerView} from './NormalPickerView'
-import {type PickerData, pickerPath} from './pickerPath'
 
 export interface LPickerViewProps {
   data: PickerData

@@ -13,6 +13,8 @@ export interface LPopupProps {
   /** Both hide the popup after their handler. */
   onOk?: (() => void) | undefined
   onDismiss?: (() => void) | undefined
+  /** The popup has hidden itself: its owner can clear `visible`. */
+  onHide?: (() => void) | undefined
   children?: ReactNode
 }
 
@@ -24,10 +26,11 @@ export function LPopup({
   dismissText = 'Dismiss',
   onOk,
   onDismiss,
+  onHide,
   children,
 }: LPopupProps) {
   const {c10, c40, c41} = useLTheme()
-  const [shown, hide] = useOwnVisibility(visible)
+  const [shown, hide] = useOwnVisibility(visible, onHide)
   const then = (act?: () => void) => () => {
     act?.()
     hide()

@@ -1,8 +1,6 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {ToastHost} from '@app/ui/ToastHost'
 import {createContext, type ReactNode, use} from 'react'
-import {LPortal, LPortalHost} from './LPortal'
 
 /** Colour tokens, and in some plug-ins the brand's `themeColor`. */
 export type LTheme = Readonly<Record<string, string>>
@@ -17,17 +15,7 @@ export function useLTheme(): ColorTokens & {themeColor?: string} {
 
 export interface LProviderProps {
   theme?: LTheme | undefined
-  /** Whose portal layer is drawn above the children. */
-  moduleKey?: string | undefined
   children?: ReactNode
 }
 
-export function LProvider({theme, moduleKey = LPortal.moduleKey, children}: LProviderProps) {
-  return (
-    <LThemeContext value={theme}>
-      {children}
-      <LPortalHost moduleKey={moduleKey} />
-      <ToastHost />
-    </LThemeContext>
-  )
-}
+export const LProvider = ({theme, children}: LProviderProps) => <LThemeContext value={theme}>{children}</LThemeContext>

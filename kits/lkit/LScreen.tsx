@@ -1,8 +1,8 @@
 import {getStatusBarHeight, navigationBarHeight} from '@app/ui/metrics'
 import {PageFrame} from '@app/ui/PageFrame'
+import {SpinnerBox} from '@app/ui/SpinnerBox'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {LLoading} from './LLoading'
 import {LNavigationHeader, type LNavigationHeaderProps} from './LNavigationHeader'
 
 export interface LScreenProps extends Omit<LNavigationHeaderProps, 'bodyStyles'> {
@@ -40,7 +40,7 @@ export function LScreen({
   }
   const loading = (
     <View style={[styles.loading, {bottom: navigationBarHeight + getStatusBarHeight()}]}>
-      <LoadingBox />
+      <SpinnerBox color="#F18D00" />
     </View>
   )
   return (
@@ -51,7 +51,7 @@ export function LScreen({
       busy={
         isShowOverlayLoading && (
           <View style={styles.overlay}>
-            <LoadingBox />
+            <SpinnerBox color="#F18D00" />
           </View>
         )
       }
@@ -61,12 +61,6 @@ export function LScreen({
     </PageFrame>
   )
 }
-
-const LoadingBox = () => (
-  <View style={styles.box}>
-    <LLoading.Spin size={26} color="#F18D00" />
-  </View>
-)
 
 const styles = StyleSheet.create({
   content: {flex: 1},
@@ -83,13 +77,5 @@ const styles = StyleSheet.create({
     zIndex: 999,
     elevation: 2.5,
     shadowOpacity: 0,
-  },
-  box: {
-    width: 50,
-    height: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: 'rgba(0,0,0,0.6)',
   },
 })

@@ -1,8 +1,8 @@
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Linking, NativeModules} from 'react-native'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {expect, test, vi} from 'vitest'
-import {LProvider} from './LProvider'
 import {LShareModal} from './LShareModal'
 import {shareBridge} from './shareBridge'
 
@@ -38,9 +38,9 @@ test('shares only where the other app is installed, and says when it is not', as
   const canOpen = vi.spyOn(Linking, 'canOpenURL').mockResolvedValueOnce(false).mockResolvedValue(true)
   render(
     <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, width: 390, height: 844}, insets}}>
-      <LProvider>
+      <OverlayHost>
         <LShareModal visible />
-      </LProvider>
+      </OverlayHost>
     </SafeAreaProvider>,
   )
   await act(async () => fireEvent.click(screen.getByLabelText('Moments')))

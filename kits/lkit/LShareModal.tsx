@@ -2,10 +2,10 @@ import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 import {settings} from '@app/runtime/settings'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Sheet} from '@app/ui/Sheet'
 import {Linking, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {LImage} from './LImage'
-import {LModal} from './LModal'
 import {useLTheme} from './LProvider'
 import {LText} from './LText'
 import {LToast} from './LToast'
@@ -48,15 +48,7 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
     </LTouchableView>
   )
   return (
-    <LModal
-      popup
-      animationType="slide-up"
-      visible={visible}
-      maskClosable
-      onClose={close}
-      rtl={isRTL}
-      style={[styles.sheet, {backgroundColor: c43}]}
-    >
+    <Sheet visible={visible} maskClosable onClose={close} rtl={isRTL} color={c43} isAtEdge radius={10}>
       <View style={styles.targets}>
         {target(texts.friends, wechatIcon, shareBridge.webchatFriends)}
         {target(texts.moments, friendMoment, shareBridge.webchatMoments)}
@@ -69,12 +61,11 @@ export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, 
           {texts.cancel}
         </LText>
       </LTouchableView>
-    </LModal>
+    </Sheet>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: {borderTopLeftRadius: 10, borderTopRightRadius: 10},
   targets: {flexDirection: 'row', gap: 30, paddingVertical: 16, paddingHorizontal: 25},
   target: {alignItems: 'center', gap: 6},
   circle: {width: 50, height: 50, borderRadius: 25, overflow: 'hidden'},

@@ -63,7 +63,7 @@ export function PopupPicker({
       maskClosable={maskClosable}
       onClose={onClose}
       onAnimationEnd={onAnimationEnd}
-      style={{marginBottom: 25 + (insets?.bottom ?? 0)}}
+      insetBottom={insets?.bottom}
     >
       {showClose && <CloseLine elementId={closeId} onPress={() => onClose?.()} />}
       <View style={[styles.body, !showClose && styles.top]}>
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   top: {paddingTop: 24},
   title: {lineHeight: 30, fontWeight: 'bold'},
   subTitle: {lineHeight: 24, marginBottom: 24},
-  button: {alignSelf: 'center', maxWidth: '100%', marginTop: 10, marginBottom: 35},
+  button: {alignSelf: 'center', maxWidth: '86%', marginTop: 10, marginBottom: 35},
 })

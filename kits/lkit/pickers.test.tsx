@@ -1,9 +1,9 @@
+import {type PickerItem, pickerPath} from '@app/ui/pickerPath'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {ReactElement} from 'react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {dateColumns} from './dateColumns'
 import {NormalPickerView} from './NormalPickerView'
-import {type PickerItem, pickerPath} from './pickerPath'
 import {TimePickerView} from './TimePickerView'
 import {TimeRangePickerView} from './TimeRangePickerView'
 

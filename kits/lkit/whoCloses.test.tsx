@@ -1,3 +1,4 @@
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {ReactNode} from 'react'
 import {Text} from 'react-native'
@@ -8,7 +9,6 @@ import {LAlertDialog} from './LAlertDialog'
 import {LDialog} from './LDialog'
 import {LPopupInfo} from './LPopupInfo'
 import {LPopupPicker} from './LPopupPicker'
-import {LProvider} from './LProvider'
 import {LShareModal} from './LShareModal'
 
 beforeEach(() => {
@@ -21,7 +21,7 @@ afterEach(() => {
 const frame = {x: 0, y: 0, width: 390, height: 844}
 const wrapper = ({children}: {children?: ReactNode}) => (
   <SafeAreaProvider initialMetrics={{frame, insets: {top: 47, right: 0, bottom: 34, left: 0}}}>
-    <LProvider>{children}</LProvider>
+    <OverlayHost>{children}</OverlayHost>
   </SafeAreaProvider>
 )
 

@@ -1,4 +1,4 @@
-import {Image, type ImageProps} from './Image'
+import {Image, type ImageProps} from '../common/Image'
 
 export interface AvatarProps extends ImageProps {
   round?: boolean

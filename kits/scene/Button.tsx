@@ -2,8 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {TouchableProps} from '@app/ui/createTouchable'
 import {SheetButton} from '@app/ui/SheetButton'
 import type {DimensionValue, StyleProp, TextStyle} from 'react-native'
-import {borderLook} from './borderLook'
-import {TouchableView} from './TouchableView'
+import {borderLook} from '../common/borderLook'
 import {textOf} from './textOf'
 
 export interface ButtonProps extends Omit<TouchableProps, 'onPress' | 'ref'> {
@@ -23,7 +22,6 @@ export function Button({type = 'primary', size = 'large', disabled, style, child
   return (
     <SheetButton
       {...rest}
-      touchable={TouchableView}
       label={textOf(children) ?? children}
       look={{...look, radius: 5, height: isSmall ? 33 : 44, fontSize: isSmall ? 13 : 15}}
       disabled={disabled}

@@ -1,6 +1,6 @@
 import type {TouchableProps} from '@app/ui/createTouchable'
+import {Touchable} from '@app/ui/Touchable'
 import {StyleSheet} from 'react-native'
-import {TouchableView} from './TouchableView'
 
 export interface CardProps extends TouchableProps {
   padding?: number
@@ -8,7 +8,7 @@ export interface CardProps extends TouchableProps {
 
 /** Stays white in dark mode. */
 export const Card = ({padding = 15, style, ...rest}: CardProps) => (
-  <TouchableView {...rest} style={[styles.card, {padding}, style]} />
+  <Touchable {...rest} style={[styles.card, {padding}, style]} />
 )
 
 const styles = StyleSheet.create({card: {margin: 15, borderRadius: 10, backgroundColor: 'white'}})

@@ -1,6 +1,6 @@
 import {showOverlay} from '@app/ui/showOverlay'
+import {DialogModal, type DialogProps} from '../common/DialogModal'
 import {LPortal} from '../lkit/LPortal'
-import {DialogModal, type DialogProps} from './DialogModal'
 
 /** The confirm dialog, for code that draws nothing itself. */
 export const Dialog = {

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
+import {Image} from '../common/Image'
 import {Icon} from './Icon'
-import {Image} from './Image'
 import {kitPicture} from './kitPicture'
 import {StateView} from './StateView'
 

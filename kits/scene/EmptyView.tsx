@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import type {ImageSourcePropType, ImageStyle, StyleProp, ViewStyle} from 'react-native'
-import {Image} from './Image'
+import {Image} from '../common/Image'
 import {kitPicture} from './kitPicture'
 import {StateView} from './StateView'
 

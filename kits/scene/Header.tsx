@@ -1,13 +1,14 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {NavBar} from '@app/ui/NavBar'
+import {spoken} from '@app/ui/spoken'
+import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Image} from './Image'
+import {Image} from '../common/Image'
 import {inlinePictures} from './inlinePictures'
 import {Text} from './Text'
-import {TouchableView} from './TouchableView'
 
 export interface HeaderProps {
   /** A text, or an element that is drawn unchanged. */
@@ -62,9 +63,9 @@ export function Header({
       left={
         <>
           {!noBack && (
-            <TouchableView
+            <Touchable
               testID="backPress"
-              aria-label="back"
+              aria-label={spoken('back')}
               elementId="base_navigationback_0aa2dc"
               onPress={onBackPress ?? leave}
             >
@@ -72,7 +73,7 @@ export function Header({
                 source={type === 'black' ? inlinePictures.backBlack : inlinePictures.backWhite}
                 style={[{tintColor: colors.c40}, leftImgStyle]}
               />
-            </TouchableView>
+            </Touchable>
           )}
           {leftTitle ? (
             <Text

@@ -1,8 +1,9 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {spoken} from '@app/ui/spoken'
 import {TextField, type TextFieldProps} from '@app/ui/TextField'
 import {type ComponentRef, useEffect, useRef} from 'react'
 import {StyleSheet, type TextInput} from 'react-native'
-import {Image} from './Image'
+import {Image} from '../common/Image'
 import {inlinePictures} from './inlinePictures'
 import {kitPicture} from './kitPicture'
 
@@ -41,7 +42,7 @@ export function Input({value, onChangeText, reg, blur, style, ...rest}: InputPro
             fallback={inlinePictures.clear}
             size={24}
             throttle={false}
-            aria-label="clear"
+            aria-label={spoken('clear')}
             onPress={() => onChangeText('')}
             style={styles.clear}
           />

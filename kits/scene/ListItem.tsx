@@ -2,13 +2,13 @@ import {isMainland} from '@app/runtime/edition'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {TouchableProps} from '@app/ui/createTouchable'
 import {DirectedView} from '@app/ui/DirectedView'
+import {Touchable} from '@app/ui/Touchable'
 import type {ReactNode} from 'react'
 import {type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View} from 'react-native'
+import {Image} from '../common/Image'
 import {Avatar} from './Avatar'
-import {Image} from './Image'
 import {inlinePictures} from './inlinePictures'
 import {Text} from './Text'
-import {TouchableView} from './TouchableView'
 import {textOf} from './textOf'
 
 export interface ListItemProps extends TouchableProps {
@@ -42,7 +42,7 @@ export function ListItem({
   const title = textOf(children)
   const note = textOf(extra)
   return (
-    <TouchableView {...rest} style={[{height: isMainland() ? 80 : 70, backgroundColor: colors.c43}, style]}>
+    <Touchable {...rest} style={[{height: isMainland() ? 80 : 70, backgroundColor: colors.c43}, style]}>
       <DirectedView rtl={false} style={styles.row}>
         {iconNode}
         {source && <Avatar source={source} size={45} style={[styles.avatar, avatarStyle]} />}
@@ -64,7 +64,7 @@ export function ListItem({
           )}
         </View>
       </DirectedView>
-    </TouchableView>
+    </Touchable>
   )
 }
 

@@ -2,15 +2,15 @@ import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {defineGlyph} from '@app/ui/glyph'
+import {OptionList} from '@app/ui/OptionList'
+import {Sheet} from '@app/ui/Sheet'
 import {tick} from '@app/ui/shapes'
+import {Touchable} from '@app/ui/Touchable'
 import {useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {LModal} from '../lkit/LModal'
 import {Button} from './Button'
-import {Flex} from './Flex'
 import {Text} from './Text'
-import {TouchableView} from './TouchableView'
 
 export interface SheetOption<Value> {
   label: string
@@ -54,18 +54,14 @@ export function OptionSheet<Value>({
   const {bottom} = useSafeAreaInsets()
   const mainland = isMainland()
   return (
-    <LModal
-      popup
+    <Sheet
       maskClosable
       visible={visible}
       onClose={hide}
       onAnimationEnd={onAnimationEnd}
       rtl={isRTL}
-      style={[
-        styles.sheet,
-        mainland ? [styles.edgeSheet, {paddingBottom: bottom}] : styles.floatingSheet,
-        {backgroundColor: colors.c43},
-      ]}
+      color={colors.c43}
+      {...(mainland ? {isAtEdge: true, radius: 10, insetBottom: bottom} : {style: styles.floating})}
     >
       {title ? (
         <View style={styles.heading}>
@@ -79,29 +75,17 @@ export function OptionSheet<Value>({
           ) : null}
         </View>
       ) : null}
-      <ScrollView style={styles.options} showsVerticalScrollIndicator={false}>
-        {options.map((option, place) => (
-          <Flex
-            key={String(option.value)}
-            justify="center"
-            aria-selected={option.value === value}
-            onPress={() => {
-              onChange?.(option)
-              hide()
-            }}
-            style={[
-              styles.option,
-              {height: mainland ? 60 : 80, borderColor: colors.c69},
-              place < options.length - 1 && styles.divided,
-            ]}
-          >
-            <Text color={option.value === value ? colors.c10 : colors.c40} style={styles.centred}>
-              {option.label}
-            </Text>
-            {option.value === value && <Tick color={colors.c10} style={isRTL ? styles.tickAtLeft : styles.tick} />}
-          </Flex>
-        ))}
-      </ScrollView>
+      <OptionList
+        options={options}
+        isSelected={option => option.value === value}
+        onPick={option => {
+          onChange?.(option)
+          hide()
+        }}
+        rowHeight={mainland ? 60 : 80}
+        colors={{text: colors.c40, selected: colors.c10, divider: colors.c69}}
+        mark={<Tick color={colors.c10} />}
+      />
       {type === 'confirm' ? (
         <View style={styles.buttons}>
           <Button
@@ -118,7 +102,7 @@ export function OptionSheet<Value>({
           </Button>
         </View>
       ) : (
-        <TouchableView
+        <Touchable
           onPress={hide}
           style={[
             styles.cancel,
@@ -126,24 +110,17 @@ export function OptionSheet<Value>({
           ]}
         >
           <Text>{t('common_cancel')}</Text>
-        </TouchableView>
+        </Touchable>
       )}
-    </LModal>
+    </Sheet>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: {maxHeight: '80%'},
-  edgeSheet: {borderTopLeftRadius: 10, borderTopRightRadius: 10},
-  floatingSheet: {borderRadius: 15, marginHorizontal: 12, marginBottom: 19},
+  floating: {marginHorizontal: 12, marginBottom: 19},
   heading: {marginTop: 40, marginBottom: 28, marginHorizontal: 26},
   centred: {textAlign: 'center'},
   message: {marginTop: 8},
-  options: {flexGrow: 0, flexShrink: 1},
-  option: {marginHorizontal: 25},
-  divided: {borderBottomWidth: 1},
-  tick: {position: 'absolute', right: 0},
-  tickAtLeft: {position: 'absolute', left: 0},
   buttons: {marginHorizontal: 26, marginBottom: 26, gap: 30},
   cancel: {alignItems: 'center', justifyContent: 'center'},
 })

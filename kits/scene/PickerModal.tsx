@@ -1,14 +1,14 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {CloseCross} from '@app/ui/CloseCross'
+import {Flex} from '@app/ui/Flex'
+import {Sheet} from '@app/ui/Sheet'
 import {useOwnVisibility} from '@app/ui/useOwnVisibility'
 import {Wheel} from '@app/ui/Wheel'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {LModal} from '../lkit/LModal'
 import {Button} from './Button'
-import {CloseButton} from './CloseButton'
-import {Flex} from './Flex'
 import {Text} from './Text'
 
 export interface PickerProps {
@@ -25,6 +25,8 @@ export interface PickerProps {
 
 export interface PickerModalProps extends PickerProps {
   isVisible?: boolean | undefined
+  /** The sheet has hidden itself: its owner can clear `isVisible`. */
+  onHide?: (() => void) | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
 
@@ -36,28 +38,32 @@ export function PickerModal({
   describe,
   onConfirm,
   onCancel,
+  onHide,
   onAnimationEnd,
 }: PickerModalProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const [shown, hide] = useOwnVisibility(isVisible)
+  const [shown, hide] = useOwnVisibility(isVisible, onHide)
   const [index, setIndex] = useState(() => Math.max(0, data.indexOf(initValue ?? '')))
   const value = data[index]
   return (
-    <LModal
-      popup
+    <Sheet
       maskClosable
       visible={shown}
       onClose={hide}
       onAnimationEnd={onAnimationEnd}
       rtl={isRTL}
-      style={[styles.sheet, {marginBottom: 25 + bottom, backgroundColor: colors.c43}]}
+      color={colors.c43}
+      radius={16}
+      insetBottom={bottom}
+      style={styles.sheet}
     >
       <Flex>
         <Text role="heading" size={20} style={styles.title}>
           {describe}
         </Text>
-        <CloseButton
+        <CloseCross
+          color={colors.c40}
           size={32}
           onPress={() => {
             hide()
@@ -87,12 +93,12 @@ export function PickerModal({
       >
         {t('common_confirm')}
       </Button>
-    </LModal>
+    </Sheet>
   )
 }
 
 const styles = StyleSheet.create({
-  sheet: {marginHorizontal: 12.5, paddingTop: 22, paddingHorizontal: 20, paddingBottom: 30, borderRadius: 16},
+  sheet: {maxHeight: '100%', paddingTop: 22, paddingHorizontal: 20, paddingBottom: 30},
   title: {flex: 1, marginEnd: 12, fontWeight: 'bold'},
   item: {fontSize: 14, opacity: 0.45},
   selected: {fontWeight: '500', opacity: 1},

@@ -1,7 +1,7 @@
 import Svg, {Defs, Ellipse, RadialGradient as Fill, Stop} from '@app/ui/vector'
 import {type ReactNode, useId} from 'react'
 import {useWindowDimensions} from 'react-native'
-import {useTheme} from './theme'
+import {useAppTheme} from '../common/theme'
 
 export interface RadialGradientProps {
   width?: number
@@ -16,7 +16,7 @@ export interface RadialGradientProps {
 
 /** A background behind everything else. */
 export function RadialGradient({width, height, startColor, endColor, children}: RadialGradientProps) {
-  const {colors} = useTheme()
+  const {colors} = useAppTheme()
   const screen = useWindowDimensions()
   const id = useId()
   const across = width ?? screen.width

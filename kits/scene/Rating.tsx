@@ -1,8 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Flex} from '@app/ui/Flex'
 import {defineGlyph} from '@app/ui/glyph'
+import {Touchable} from '@app/ui/Touchable'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Flex} from './Flex'
-import {TouchableView} from './TouchableView'
 
 export interface RatingProps {
   value?: number
@@ -24,7 +24,7 @@ export function Rating({value = 0, count = 5, size = 24, onChange, disabled, sty
   return (
     <Flex style={[{gap: 6}, style]}>
       {Array.from({length: count}, (_, index) => index + 1).map(star => (
-        <TouchableView
+        <Touchable
           key={star}
           throttle={false}
           aria-label={String(star)}
@@ -32,7 +32,7 @@ export function Rating({value = 0, count = 5, size = 24, onChange, disabled, sty
           onPress={onChange && (() => onChange(star))}
         >
           <Star size={size} color={star <= value ? colors.c10 : colors.c113} />
-        </TouchableView>
+        </Touchable>
       ))}
     </Flex>
   )

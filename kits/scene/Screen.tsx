@@ -77,7 +77,13 @@ export function Screen({
       rtl={isRTL}
       background={error ? colors.c43 : (bgColor ?? colors.c54)}
       style={style}
-      header={<Header {...headerProps} leftTitle={noScroll || isScrolled ? headerProps.leftTitle : ''} />}
+      header={
+        <Header
+          bgColor={headerProps.title ? colors.c43 : 'transparent'}
+          {...headerProps}
+          leftTitle={noScroll || isScrolled ? headerProps.leftTitle : ''}
+        />
+      }
       backgroundImage={bgImg}
       backgroundImageStyle={bgStyle}
       instead={

@@ -1,7 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText, type AppTextProps} from '@app/ui/AppText'
 import {textStart} from '@app/ui/textStart'
-import {TouchableView} from './TouchableView'
 
 export type TextProps = Omit<AppTextProps, 'touchable'>
 
@@ -9,7 +8,6 @@ export function Text({size = 16, color, hitSlop = 30, style, ...rest}: TextProps
   const {colors, isRTL} = usePluginTheme()
   return (
     <AppText
-      touchable={TouchableView}
       size={size}
       color={color ?? colors.c40}
       hitSlop={hitSlop}

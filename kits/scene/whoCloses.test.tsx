@@ -1,14 +1,14 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {act, cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {useState} from 'react'
 import {SafeAreaInsetsContext} from 'react-native-safe-area-context'
 import {afterEach, beforeAll, beforeEach, expect, test} from 'vitest'
+import {DialogModal} from '../common/DialogModal'
 import {LPortal} from '../lkit/LPortal'
-import {LProvider} from '../lkit/LProvider'
 import {ActionSheet} from './ActionSheet'
 import {BottomModal} from './BottomModal'
 import {Dialog} from './Dialog'
-import {DialogModal} from './DialogModal'
 import {Picker} from './Picker'
 
 const texts = {
@@ -26,11 +26,9 @@ const note =
     void calls.push([name, ...values].join(' '))
 beforeEach(() => {
   calls = []
-  // What an earlier test left open stays in its own layer.
-  LPortal.moduleKey += '+'
   render(
     <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
-      <LProvider />
+      <OverlayHost />
     </SafeAreaInsetsContext>,
   )
 })
@@ -48,7 +46,7 @@ function OwnedSheet() {
 }
 
 const members = {
-  DialogModal: () => void LPortal.add(<DialogModal isVisible title="Title" {...answers} />),
+  DialogModal: () => void LPortal.add(<DialogModal isVisible title="Title" {...answers} onHide={note('hide')} />),
   'Dialog.show': () => Dialog.show({title: 'Title', ...answers}),
   'ActionSheet.show': () =>
     ActionSheet.show({
@@ -66,9 +64,9 @@ const press = (name: string) => () => fireEvent.click(screen.getByRole('button',
 
 test.each([
   ['DialogModal', 'a tap beside it', mask, 'stays', []],
-  ['DialogModal', 'the back key', backKey, 'goes', []],
-  ['DialogModal', 'Cancel', press('Cancel'), 'goes', ['cancel']],
-  ['DialogModal', 'Confirm', press('Confirm'), 'goes', ['confirm']],
+  ['DialogModal', 'the back key', backKey, 'goes', ['hide']],
+  ['DialogModal', 'Cancel', press('Cancel'), 'goes', ['cancel', 'hide']],
+  ['DialogModal', 'Confirm', press('Confirm'), 'goes', ['confirm', 'hide']],
   ['Dialog.show', 'a tap beside it', mask, 'stays', []],
   ['Dialog.show', 'the back key', backKey, 'goes', []],
   ['Dialog.show', 'Confirm', press('Confirm'), 'goes', ['confirm']],
@@ -100,7 +98,7 @@ const stillThere = async (text: string) => {
 }
 
 test('a dialog that hid itself comes back when its owner asks anew', async () => {
-  const {rerender} = render(<DialogModal isVisible title="Title" />)
+  const {rerender} = render(<DialogModal isVisible title="Title" />, {wrapper: OverlayHost})
   press('Confirm')()
   await waitFor(() => expect(screen.queryByText('Title')).toBeNull())
   rerender(<DialogModal isVisible={false} title="Title" />)

@@ -59,12 +59,15 @@ export function createBridge(form: BridgeForm): PostNative {
   }
 }
 
-/** The form of the service plug-ins and their libraries. */
-export const createPostNative = ({version, moduleKey}: {version: string; moduleKey: string}): PostNative =>
+/** The form of the service plug-ins and their libraries. A library names whichever plug-in runs it. */
+export const createServiceBridge = (sender: () => PluginIdentity): PostNative =>
   createBridge({
     style: 'uri',
     keepZero: true,
-    sender: () => ({name: moduleKey, version}),
+    sender,
     broken: ({path, params, answer, failure}) =>
       answer === undefined ? failure : new Error(`url:${path},params:${params},data:${answer},type:${typeof answer}`),
   })
+
+export const createPostNative = ({version, moduleKey}: {version: string; moduleKey: string}): PostNative =>
+  createServiceBridge(() => ({name: moduleKey, version}))

@@ -41,6 +41,9 @@ function listen(sender: string, name: string, listener: Listener): Subscription 
   return new NativeEventEmitter(module).addListener(name, listener)
 }
 
+/** Tells this container's own listeners, as if the host had. */
+export const tellHere = (name: HostEventName, payload: unknown): void => void DeviceEventEmitter.emit(name, payload)
+
 /** Hears an event for as long as the component is mounted. */
 export function useHostEvent(name: HostEventName, listener: Listener): void {
   const heard = useEffectEvent(listener)

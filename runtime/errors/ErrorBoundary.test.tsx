@@ -1,8 +1,8 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {Button, Text} from 'react-native'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {ErrorBoundary, type FailureViewProps} from './ErrorBoundary'
-import {fakeHost} from './fakeHost'
 import {markReported} from './reported'
 
 const Failure = ({onRetry, onClose}: FailureViewProps) => (

@@ -1,10 +1,9 @@
 import {track} from '../track'
 import {dataFormat} from './dataFormat'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorType} from './errorRecord'
-import type {HostOptions} from './hostInfo'
 import {markReported, wasReported} from './reported'
 
-export interface Reporter extends HostOptions {
+export interface Reporter {
   /** Module key or name of the plug-in. */
   module?: string
   /** Launch parameters. */
@@ -30,7 +29,7 @@ function toRecord({module, params, version}: Reporter, caught: Caught): ErrorLog
 
 async function send(reporter: Reporter, caught: Caught): Promise<void> {
   if (reporter.closeReport) return
-  const record = await dataFormat(toRecord(reporter, caught), reporter)
+  const record = await dataFormat(toRecord(reporter, caught))
   if (record?.error_module_rn && record.error_module_rn !== 'null') track(record)
 }
 

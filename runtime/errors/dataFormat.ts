@@ -1,23 +1,17 @@
 import {track} from '../track'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorTagType} from './errorRecord'
 import {failureText} from './failureText'
-import type {HostOptions} from './hostInfo'
 import {BOUNDARY_EVENT, lookUpPage} from './lookUpPage'
 import {recordOf} from './recordOf'
 import {reportingPlugin} from './reportingPlugin'
 
 /** Completes and classifies a record. Gives null for one that must not be sent, nothing when it can't be formatted. */
-export async function dataFormat(
-  given: ErrorLogRecord,
-  options: HostOptions = {},
-): Promise<ErrorLogRecord | null | undefined> {
+export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord | null | undefined> {
   try {
     const told = given.error_message
     const message = typeof told !== 'string' && recordOf(told)?.tag_type ? JSON.stringify(told) : told
     const record = {...given, error_message: message}
-    const complete = isReport(message)
-      ? await fromReport(record, message, options)
-      : await fromText(record, message, options)
+    const complete = await (isReport(message) ? fromReport(record, message) : fromText(record, message))
     if (complete.tag_type === ErrorTagType.Abandon) return null
     return {...complete, error_message: jsonText(complete.error_message), rn_info: jsonText(complete.rn_info)}
   } catch (failure) {
@@ -33,11 +27,11 @@ function isReport(message: unknown): boolean {
   return Boolean(rn_info || error_module_rn)
 }
 
-async function fromReport(record: ErrorLogRecord, message: unknown, options: HostOptions): Promise<ErrorLogRecord> {
+async function fromReport(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
   const report = recordOf(message)
   const fields = report ?? {}
   const name = (report ?? record).error_module_rn as string | undefined
-  const page = fields.rn_info && name ? {} : await lookUpPage(options)
+  const page = fields.rn_info && name ? {} : await lookUpPage()
   return {
     ...record,
     ...fields,
@@ -49,9 +43,9 @@ async function fromReport(record: ErrorLogRecord, message: unknown, options: Hos
   }
 }
 
-async function fromText(record: ErrorLogRecord, message: unknown, options: HostOptions): Promise<ErrorLogRecord> {
+async function fromText(record: ErrorLogRecord, message: unknown): Promise<ErrorLogRecord> {
   if (typeof message !== 'string') throw {msg: 'neither a text nor a report', value: message}
-  const page = (record.rn_info || (await lookUpPage(options))) as {appId?: string}
+  const page = (record.rn_info || (await lookUpPage())) as {appId?: string}
   return {
     ...record,
     error_module_rn: page.appId || record.error_module_rn,

@@ -1,9 +1,9 @@
-import {beforeEach, describe, expect, test, vi} from 'vitest'
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
+import {setHostScheme} from '../bridge/hostPath'
 import {dataFormat} from './dataFormat'
 import type {ErrorLogRecord} from './errorRecord'
-import {fakeHost} from './fakeHost'
 import {reportError} from './reportError'
-import {schemedReports} from './reportForms'
 import {setReportingPlugin} from './reportingPlugin'
 import {sendErrorLog} from './sendErrorLog'
 
@@ -18,6 +18,7 @@ const caught = (error_message: unknown, more = {}): ErrorLogRecord => ({
 })
 
 beforeEach(() => setReportingPlugin({}))
+afterEach(() => setHostScheme())
 
 describe('formatting a record', () => {
   test('a plain text is blamed on the page that the host names', async () => {
@@ -81,10 +82,9 @@ describe('formatting a record', () => {
 
   test('a plug-in whose host paths carry a scheme asks under it', async () => {
     const {asked} = fakeHost()
-    setReportingPlugin({form: schemedReports})
-    await dataFormat(caught('x'), {isMainLand: false})
-    await dataFormat(caught('x'), {isMainLand: true})
-    expect(asked).toEqual(['orvel://common/getCurRNPage', 'mv://common/getCurRNPage'])
+    setHostScheme('orvel')
+    await dataFormat(caught('x'))
+    expect(asked).toEqual(['orvel://common/getCurRNPage'])
   })
 })
 

@@ -1,12 +1,12 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import axios, {AxiosError} from 'axios'
 import {beforeEach, describe, expect, test, vi} from 'vitest'
-import {fakeHost} from './fakeHost'
 import {axErrorInterceptors, axInterceptors} from './interceptors'
 import {wasReported} from './reported'
 
 let host: ReturnType<typeof fakeHost>
 beforeEach(() => {
-  host = fakeHost({'common/getApplicationInfo': {networkType: 'wifi'}})
+  host = fakeHost({'common/getApplicationInfo?': {networkType: 'wifi'}})
 })
 
 /** An HTTP client whose server answers with this body, or fails with this status. */

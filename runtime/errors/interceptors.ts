@@ -95,8 +95,6 @@ export function axInterceptors({
   module,
   sourceType,
   bundleVersion = '',
-  isMainLand = true,
-  prefixProtocol,
   samplingValue = 1,
 }: TimingOptions): void {
   const defaults = client.defaults as {hasInterceptor?: boolean}
@@ -125,7 +123,7 @@ export function axInterceptors({
       module: metadata.requestModule || metadata.module_value,
       request_type: 'http',
     }
-    void sendTiming(timing, {sourceType, bundleVersion, samplingValue, isMainLand, prefixProtocol})
+    void sendTiming(timing, {sourceType, bundleVersion, samplingValue})
     return answer
   })
 }

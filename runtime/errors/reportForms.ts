@@ -1,7 +1,5 @@
-/** How a plug-in's reports ask the host and word their own failures. The analytics backend sorts by these texts. */
+/** How a plug-in's reports word their own failures. The analytics backend sorts by these texts. */
 export interface ReportForm {
-  /** The scheme word in front of the host's paths: the one named, else that of the edition. */
-  schemes?: {mainland: string; oversea: string}
   formattingFailed: string
   sendingFailed: string
   /** Stands for the page on screen when the host does not name it. */
@@ -18,9 +16,7 @@ export const plainReports: ReportForm = {
   networkInfoFailed: 'Performance collection component network status acquisition',
 }
 
-/** The product showcase's. */
-export const schemedReports: ReportForm = {
-  schemes: {mainland: 'mv', oversea: 'orvel'},
+export const showcaseReports: ReportForm = {
   formattingFailed: 'ErrorBounday-dataFormat 抛错',
   sendingFailed: 'sendErrorLog 抛错',
   noPage: '未获取RN信息',

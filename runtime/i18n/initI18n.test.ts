@@ -1,5 +1,5 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test, vi} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import {setReportingPlugin} from '../errors/reportingPlugin'
 import {initI18n, type Texts} from './initI18n'
 import {isRightToLeft} from './isRightToLeft'
@@ -63,6 +63,15 @@ test('tables of one language join, the later winning; dots and markup in keys an
   await initI18n(texts, 'sv')
   expect([t('a'), t('button.setting'), t('extra:a')]).toEqual(['second', 'Settings', 'x'])
   expect(t('greet', {param0: '<b>'})).toBe('Hi <b>')
+})
+
+test('a later page neither loads the texts again nor turns them back; it only brings its own language', async () => {
+  const read = {en: vi.fn(tables.en_US), de: vi.fn(tables.de_DE), es: vi.fn(tables.es_ES)}
+  const texts: Texts = {tables: read}
+  const shown: string[] = []
+  for (const language of [undefined, 'de', undefined, 'de', 'es']) shown.push(await shownFor(texts, language))
+  expect(shown).toEqual(['en_US', 'de_DE', 'de_DE', 'de_DE', 'es_ES'])
+  expect(Object.values(read).map(({mock}) => mock.calls.length)).toEqual([1, 1, 1])
 })
 
 test('a plug-in can have keys without a text reported', async () => {

@@ -1,3 +1,4 @@
+import {setSpokenWords} from '@app/ui/spoken'
 import {isMainland} from '../edition'
 import {reportError} from '../errors/reportError'
 import {appLangaugeToLanguageForScripts, resourceLangaugeToLanguageForScripts} from './languageCodes'
@@ -17,13 +18,34 @@ export interface Texts {
   reportMissing?: boolean
 }
 
-/** Gets the texts ready in the language that the host reports; without one, in the fallback. */
+let setUp: {texts: Texts; done: Promise<void>} | undefined
+
+/**
+ * Gets the texts ready in the language that the host reports; at first, while none is known, in the fallback.
+ * All pages of a script context share them: a later page only brings another language, if it has one.
+ */
 export async function initI18n(texts: Texts, appLanguage?: string): Promise<void> {
   const isBilingual = isMainland() && !texts.fallback
   const fallback = texts.fallback ?? (isMainland() ? 'zh_CN' : 'en')
   const chosen = appLangaugeToLanguageForScripts(appLanguage, fallback)
   const language = isBilingual && chosen !== 'en' ? fallback : chosen
-  if (translation.isInitialized && translation.language === language) return
+  if (setUp?.texts !== texts) setUp = {texts, done: start(texts, language, fallback)}
+  try {
+    await setUp.done
+  } catch (failure) {
+    setUp = undefined
+    throw failure
+  }
+  if (appLanguage && translation.language !== language) {
+    for (const [namespace, entries] of Object.entries(await load(texts, language)))
+      translation.addResourceBundle(language, namespace, entries, false, true, {skipCopy: true})
+    await translation.changeLanguage(language)
+  }
+  const [words, spare] = [language, fallback].map(each => translation.getResourceBundle(each, 'labels'))
+  setSpokenWords(words ?? spare ?? {})
+}
+
+async function start(texts: Texts, language: string, fallback: string): Promise<void> {
   const [own, spare] = await Promise.all([load(texts, language), language !== fallback ? load(texts, fallback) : {}])
   await translation.init({
     lng: language,

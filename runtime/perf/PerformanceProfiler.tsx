@@ -1,5 +1,6 @@
 import {createContext, type ReactNode, useRef, useState} from 'react'
-import {getApplicationInfo} from '../errors/hostInfo'
+import {getApplicationInfo} from '../applicationInfo'
+import {isMainland} from '../edition'
 import {track} from '../track'
 import {contextStart} from './contextStart'
 import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecord} from './renderRecord'
@@ -7,8 +8,6 @@ import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecor
 export interface PerformanceProfilerProps extends RenderSender {
   children?: ReactNode
   enable?: boolean
-  isMainLand?: boolean
-  prefixProtocol?: string
   /** 'short' leaves out how the time divides, and the network. */
   form?: 'full' | 'short'
   /** Told in place of sending the render record. */
@@ -46,11 +45,11 @@ export function PerformanceProfiler({children, enable = true, onReport, ...sende
 
 async function sendRenderRecord(
   report: RenderReport,
-  {form = 'full', isMainLand, prefixProtocol, ...sender}: PerformanceProfilerProps,
+  {form = 'full', ...sender}: PerformanceProfilerProps,
 ): Promise<void> {
   if (form === 'short') return track(shortRenderRecord(report, sender))
   const record = fullRenderRecord(report, sender)
-  const info = await getApplicationInfo({isMainLand, bridgingHost: prefixProtocol}).catch(() => undefined)
+  const info = await getApplicationInfo(isMainland()).catch(() => undefined)
   if (!info) return
   track(info.networkType ? {...record, app_net_status: info.networkType} : record)
 }

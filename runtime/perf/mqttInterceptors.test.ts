@@ -1,5 +1,5 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test, vi} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import {mqttInterceptors} from './mqttInterceptors'
 
 test.each([

@@ -14,8 +14,6 @@ export const mqttInterceptors =
     module?: string,
     sourceType?: string,
     bundleVersion?: string,
-    isMainLand = true,
-    prefixProtocol?: string,
     samplingValue = 1,
   ): Promise<T> => {
     const startTime = Date.now()
@@ -30,7 +28,7 @@ export const mqttInterceptors =
       module,
       request_type: 'mqtt',
     }
-    void sendTiming(timing, {sourceType, bundleVersion, isMainLand, prefixProtocol, samplingValue})
+    void sendTiming(timing, {sourceType, bundleVersion, samplingValue})
     return result
   }
 

@@ -1,6 +1,6 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {render} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import {type Monitored, PerfMonitor} from './PerfMonitor'
 import {PerformanceMeasureView} from './PerformanceMeasureView'
 import {PerformanceProfiler} from './PerformanceProfiler'
@@ -10,7 +10,7 @@ const page = {appId: 'scenes'}
 const settled = () => new Promise(resolve => setTimeout(resolve, 5))
 
 test('a container sends one record, at its first usable screen', async () => {
-  const {records} = fakeHost({'common/getApplicationInfo': {networkType: '5g'}})
+  const {records} = fakeHost({'common/getApplicationInfo?': {networkType: '5g'}})
   const container = (interactive: boolean, bundleVersion: string) => (
     <PerformanceProfiler module="scenes" bundleVersion={bundleVersion}>
       <PerformanceMeasureView screenName="Home" interactive={interactive} />
@@ -34,7 +34,7 @@ test('a container sends one record, at its first usable screen', async () => {
 })
 
 test('a screen reports its first load only', async () => {
-  const {records} = fakeHost({'common/getCurRNPage': page, 'common/getApplicationInfo': {networkType: '5g'}})
+  const {records} = fakeHost({'common/getCurRNPage': page, 'common/getApplicationInfo?': {networkType: '5g'}})
   let complete: Monitored['onLoadComplete'] = () => {}
   const Screen = PerfMonitor(({onLoadComplete}: Monitored) => {
     complete = onLoadComplete

@@ -1,13 +1,13 @@
+import {getApplicationInfo} from '../applicationInfo'
+import {isMainland} from '../edition'
 import {ERROR_EVENT} from '../errors/errorRecord'
 import {failureText} from '../errors/failureText'
-import {getApplicationInfo, getCurRNPage, type HostOptions} from '../errors/hostInfo'
+import {getCurRNPage} from '../errors/getCurRNPage'
 import {reportingPlugin} from '../errors/reportingPlugin'
 import {track} from '../track'
 
 /** What a screen tells of its load: `f_screen_name`, `module`, `f_data_type` and further fields of its own. */
 export type ScreenFields = Record<string, unknown> & {
-  isMainLand?: boolean
-  host?: string
   /** One in so many loads is reported. */
   samplingValue?: unknown
   /** Takes the place of the host's page info. */
@@ -16,9 +16,8 @@ export type ScreenFields = Record<string, unknown> & {
 
 /** Sends the record of a screen that has loaded; `measured` wins over the screen's own fields. */
 export async function sendScreenRecord(defaults: object, fields: ScreenFields, measured: object): Promise<void> {
-  const options = {isMainLand: fields.isMainLand, bridgingHost: fields.host}
-  const rnInfo = await getRnInfo(fields, options)
-  const netInfo = await getNetInfo(options)
+  const rnInfo = await getRnInfo(fields)
+  const netInfo = await getNetInfo()
   track({
     timestamp: Date.now(),
     event_id: 'f_screen_loading',
@@ -30,16 +29,16 @@ export async function sendScreenRecord(defaults: object, fields: ScreenFields, m
   })
 }
 
-async function getRnInfo({rn_info}: ScreenFields, options: HostOptions): Promise<unknown> {
+async function getRnInfo({rn_info}: ScreenFields): Promise<unknown> {
   if (rn_info) return rn_info
   const {noPage, pageInfoFailed} = reportingPlugin().form
-  const page = await getCurRNPage(options).catch(tell(pageInfoFailed, 'WithPerformanceTimingRnInfo'))
+  const page = await getCurRNPage().catch(tell(pageInfoFailed, 'WithPerformanceTimingRnInfo'))
   return page ?? {version: noPage, error_module_rn: noPage}
 }
 
-async function getNetInfo(options: HostOptions): Promise<unknown> {
+async function getNetInfo(): Promise<unknown> {
   const {networkInfoFailed} = reportingPlugin().form
-  const info = await getApplicationInfo(options).catch(tell(networkInfoFailed, 'WithPerformanceTimingNetInfo'))
+  const info = await getApplicationInfo(isMainland()).catch(tell(networkInfoFailed, 'WithPerformanceTimingNetInfo'))
   return info ?? {}
 }
 

@@ -1,4 +1,5 @@
-import {getApplicationInfo} from '../errors/hostInfo'
+import {getApplicationInfo} from '../applicationInfo'
+import {isMainland} from '../edition'
 import {track} from '../track'
 
 export const TIMING_EVENT = 'f_request_spend_time'
@@ -18,15 +19,13 @@ export interface TimingSender {
   /** Kind of caller: "app", "vh" or "vx". */
   sourceType?: string
   bundleVersion?: string
-  isMainLand?: boolean
-  prefixProtocol?: string
   /** One in so many successful answers is measured. 0 measures all and leaves the field out of the record. */
   samplingValue?: number
 }
 
 /** Sends a timing with the phone's network type, when the host tells it. */
 export async function sendTiming(timing: Timing, sender: TimingSender): Promise<void> {
-  const {sourceType, bundleVersion, samplingValue, isMainLand, prefixProtocol} = sender
+  const {sourceType, bundleVersion, samplingValue} = sender
   const record = {
     timestamp: Date.now(),
     ...timing,
@@ -35,8 +34,8 @@ export async function sendTiming(timing: Timing, sender: TimingSender): Promise<
     bundle_version: bundleVersion,
     ...(samplingValue && {sampling_value: samplingValue}),
   }
-  const networkType = await getApplicationInfo({isMainLand, scheme: prefixProtocol}).then(
-    info => info?.networkType,
+  const networkType = await getApplicationInfo(isMainland()).then(
+    info => info.networkType,
     // The timing counts without it too.
     () => undefined,
   )

@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react'
 import {AppRegistry} from 'react-native'
+import {setHostScheme} from '../bridge/hostPath'
 import {PluginRoot} from './PluginRoot'
 import type {HostProps, PluginDeclaration} from './types'
 
@@ -10,6 +11,7 @@ export interface Plugin {
 
 /** Makes a plug-in of its declaration, and registers its components with the host. */
 export function definePlugin(declaration: PluginDeclaration): Plugin {
+  setHostScheme(declaration.scheme)
   const Root: Plugin['Root'] = props => <PluginRoot declaration={declaration} {...props} />
   for (const component of Object.keys(declaration.components)) {
     AppRegistry.registerComponent(component, () => hostProps => <Root component={component} hostProps={hostProps} />)

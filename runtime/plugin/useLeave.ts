@@ -1,10 +1,9 @@
 import {useNavigation} from '@react-navigation/native'
-import {useContext} from 'react'
-import {CrashContext} from './CrashContext'
+import {useRoot} from './useRoot'
 
-/** Goes back one screen; from the first one it asks the host to close the container. */
+/** Goes back one screen; from the first one it asks the host to close the root. */
 export function useLeave(): () => void {
   const navigation = useNavigation()
-  const {onClose} = useContext(CrashContext)
-  return () => (navigation.canGoBack() ? navigation.goBack() : onClose?.())
+  const {exit} = useRoot()
+  return () => (navigation.canGoBack() ? navigation.goBack() : exit())
 }

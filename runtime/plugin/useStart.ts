@@ -1,38 +1,46 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {reportError} from '../errors/reportError'
 import {isRightToLeft} from '../i18n/isRightToLeft'
+import {isAndroid} from '../isAndroid'
 import {session} from '../session'
-import {startPlugin} from './startPlugin'
-import type {HostProps, Launch, PluginDeclaration} from './types'
+import {type Started, startPlugin} from './startPlugin'
+import type {PluginDeclaration} from './types'
 
-type Start = {step: 'starting' | 'handed over' | 'failed'} | {step: 'ready'; launch: Launch; isRTL: boolean}
+/** The sign-in page is still on its way out; an iPhone would not close another one meanwhile. */
+const SIGN_IN_PAGE_LEAVES_MS = 501
+
+type Start = {step: 'starting' | 'handed over' | 'failed'} | {step: 'ready'; launch: Started; isRTL: boolean}
 
 /** Starts the plug-in when its root mounts, and again on `retry`. */
 export function useStart(
   declaration: PluginDeclaration,
-  route: string,
-  props: HostProps,
+  opened: Parameters<typeof startPlugin>[1],
+  exit: () => void,
 ): {start: Start; retry(): void} {
   const [start, setStart] = useState<Start>({step: 'starting'})
 
-  const begin = useEffectEvent(async (isGone: () => boolean) => {
+  const begin = useEffectEvent(async (gone: AbortSignal) => {
     try {
-      const launch = await startPlugin(declaration, route, props)
-      if (isGone()) return
-      setStart(launch === 'handed over' ? {step: launch} : {step: 'ready', launch, isRTL: isRightToLeft(session.lang)})
-      if (launch !== 'handed over') declaration.afterStart?.(launch)
+      const launch = await startPlugin(declaration, opened, gone)
+      if (gone.aborted) return
+      if (typeof launch === 'string') {
+        setStart({step: 'handed over'})
+        if (launch === 'signed out') setTimeout(() => gone.aborted || exit(), isAndroid() ? 0 : SIGN_IN_PAGE_LEAVES_MS)
+        return
+      }
+      setStart({step: 'ready', launch, isRTL: isRightToLeft(session.lang)})
+      declaration.afterStart?.(launch)
     } catch (failure) {
       reportError(failure)
-      if (!isGone()) setStart({step: 'failed'})
+      if (!gone.aborted) setStart({step: 'failed'})
     }
   })
+  const leaving = useRef<AbortController>(undefined)
+  useEffect(() => () => leaving.current?.abort(), [])
   useEffect(() => {
     if (start.step !== 'starting') return
-    let isGone = false
-    void begin(() => isGone)
-    return () => {
-      isGone = true
-    }
+    leaving.current = new AbortController()
+    void begin(leaving.current.signal)
   }, [start.step])
 
   return {start, retry: () => setStart({step: 'starting'})}

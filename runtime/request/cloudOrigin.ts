@@ -1,5 +1,9 @@
 const local = /^http:\/\/(localhost|127\.\d+\.\d+\.\d+|\[::1\])(:\d+)?$/
 
-/** The cloud's address from a host name, with or without scheme. Only this machine is spoken to in the clear. */
+/** The address of a host that the app names, with or without scheme. Only this machine is spoken to in the clear. */
 export const cloudOrigin = (host: string): string =>
-  local.test(host) ? host : `https://${host.replace(/^\w+:\/\//, '')}`
+  !host || local.test(host) ? host : `https://${host.replace(/^\w+:\/\//, '')}`
+
+/** The same for requests of the service plug-ins: debug hosts serve them on a port of its own, unless the app names one. */
+export const serviceOrigin = (host: string): string =>
+  cloudOrigin(/^[^:]*debug[^:]*$/.test(host) ? `${host}:7443` : host)

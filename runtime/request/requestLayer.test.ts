@@ -1,6 +1,7 @@
 import {passwordOf} from '@app/workbench/cloud/account'
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import type {CloudRequest, CloudSettings} from '@app/workbench/cloud/types'
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
@@ -72,6 +73,25 @@ const rules: Omit<RequestLayer, 'wire'> = {
   },
 }
 beforeEach(() => told.mockClear())
+
+test('a phone an hour off begins with no refused request, since its host knows', async () => {
+  const HOUR = 60 * MINUTE
+  const name = `user-${user}`
+  cloud.control(name, {clockSkewMs: HOUR})
+  fakeHost({
+    'common/getOauthInfo': {...(await credentials()), offsetTime: HOUR},
+    'common/getUserInfo': {userId: name},
+  })
+  const signIn = async () => {
+    await session.refresh()
+    return session
+  }
+  const {Post} = createRequestLayer({...rules, wire: serviceWire({credentials: signIn, plugin})}, (path: string) => ({
+    path,
+  }))
+  expect(await Post(`/${METHOD}`)).toEqual({name: 'Küche'})
+  expect(requests).toHaveLength(1)
+})
 
 describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refusal, end, sends}) => {
   const {Post} = createRequestLayer({...rules, wire}, (call: RequestCall) => call)

@@ -1,7 +1,7 @@
 import {readClientUA} from '../session'
 import {settings} from '../settings'
 import {encryptByBase64, encryptByMD5} from './codec'
-import {fullTimeFormatToUTC, getHeaderNonce, isVaildDate} from './requestTime'
+import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'
 import {mainlandLocale, overseaLocale} from './serverLocale'
 import {signRequest} from './signing'
 import type {Credentials, PluginIdentity} from './types'
@@ -46,7 +46,7 @@ function signed({apiver, localeOf}: Region, request: ServiceRequest): Record<str
     fields: {
       apiver,
       'client-ua': encryptByBase64(descriptor),
-      date: isVaildDate(realTime) ? realTime : fullTimeFormatToUTC(Date.now()),
+      date: isValidDate(realTime) ? realTime : fullTimeFormatToUTC(Date.now()),
       nonce: getHeaderNonce(),
       username: `${isAnonymous ? 'default' : 'uuid'}\\${username}`,
     },

@@ -2,7 +2,7 @@ import {expect, test, vi} from 'vitest'
 import {settings} from '../settings'
 import {decryptByBase64, encryptByBase64} from './codec'
 import {getRequestOptionMainland, getRequestOptionOversea} from './requestOptions'
-import {fullTimeFormatToUTC, getHeaderNonce, isVaildDate} from './requestTime'
+import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'
 import {mainlandLocale, overseaLocale} from './serverLocale'
 
 test.each([
@@ -13,7 +13,7 @@ test.each([
   ['', false],
   [1709622489000, false],
 ])('%s as a date: %s', (text, expected) => {
-  expect(isVaildDate(text)).toBe(expected)
+  expect(isValidDate(text)).toBe(expected)
 })
 
 test('dates have no fraction, and each nonce is the time and a new id', () => {

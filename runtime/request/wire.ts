@@ -1,5 +1,5 @@
 import {edition} from '../edition'
-import {cloudOrigin} from './cloudOrigin'
+import {cloudOrigin, serviceOrigin} from './cloudOrigin'
 import {getRequestOptionMainland, getRequestOptionOversea} from './requestOptions'
 import {fullTimeFormatToUTC, getHeaderDate, updateServerDate} from './requestTime'
 import {requestHeader} from './signing'
@@ -74,7 +74,7 @@ export const serviceWire = ({credentials, plugin, region = edition.region}: Serv
     const build = region === 'mainland' ? getRequestOptionMainland : getRequestOptionOversea
     return build({
       ...signIn,
-      host: cloudOrigin(signIn.host),
+      host: serviceOrigin(signIn.host),
       url: path,
       data: body,
       clientInfo: plugin(),

@@ -1,6 +1,6 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import type {DeviceTemplate, MatchingRule} from './findRoute'
 import {getInitRouteInfo} from './getInitRouteInfo'
 

@@ -1,5 +1,6 @@
 import {init, type Models, type RematchDispatch, type RematchRootState} from '@rematch/core'
 import persistPlugin, {getPersistor} from '@rematch/persist'
+import {useSelector} from 'react-redux'
 import type {Store} from 'redux'
 import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
 import {plainStorage} from '../storage/plainStorage'
@@ -11,11 +12,21 @@ export interface Persist {
   whitelist: string[]
 }
 
+type State<M extends Models<M>> = RematchRootState<M>
+/** Of the model `app`, which every plug-in has. */
+type App<M extends Models<M>> = M extends {app: {state: infer S}} ? S : never
+
 export interface PluginStore<M extends Models<M>> {
-  store: Store<RematchRootState<M>>
+  store: Store<State<M>>
   dispatch: RematchDispatch<M>
   /** Settles once the stored state is back; a write made before that would be lost. */
   restore(): Promise<void>
+  /** A value of the `app` model, for a view: it is drawn anew when that value changes. */
+  useApp<T>(select: (app: App<M>) => T): T
+  readApp(): App<M>
+  /** The same of the whole state. */
+  useStore<T>(select: (state: State<M>) => T): T
+  readStore(): State<M>
 }
 
 /** A store of named models, each with `state`, `reducers` and `effects`. Storage is first read by `restore`. */
@@ -23,10 +34,7 @@ export function createPluginStore<M extends Models<M>>(
   models: M,
   {key, keyPrefix, whitelist}: Persist,
 ): PluginStore<M> {
-  if (!whitelist.length) {
-    const store = init<M>({name: key, models})
-    return {store: store as unknown as Store, dispatch: store.dispatch, restore: async () => {}}
-  }
+  if (!whitelist.length) return withReaders(init<M>({name: key, models}), async () => {})
   const persist = persistPlugin<unknown, M>(
     // The second level is merged too: a field that is new in this version keeps its default.
     {key, keyPrefix, whitelist, version: 2, storage: plainStorage, stateReconciler: autoMergeLevel2},
@@ -44,5 +52,22 @@ export function createPluginStore<M extends Models<M>>(
     })
     return restored
   }
-  return {store: store as unknown as Store, dispatch: store.dispatch, restore}
+  return withReaders(store, restore)
+}
+
+function withReaders<M extends Models<M>>(
+  made: {getState(): unknown; dispatch: RematchDispatch<M>},
+  restore: () => Promise<void>,
+): PluginStore<M> {
+  const store = made as unknown as Store<State<M>>
+  const appOf = (state: State<M>) => (state as unknown as {app: App<M>}).app
+  return {
+    store,
+    dispatch: made.dispatch,
+    restore,
+    useApp: select => useSelector((state: State<M>) => select(appOf(state))),
+    readApp: () => appOf(store.getState()),
+    useStore: select => useSelector(select),
+    readStore: () => store.getState(),
+  }
 }

@@ -1,7 +1,7 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {act, renderHook, waitFor} from '@testing-library/react'
 import {DeviceEventEmitter, NativeModules} from 'react-native'
 import {expect, test} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import {getColors} from './getColors'
 import {getHexAlpha} from './getHexAlpha'
 import {type UseColorsOptions, useColors} from './useColors'
@@ -13,6 +13,7 @@ test('a theme colour brings its hue and leaves each brand token its alpha', () =
   const dark = getColors('dark', {themeColor, isKV: true})
   expect([dark.c10, dark.c22, dark.c43, dark.c54]).toEqual(['#07862BE6', '#07862B1A', '#161C23', '#080A0D'])
   expect(getColors('light', {themeColor: {light: 'green'}})).toBe(getColors())
+  expect(getColors('dark', {themeColor: '#07862B'}).c10).toBe('#07862BE6')
 })
 
 test.each([
@@ -26,16 +27,15 @@ const notice = (darkMode: string) => JSON.stringify({action: 'darkMode', userInf
 
 test.each<[string, unknown, UseColorsOptions, string, string]>([
   ['follows the host', {darkMode: 'dark'}, {}, 'dark', 'light'],
-  ['takes the forced mode first, then a notice', {darkMode: 'dark'}, {forceMode: 'light'}, 'light', 'dark'],
-  ['stays with the launch mode where the host knows no dark mode', {}, {defaultMode: 'dark'}, 'dark', 'light'],
-])('a page %s', async (_case, info, options, first, announced) => {
+  ['stays in a forced mode', {darkMode: 'dark'}, {defaultMode: 'dark', forceMode: 'light'}, 'light', 'light'],
+  ['stays with the launch mode where the host knows no dark mode', {}, {defaultMode: 'dark'}, 'dark', 'dark'],
+])('a page %s', async (_case, info, options, first, last) => {
   const {asked} = fakeHost({'common/getApplicationInfo?': info})
   const {result, unmount} = renderHook(() => useColors(false, options))
   await waitFor(() => expect(asked).toHaveLength(1))
   await waitFor(() => expect(result.current.darkMode).toBe(first))
   expect(result.current.colors).toBe(getColors(first))
-  act(() => void DeviceEventEmitter.emit('NATIVE_NOTICE', notice(announced)))
-  const hasDarkMode = 'darkMode' in Object(info)
-  await waitFor(() => expect(result.current.darkMode).toBe(hasDarkMode ? announced : first))
+  act(() => void DeviceEventEmitter.emit('NATIVE_NOTICE', notice(first === 'dark' ? 'light' : 'dark')))
+  expect(result.current.darkMode).toBe(last)
   unmount()
 })

@@ -4,11 +4,8 @@ import {type ColorTokens, lightPalette} from './lightPalette'
 
 export type {ColorTokens}
 
-/** A brand colour for each mode; only its hue counts. */
-export interface ThemeColor {
-  light?: string
-  dark?: string
-}
+/** A brand colour, for both modes or for each; only its hue counts. */
+export type ThemeColor = string | {light?: string; dark?: string}
 
 export interface ColorOptions {
   /** The partner edition. */
@@ -28,7 +25,7 @@ export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {})
   const side = mode === 'dark' ? 'dark' : 'light'
   const palette = side === 'dark' ? darkPalette : lightPalette
   const colors = isKV ? {...palette, ...partnerPalette[side]} : palette
-  const brand = (themeColor as Record<string, unknown> | undefined)?.[mode]
+  const brand = typeof themeColor === 'object' ? (themeColor as Record<string, unknown>)[mode] : themeColor
   if (typeof brand !== 'string' || !brand.startsWith('#')) return colors
   const hue = brand.slice(0, 7)
   return {...colors, ...Object.fromEntries(brandTokens.map(token => [token, hue + getHexAlpha(colors[token])]))}

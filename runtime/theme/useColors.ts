@@ -6,7 +6,7 @@ import {type ColorOptions, type ColorTokens, getColors, type ThemeColor} from '.
 export interface UseColorsOptions extends ColorOptions {
   /** The mode until the host answers, and where it can't tell. */
   defaultMode?: string
-  /** Wins over the host's first answer. */
+  /** Wins over the host, whatever it says or announces. */
   forceMode?: string
 }
 
@@ -28,6 +28,10 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
     const isForced = forceMode === 'light' || forceMode === 'dark'
     setDarkMode(isForced ? forceMode : hostMode || defaultMode || 'light')
   })
+  const hearNotice = useEffectEvent((payload: unknown) => {
+    const mode = announcedMode(payload)
+    if (mode) followHost(mode)
+  })
   useEffect(() => {
     let isOver = false
     let notices: {remove(): void} | undefined
@@ -35,8 +39,7 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
       if (isOver) return
       followHost(hostMode)
       // A host that names no mode has none to announce.
-      if (hostMode)
-        notices = onHostEvent('NATIVE_NOTICE', payload => setDarkMode(mode => announcedMode(payload) || mode))
+      if (hostMode) notices = onHostEvent('NATIVE_NOTICE', payload => hearNotice(payload))
     }
     getApplicationInfo(mainland).then(
       info => learn(info.darkMode),

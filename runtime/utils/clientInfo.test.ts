@@ -1,5 +1,5 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import {encryptByBase64} from '../request/codec'
 import {getClientInfoMainland, getClientInfoOversea} from './clientInfo'
 
@@ -12,6 +12,8 @@ const signIn = {
 test.each([
   ['a debug host', {host: 'debug.example'}, {host: 'https://debug.example:7443', env: 'online', IMAGE_BASE_URL: ''}],
   ['a whole address', {host: 'https://debug.testing.example'}, {host: 'https://debug.testing.example', env: 'test'}],
+  ['a debug host with a port', {host: 'debug.example:8443'}, {host: 'https://debug.example:8443'}],
+  ['no secure address', {host: 'http://a.example'}, {host: 'https://a.example'}],
   [
     'a picture host',
     {host: 'a.example', frontResourceHost: 'front.example'},

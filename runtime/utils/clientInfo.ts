@@ -1,3 +1,4 @@
+import {cloudOrigin, serviceOrigin} from '../request/cloudOrigin'
 import {session} from '../session'
 
 /** What a service plug-in starts from. */
@@ -22,19 +23,14 @@ export interface ClientInfo {
   _origin: Record<string, unknown>
 }
 
-const hasScheme = (host: string): boolean => /^https?:\/\//.test(host)
-const withScheme = (host: string): string => (host && !hasScheme(host) ? `https://${host}` : host)
-/** Debug hosts listen elsewhere. */
-const withPort = (host: string): string => (!hasScheme(host) && host.includes('debug') ? `${host}:7443` : host)
-
 /** `testWord`: part of the name of every test host. */
 const clientInfo =
   (testWord: string) =>
   async (plugin: {name?: string} = {}, resourcePath = 'app'): Promise<ClientInfo> => {
     await session.refresh()
     const {clientUA, username, password, lang, clientVersion, clientProtocolVersion, userId, appid, signIn} = session
-    const host = withScheme(withPort(session.host))
-    const images = withScheme(session.frontResourceHost)
+    const host = serviceOrigin(session.host)
+    const images = cloudOrigin(session.frontResourceHost)
     return {
       host,
       H5_VAS_HOST: host,

@@ -1,5 +1,5 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test} from 'vitest'
-import {fakeHost} from '../errors/fakeHost'
 import {formatAppParams} from './formatAppParams'
 
 const encoded = (record: object) => encodeURIComponent(JSON.stringify(record))

@@ -22,7 +22,8 @@ function scaled(size: number): number {
   return size * Math.min(height / 667, width / 375) + 0.5
 }
 
-export const scaleSize = (size: number): number => Math.round(scaled(size))
+/** A size of the design that is 667 points high. */
+export const scaleFrom667 = (size: number): number => Math.round(scaled(size))
 
 /** A text size that the phone's own font size leaves alone. */
 export const setSpText = (size: number): number =>

@@ -1,8 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import type {Launch} from '@app/runtime/plugin/types'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {dispatch, type GuideEntry} from '../core/appModel'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
+import {sceneModuleConfig} from '../core/config'
 import {getFunctionGuide} from '../core/services/homeServices'
 
 interface FunctionGuide {
@@ -18,12 +19,13 @@ export async function loadFunctionGuide({props}: Launch): Promise<void> {
   if (opened !== 'Home' && opened !== 'home') return
   try {
     const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
-    const {guideList = [], hashCode = ''} = (await storage.get<FunctionGuide>(KEY)) ?? {}
-    if (guideList.length && hashCode) dispatch.app.update({configGuideList: guideList})
+    const {guideList, hashCode = ''} = (await storage.get<FunctionGuide>(KEY)) ?? {}
+    const kept = recordsOf<GuideEntry>(guideList)
+    if (kept.length && hashCode) dispatch.app.update({configGuideList: kept})
     const guide = await getFunctionGuide({isRn: 1, hashCode})
     if (!guide?.hashCode || guide.hashCode === hashCode) return
     await storage.save(KEY, guide)
-    dispatch.app.update({configGuideList: guide.guideList ?? []})
+    dispatch.app.update({configGuideList: recordsOf<GuideEntry>(guide.guideList)})
   } catch (failure) {
     reportError(failure)
   }

@@ -1,4 +1,5 @@
-import type {RouteTable} from '@app/runtime/plugin/types'
+import type {ScreenTable} from '@app/runtime/screen/routes'
+import type {Routes} from '../core/routes'
 
 const editor = async () => (await import('../editor/page/EditScene')).EditScene
 
@@ -6,7 +7,7 @@ const home = async () => (await import('../home/page/HomeScreen')).HomeScreen
 const manualTemplate = async () => (await import('../templates/SceneSetting')).SceneSetting
 
 /** Every screen by its route. */
-export const routes: RouteTable = {
+export const routes: ScreenTable<Routes> = {
   SceneSetting: manualTemplate,
   ManualDetailPage: manualTemplate,
   AutoDetailPage: async () => (await import('../templates/AutoDetailPage')).AutoDetailPage,

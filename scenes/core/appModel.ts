@@ -1,12 +1,11 @@
+import {handleLanguage} from '@app/runtime/i18n/handleLanguage'
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {readClientUA} from '@app/runtime/session'
+import {createModel, type Models} from '@app/runtime/store/createModel'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {merge} from '@app/runtime/store/merge'
-import {createModel, type Models} from '@rematch/core'
 import type {ViewStyle} from 'react-native'
-import {useSelector} from 'react-redux'
-import {handleLanguage} from './handleLanguage'
-import {sceneModuleConfig} from './sceneModuleConfig'
+import {sceneModuleConfig} from './config'
 
 export interface Family {
   familyId: string
@@ -121,8 +120,4 @@ const app = createModel<RootModel>()({
 
 /** Nothing of it is written to storage: it holds the sign-in record. */
 export const sceneStore = createPluginStore<RootModel>({app}, {key: sceneModuleConfig.moduleKey, whitelist: []})
-export const {dispatch} = sceneStore
-
-export const readApp = (): AppState => sceneStore.store.getState().app
-
-export const useApp = <T>(select: (app: AppState) => T): T => useSelector(({app}: {app: AppState}) => select(app))
+export const {dispatch, readApp, useApp} = sceneStore

@@ -1,9 +1,9 @@
 import type {ApplicationInfo} from '@app/runtime/applicationInfo'
 import {createBridge} from '@app/runtime/bridge/hostBridge'
-import {answers, defineOperations, none} from '@app/runtime/bridge/operations'
+import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
 import {isMainland} from '@app/runtime/edition'
 import type {OAuthInfo} from '@app/runtime/request/types'
-import {sceneModuleConfig} from './sceneModuleConfig'
+import {sceneModuleConfig} from './config'
 
 const {moduleKey, bundleVersion} = sceneModuleConfig
 
@@ -59,7 +59,7 @@ export const {
 } = defineOperations(postNative, isMainland, {
   getOAuthInfo: {path: answers<OAuthInfo>('common/getOauthInfo'), params: none},
   notifyLogout: {path: 'common/logout', mainland: 'mv://common/loginout', params: none},
-  exitApp: {path: 'rn/exitApp', mainland: 'mv://common/exitRnContainer', params: none},
+  exitApp: {path: 'rn/exitApp', mainland: 'mv://common/exitRnContainer', params: ofContainer},
   openUrl: {path: 'common/webview', mainland: 'mv://common/pushWebviewContainer', params: (url: string) => ({url})},
   gotoShop: {path: 'go/home', params: () => ({index: 2})},
   dismissLoading: {path: 'common/dismissLoading', params: none},

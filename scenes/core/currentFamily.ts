@@ -12,6 +12,10 @@ export function currentFamily(app: FamilyFields): CurrentFamily {
   return {familyId: bizFamilyId, familyName: bizFamilyName, role: bizRole || 'member'}
 }
 
+/** Whether there is a family to ask the server about: somebody without any home has "-1". */
+export const isHome = (familyId: string | undefined): familyId is string =>
+  Boolean(familyId) && String(familyId) !== '-1'
+
 /** A family's name as it is shown; written from right to left, a blank goes in front. */
 export const familyTitle = (name: string | undefined, isRTL: boolean): string =>
   name ? (isRTL ? ` ${name}` : name) : t('home_name')

@@ -1,5 +1,5 @@
+import {sameId} from '@app/runtime/sameId'
 import {readScene} from './readScene'
-import {sameId} from './sameId'
 import type {Id, SceneInfo} from './types'
 
 export type ListedScene = SceneInfo & {id: Id}

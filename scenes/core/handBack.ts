@@ -3,18 +3,22 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {backTo} from '@app/runtime/plugin/backTo'
 import {type SceneMessage, sendSceneMessage} from './messages'
-import type {SceneNavigation} from './openScreen'
+import type {SceneNavigation} from './routes'
 import {storage} from './storage'
 import type {ActionItem, ConditionItem, DeviceRecord, SceneInfo, SmartType} from './types'
 
 /** The editor has two routes. */
-const editorRoutes = ['EditScene', 'editScene']
+const editorRoutes = ['EditScene', 'editScene'] as const
+
+const openEditor = (navigation: SceneNavigation) =>
+  navigation
+    .getState()
+    .routes.map(({name}) => editorRoutes.find(route => route === name))
+    .findLast(Boolean)
 
 /** Goes back to the editor that a picker was opened from. */
-export function backToEditor(navigation: SceneNavigation): void {
-  const open = navigation.getState().routes.findLast(({name}) => editorRoutes.includes(name))
-  backTo(navigation, open?.name ?? 'EditScene')
-}
+export const backToEditor = (navigation: SceneNavigation): void =>
+  backTo(navigation, openEditor(navigation) ?? 'EditScene')
 
 interface Asker {
   /** The screen that wants the condition. Any other than the three that are known gets nothing. */
@@ -74,12 +78,16 @@ export async function handBackAction(
   backToEditor(navigation)
 }
 
-/** Hands an automation's status conditions to the editor. */
+/** Hands an automation's status conditions to the editor; where none is open, one begins with them. */
 export async function handBackScope(
   navigation: SceneNavigation,
   scope: Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>,
 ): Promise<void> {
   if (!(await keep(scope))) return
+  if (!openEditor(navigation)) {
+    navigation.push('EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [], ...scope}})
+    return
+  }
   sendSceneMessage({messageType: 'updateValidityScope'})
   backToEditor(navigation)
 }

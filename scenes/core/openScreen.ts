@@ -1,12 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/isAndroid'
-import type {NavigationProp, ParamListBase} from '@react-navigation/native'
+import {openTarget} from '@app/runtime/screen/openTarget'
 import {startModule} from './bridge'
+import {sceneModuleConfig} from './config'
 import {isSecondaryModule} from './isSecondaryModule'
-import {sceneModuleConfig} from './sceneModuleConfig'
-
-/** What a screen gets as `navigation`. */
-export type SceneNavigation = NavigationProp<ParamListBase> & {push(name: string, params?: object): void}
+import type {RouteName, Routes, SceneNavigation, SceneTarget} from './routes'
 
 interface Options {
   /** Always in a container of its own. */
@@ -16,14 +14,14 @@ interface Options {
 }
 
 /** Opens a screen of this plug-in: on this stack, or, where scenes have containers of their own, in a new one. */
-export function openScreen(
+export function openScreen<Name extends RouteName>(
   navigation: Pick<SceneNavigation, 'push'>,
-  name: string,
-  params?: object,
+  name: Name,
+  params?: Routes[Name],
   {container, encodeScene}: Options = {},
 ): void {
   if (!container && isSecondaryModule()) {
-    navigation.push(name, params)
+    openTarget<Routes>(navigation, {route: name, params} as SceneTarget)
     return
   }
   const isEncoded = Boolean(encodeScene) && isAndroid()

@@ -1,3 +1,5 @@
+import type {NameIn} from '@app/runtime/remotePictures'
+
 /** Pictures of the scenes' own set. */
 export const velariPictures = `
   common_pic_smart common_icon_delete actionlog_icon__fail actionlog_icon_successful actionlog_icon_waitting
@@ -63,7 +65,7 @@ export const velariPictures = `
 ` as const
 
 /** Pictures in this plug-in's folder. */
-export const remotePictures = `
+export const ownPictures = `
   smart_recommand_armed smart_recommand_disarmed smart_recommend_title_list_icon_close_light
   smart_recommend_title_list_icon_sleep smart_recommend_title_list_icon_oldman
   smart_recommend_title_list_icon_children smart_recommend_title_icon_close_light_l
@@ -103,12 +105,5 @@ export const remotePictures = `
   smart_recommend_icon_disarmed_mode smart_mode_home_mode_switch smart_icon_away_mode smart_icon_home_mode
 ` as const
 
-type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer Rest}`
-  ? Words<Rest, Found | Word>
-  : Found | Text
-type Lines<Text extends string, Found = never> = Text extends `${infer Line}\n${infer Rest}`
-  ? Lines<Rest, Found | Words<Line>>
-  : Found | Words<Text>
-
-export type VelariPicture = Exclude<Lines<typeof velariPictures>, ''>
-export type RemotePicture = Exclude<Lines<typeof remotePictures>, ''>
+export type VelariPicture = NameIn<typeof velariPictures>
+export type RemotePicture = NameIn<typeof ownPictures>

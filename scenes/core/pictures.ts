@@ -1,10 +1,7 @@
 import {edition} from '@app/runtime/edition'
-import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
-import {session} from '@app/runtime/session'
-import {type RemotePicture, remotePictures, type VelariPicture, velariPictures} from './pictureNames'
-import {sceneModuleConfig} from './sceneModuleConfig'
-
-export type PictureSource = {uri: string}
+import {type PictureSource, pluginFolder, remotePictures} from '@app/runtime/remotePictures'
+import {sceneModuleConfig} from './config'
+import {ownPictures, type RemotePicture, type VelariPicture, velariPictures} from './pictureNames'
 
 const arrow = 'common_icon_nextarrow@3x.png'
 const box = 'checkbox_small_n@2x.png'
@@ -46,7 +43,7 @@ const velariFiles: Partial<Record<VelariPicture, string>> = {
 }
 
 /** Files that aren't named "<picture>.png". */
-const remoteFiles: Partial<Record<RemotePicture, string>> = {
+const ownFiles: Partial<Record<RemotePicture, string>> = {
   home_icon_sharedhome: 'home_icon_sharedhome_20250723.png',
   checkBoxSeleted: 'checkbox_seleted_icon.png',
   checkBox: 'checkbox_small_n.png',
@@ -57,32 +54,24 @@ const remoteFiles: Partial<Record<RemotePicture, string>> = {
   smart_mode_mute_off: 'smart_mode_mute.png',
 }
 
-const filesOf = (names: string, files: Record<string, string>, type: string): ReadonlyMap<string, string> =>
-  new Map(
-    names
-      .trim()
-      .split(/\s+/)
-      .map(name => [name, files[name] ?? name + type]),
-  )
-const velari = filesOf(velariPictures, velariFiles, '@2x.png')
-const remote = filesOf(remotePictures, remoteFiles, '.png')
-
-const at = (folder: string, file: string): PictureSource => ({
-  uri: cloudOrigin(session.frontResourceHost) + folder + file,
+const velari = remotePictures(velariPictures, {
+  path: () => edition.config.sceneImageFolder,
+  type: '@2x.png',
+  files: velariFiles,
+})
+const own = remotePictures(ownPictures, {
+  path: () => pluginFolder(sceneModuleConfig.moduleKey, sceneModuleConfig.resourcePath),
+  files: ownFiles,
 })
 
-const velariSource = (file: string) => at(edition.config.sceneImageFolder, file)
-const remoteSource = (file: string) =>
-  at(`/webfrontstatic/${session.appid}/${sceneModuleConfig.moduleKey}/${sceneModuleConfig.resourcePath}/`, file)
-
 /** A picture of the scenes' own set. */
-export const getVelariImageUri = (name: VelariPicture): PictureSource => velariSource(velari.get(name) ?? name)
+export const getVelariImageUri = velari.source
 
 /** A picture in this plug-in's folder. */
-export const getRemoteSourceUri = (name: RemotePicture): PictureSource => remoteSource(remote.get(name) ?? name)
+export const getRemoteSourceUri = own.source
 
 /** Whether the scenes' own set has a picture of that name, which came from elsewhere. */
-export const isVelariPicture = (name: string | undefined): name is VelariPicture => velari.has(name ?? '')
+export const isVelariPicture = velari.has
 
 /**
  * A picture as records name it: by an address, as an image source, or by a name, which this plug-in's folder has before
@@ -92,7 +81,6 @@ export function pictureOf(icon: unknown): PictureSource | undefined {
   if (typeof icon === 'object' && icon && 'uri' in icon) return pictureOf(icon.uri)
   if (typeof icon !== 'string') return undefined
   if (/^(https?|data):/.test(icon)) return {uri: icon}
-  const [own, shared] = [remote.get(icon), velari.get(icon)]
-  if (own) return remoteSource(own)
-  return shared ? velariSource(shared) : undefined
+  if (own.has(icon)) return own.source(icon)
+  return velari.has(icon) ? velari.source(icon) : undefined
 }

@@ -1,14 +1,14 @@
-import {fakeHost} from '@app/runtime/errors/fakeHost'
 import {wasReported} from '@app/runtime/errors/reported'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {encryptByBase64} from '@app/runtime/request/codec'
 import {passwordOf} from '@app/workbench/cloud/account'
 import {createCloud} from '@app/workbench/cloud/createCloud'
 import type {CloudSettings} from '@app/workbench/cloud/types'
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {beforeAll, expect, test} from 'vitest'
-import {GetFunctionGuide, Post} from './request'
+import {getPopupGuide, Post} from './request'
 
 const cloud = createCloud()
 const host = await serveCloud(cloud)
@@ -57,7 +57,7 @@ test('a refused date is logged, and the caller gets the answer to the second try
 })
 
 test("the guide's failures stay its own", async () => {
-  const guide = (settings: CloudSettings) => send(settings, () => GetFunctionGuide({isRn: 1}))
+  const guide = (settings: CloudSettings) => send(settings, () => getPopupGuide({isRn: 1}))
   expect((await guide({})).value).toMatchObject({guideList: [{}]})
   const refused = await guide({next: {code: 12100, desc: 'no'}})
   expect(refused.failure).toMatchObject({code: 12100, desc: 'no'})

@@ -3,13 +3,14 @@ import {isMainland} from '@app/runtime/edition'
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {logged, stamped} from '@app/runtime/request/failureRecord'
 import {createRequestLayer} from '@app/runtime/request/requestLayer'
-import {logged, stamped, statusText} from '@app/runtime/request/rules'
+import {statusText} from '@app/runtime/request/statusText'
 import type {OAuthInfo, ResultEnvelope} from '@app/runtime/request/types'
 import {sessionWire} from '@app/runtime/request/wire'
 import {getRandomNum} from '@app/runtime/utils/randomText'
 import {getOAuthInfo, notifyLogout} from './bridge'
-import {sceneModuleConfig} from './sceneModuleConfig'
+import {sceneModuleConfig} from './config'
 
 const {moduleKey, bundleVersion} = sceneModuleConfig
 const plugin = () => ({name: moduleKey, version: bundleVersion})
@@ -52,7 +53,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
     plugin,
     wire: sessionWire({credentials: getOAuthInfo}),
     observe(client) {
-      axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion, isMainLand: isMainland()})
+      axInterceptors({client, module: moduleKey, sourceType: 'app', bundleVersion})
       axErrorInterceptors(client, moduleKey, bundleVersion)
     },
     refused(failed) {
@@ -73,14 +74,14 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
 
 const postNative = createBridge({style: 'uri'})
 
-/** The guide counts on the phone's own clock. On the mainland, two records of the host make its sign-in. */
+/** On the mainland, two records of the host make the guide's sign-in. */
 async function guideCredentials(): Promise<OAuthInfo> {
-  if (!isMainland()) return {...(await postNative<OAuthInfo>('common/getOauthInfo')), offsetTime: 0}
+  if (!isMainland()) return postNative<OAuthInfo>('common/getOauthInfo')
   const [user, {host}] = await Promise.all([
     postNative<OAuthInfo>('mv://common/getUserInfo'),
     postNative<OAuthInfo>('mv://common/getOauthInfo'),
   ])
-  return {...user, host, offsetTime: 0}
+  return {...user, host}
 }
 
 /** The guide popup's requests: it can do without its texts, so no failure is shown or logged here. */
@@ -94,5 +95,4 @@ const guide = createRequestLayer(
   (path: string, fields: object) => ({path, fields}),
 )
 
-export const GetFunctionGuide = <T>(data: object): Promise<T> =>
-  guide.Post<T>('v1/common.service.GetFunctionGuide', data)
+export const getPopupGuide = <T>(data: object): Promise<T> => guide.Post<T>('v1/common.service.GetFunctionGuide', data)

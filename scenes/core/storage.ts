@@ -1,5 +1,5 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
-import {sceneModuleConfig} from './sceneModuleConfig'
+import {sceneModuleConfig} from './config'
 
 /** What the scenes keep on the phone; their other containers read it too. */
 export const storage = createStorage({namespace: sceneModuleConfig.moduleKey})

@@ -116,6 +116,11 @@ export type SceneInfo = {
   areaName?: string
 }
 
+export type Range = [low: number, high: number]
+/** On which side of a slider's values a reading must lie. */
+export type SliderRule = '' | '<' | '=' | '>' | 'in'
+export type StatusRule = '>' | '<' | 'in'
+
 export type Time = [hour: number, minute: number]
 export type CalendarDay = [year: number, month: number, day: number]
 /** A schedule's cron text, read. `timeType`: 0 once, 1 weekly; `weekList` names the days as cron does. */
@@ -129,7 +134,7 @@ export type Capability = {
   iconIdentifier?: string
   showType: number
   sortWeight: number
-  entityType: string
+  entityType: DeviceCondition['entityType']
   /** The values that have a display of their own. */
   values: {enumeration: string | number; title?: string; icon?: string; iconIdentifier?: string}[]
   /** The values that are offered as rows. */

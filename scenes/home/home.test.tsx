@@ -2,12 +2,12 @@ import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
-import {SceneAppRoot} from '../app/sceneBundleEntry'
+import {SceneRoot} from '../app/plugin'
 // Loaded beforehand, so that no test waits for it.
 import './page/HomeScreen'
 
 const LISTS = 'iot.smart.GetMixtureHomeList'
-const openScenes = () => render(<SceneAppRoot component="Home" hostProps={{ext: '{"subIndex":1}'}} />)
+const openScenes = () => render(<SceneRoot component="Home" hostProps={{ext: '{"subIndex":1}'}} />)
 const notice = 'Network error, please refresh and try again.'
 
 beforeEach(() => {
@@ -61,7 +61,7 @@ test.each([
 ])('%s is told that there are no scenes', async (_case, answers, lists) => {
   const phone = simulatePhone({family: ''})
   await phone.cloud({answers})
-  render(<SceneAppRoot component="Home" hostProps={{}} />)
+  render(<SceneRoot component="Home" hostProps={{}} />)
   await waitFor(() => expect(screen.queryAllByText('No smart scenes yet.')).toHaveLength(lists))
 })
 

@@ -1,7 +1,7 @@
 import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
-import {CheckMark} from '../common/CheckMark'
+import {CheckMark} from '../common/page/CheckMark'
 import {getVelariImageUri, isVelariPicture} from '../core/pictures'
 import type {ArmedDevice, DeviceKind} from './armedDevices'
 import {deviceIcon} from './deviceIcon'

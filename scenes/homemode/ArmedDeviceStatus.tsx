@@ -1,25 +1,21 @@
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
-import type {RouteProp} from '@react-navigation/native'
 import {useState} from 'react'
 import {RefreshControl, StyleSheet} from 'react-native'
-import {TitledPage} from '../common/TitledPage'
-import {tintColor} from '../common/tintColor'
+import {TitledPage} from '../common/page/TitledPage'
+import {tintColor} from '../common/scene/tintColor'
 import {readApp} from '../core/appModel'
 import {currentFamily} from '../core/currentFamily'
 import {getVelariImageUri} from '../core/pictures'
+import type {SceneScreenProps} from '../core/routes'
 import {ArmedDeviceStatusRow} from './ArmedDeviceStatusRow'
 import {DeviceStateHelp} from './DeviceStateHelp'
-import {type ModeNames, useModeNames} from './modes'
+import {useModeNames} from './modes'
 import {useDeviceStates} from './useDeviceStates'
 
-interface ArmedDeviceStatusProps {
-  route: RouteProp<Record<string, ModeNames | undefined>>
-}
-
 /** Arms and disarms single devices of the home mode. */
-export function ArmedDeviceStatus({route}: ArmedDeviceStatusProps) {
+export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>) {
   const [{familyId}] = useState(() => currentFamily(readApp()))
   const names = useModeNames(route.params)
   const {devices, status, reload, toggle} = useDeviceStates(familyId)
@@ -29,7 +25,7 @@ export function ArmedDeviceStatus({route}: ArmedDeviceStatusProps) {
     await reload()
     setPulled(false)
   }
-  const isFailed = status === 'failed'
+  const isFailed = status === 'failed' && devices.length === 0
   const isEmpty = status === 'ready' && devices.length === 0
   return (
     <TitledPage

@@ -1,8 +1,9 @@
 import {Button, Image, Text} from '@app/kits/scene/appKit'
+import type {PictureSource} from '@app/runtime/remotePictures'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {getVelariImageUri, type PictureSource} from '../core/pictures'
+import {getVelariImageUri} from '../core/pictures'
 
 interface FeatureGuidePanelProps {
   /** Plays on the screen of the phone at the top. */
@@ -28,9 +29,11 @@ export function FeatureGuidePanel({picture, title, text, btnText, elementId, onP
         <Text role="heading" size={23} style={styles.title}>
           {title}
         </Text>
-        <Text color={colors.c41} style={styles.text}>
-          {text}
-        </Text>
+        <ScrollView style={styles.text}>
+          <Text color={colors.c41} style={styles.lines}>
+            {text}
+          </Text>
+        </ScrollView>
         <Button elementId={elementId} onPress={onPress} style={styles.button} textStyle={styles.label}>
           {btnText}
         </Button>
@@ -49,13 +52,15 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    height: '51%',
+    minHeight: '51%',
+    maxHeight: '85%',
     padding: 25,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
   },
   title: {fontWeight: 'bold'},
-  text: {flex: 1, marginTop: 12, lineHeight: 24},
+  text: {flexGrow: 1, flexShrink: 1, marginVertical: 12},
+  lines: {lineHeight: 24},
   button: {height: 45, borderRadius: 22.5},
   label: {fontSize: 16, fontWeight: 'bold'},
 })

@@ -1,5 +1,6 @@
-import {getVelariImageUri, type PictureSource, pictureOf} from '../core/pictures'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {sceneModuleConfig} from '../core/config'
+import {getVelariImageUri, pictureOf} from '../core/pictures'
 
 export const deviceIcon = (icon: string | undefined): PictureSource =>
   pictureOf(icon) ??

@@ -2,7 +2,7 @@ import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test, vi} from 'vitest'
-import {SceneAppRoot} from '../app/sceneBundleEntry'
+import {SceneRoot} from '../app/plugin'
 // Loaded by now, they open within the time that a test waits.
 import './ActionConfig'
 import './ArmedDeviceStatus'
@@ -20,7 +20,7 @@ function open(component: string, ext: object = {}) {
   // Every press is late enough after the one before.
   let now = 0
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
-  render(<SceneAppRoot component={component} hostProps={{ext: JSON.stringify(ext)}} />)
+  render(<SceneRoot component={component} hostProps={{ext: JSON.stringify(ext)}} />)
 }
 /** A page closes 1500 ms after it has saved. */
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', {name}, {timeout: 3000}))

@@ -1,16 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {useApp} from '../core/appModel'
+import type {ModeNames} from '../core/routes'
 
 /** The colours are the same in light and dark. */
 export const modeLooks = {
   arm: {color: '#6DD9BE', pressedColor: '#7AECD0', icon: 'armIcon'},
   disarm: {color: '#FFC675', pressedColor: '#FFD598', icon: 'disarmIcon'},
 } as const
-
-export interface ModeNames {
-  armName?: string | undefined
-  disarmName?: string | undefined
-}
 
 /** What the family calls its two modes, as the opener said it on this stack or at launch. */
 export function useModeNames({armName, disarmName}: ModeNames = {}) {

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
-import {clockText} from '../common/effectivePeriod'
-import {weekdays} from '../common/weekdays'
+import {clockText} from '../common/time/effectivePeriod'
+import {weekdays} from '../common/time/weekdays'
 import type {ScheduleSegment, Time} from '../core/types'
 
 const clock = (minutes: number): Time => [Math.floor(minutes / 60), minutes % 60]

@@ -1,4 +1,4 @@
-import {DialogModal, Screen} from '@app/kits/scene/appKit'
+import {Screen} from '@app/kits/scene/appKit'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -6,6 +6,7 @@ import {SortableScroll} from '@app/ui/SortableScroll'
 import type {ReactNode} from 'react'
 import {type ScrollViewProps, StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {LeaveDialog} from '../common/page/LeaveDialog'
 import {useApp} from '../core/appModel'
 import type {HomeOrder} from './useHomeOrder'
 
@@ -61,7 +62,7 @@ export function HomeOrderPage({
         {status === 'ready' && !hasEntries && emptyView}
         {hasEntries && children}
       </SortableScroll>
-      <DialogModal {...dialog} />
+      <LeaveDialog {...dialog} />
     </Screen>
   )
 }

@@ -84,7 +84,7 @@ function Section({title, isEmpty, style, children}: SectionProps) {
       <Text role="heading" size={14} color={colors.c41} style={styles.title}>
         {title}
       </Text>
-      <View style={[styles.card, {backgroundColor: colors.c43}]}>
+      <View style={[styles.card, isEmpty && styles.round, {backgroundColor: colors.c43}]}>
         {isEmpty ? (
           <EmptyView
             height={200}
@@ -128,6 +128,8 @@ const styles = StyleSheet.create({
   sections: {gap: 20},
   title: {marginHorizontal: 25, marginBottom: 10},
   card: {marginHorizontal: 12.5, borderRadius: 15},
+  // Only without rows: one that is dragged leaves the card.
+  round: {overflow: 'hidden'},
   emptyPicture: {width: 100, height: 100},
   row: {flexDirection: 'row', alignItems: 'center', paddingEnd: 15, borderRadius: 15},
   handle: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},

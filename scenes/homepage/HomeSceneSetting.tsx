@@ -1,16 +1,16 @@
 import {Button, Text, TouchableView} from '@app/kits/scene/appKit'
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {t} from '@app/runtime/i18n/t'
+import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
-import {useScrolledTitle} from '../common/useScrolledTitle'
 import {readApp} from '../core/appModel'
+import {sceneModuleConfig} from '../core/config'
 import {currentFamily} from '../core/currentFamily'
 import {familyScenes} from '../core/familyScenes'
 import {sendSceneMessage} from '../core/messages'
-import type {SceneNavigation} from '../core/openScreen'
 import {getVelariImageUri} from '../core/pictures'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
+import type {SceneNavigation} from '../core/routes'
 import {getMixtureHomeList} from '../core/services/sceneServices'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {HomeOrderPage} from './HomeOrderPage'
@@ -23,14 +23,14 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
   const title = t('smart_scenes_custom_add_manual_scenes')
   const {leftTitle, scroll} = useScrolledTitle(title)
-  const homeOrder = useHomeOrder(navigation, {
+  const homeOrder = useHomeOrder({
     ask: async familyId => familyScenes(familyId, (await getMixtureHomeList({familyId, smartType: 1}))?.sceneList)[0],
     choose: onHomepage,
     withNames: true,
-    onSaved: () => sendSceneMessage({messageType: 'refreshList'}),
+    onSaved: () => sendSceneMessage({messageType: 'refreshList', quiet: true}),
   })
   const {entries, order, progress, reload, change, save} = homeOrder
-  useSceneMessages({refreshHomeSceneSetting: reload})
+  useSceneMessages({refreshHomeSceneSetting: () => void reload()})
 
   const create = () =>
     navigation.push(sceneModuleConfig.editScene, {

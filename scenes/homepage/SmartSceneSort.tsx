@@ -5,7 +5,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableList} from '@app/ui/SortableList'
 import {StyleSheet, View} from 'react-native'
 import {familyScenes} from '../core/familyScenes'
-import type {SceneNavigation} from '../core/openScreen'
 import {getVelariImageUri} from '../core/pictures'
 import {getMixtureCacheHomeList} from '../core/services/sceneServices'
 import {entryPicture} from './entryPicture'
@@ -14,9 +13,9 @@ import type {HomeEntry} from './homeSort'
 import {useHomeOrder} from './useHomeOrder'
 
 /** Puts all that stands on the app's homepage into another order. */
-export function SmartSceneSort({navigation}: {navigation: SceneNavigation}) {
+export function SmartSceneSort() {
   const {colors} = usePluginTheme()
-  const homeOrder = useHomeOrder(navigation, {
+  const homeOrder = useHomeOrder({
     ask: async familyId => familyScenes(familyId, (await getMixtureCacheHomeList({familyId}))?.homeList)[0],
     choose: entries => entries,
   })

@@ -1,5 +1,6 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
-import {type PictureSource, pictureOf} from '../core/pictures'
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {pictureOf} from '../core/pictures'
 import type {HomeEntry} from './homeSort'
 
 /** The home mode and recommended scenes have pictures of their own on the homepage. */

@@ -3,7 +3,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test} from 'vitest'
-import {SceneAppRoot} from '../app/sceneBundleEntry'
+import {SceneRoot} from '../app/plugin'
 // Loaded by now, they open within the time that a test waits.
 import '../editor/page/EditScene'
 import './HomeSceneSetting'
@@ -14,7 +14,7 @@ const SORT = 'iot.smart.SortMixtureHome'
 
 afterEach(() => Toast.remove())
 
-const open = (component: string) => render(<SceneAppRoot component={component} hostProps={{ext: '{}'}} />)
+const open = (component: string) => render(<SceneRoot component={component} hostProps={{ext: '{}'}} />)
 const press = (name: string) => fireEvent.click(screen.getByRole('button', {name}))
 const rows = (action: string) =>
   screen

@@ -22,7 +22,7 @@ export function ActionBox({action}: {action: RunAction}) {
       <View style={[styles.box, {backgroundColor: colors.c54a}]}>
         <Image source={picture} size={40} />
         <View style={styles.texts}>
-          <Text size={14} numberOfLines={1} style={styles.title}>
+          <Text size={14} numberOfLines={2} style={styles.title}>
             {title}
           </Text>
           {action.cmdProperties.map((command, index) => (

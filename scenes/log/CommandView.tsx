@@ -19,7 +19,7 @@ export function CommandView({action, command}: {action: RunAction; command: Scen
     <View key={index} style={styles.command}>
       <View style={styles.line}>
         {picture && <Image source={picture} size={ICON} />}
-        <Text size={13} numberOfLines={1} color={colors.c41} style={styles.text}>
+        <Text size={13} numberOfLines={2} color={colors.c41} style={styles.text}>
           {text}
         </Text>
         {state && <Image source={getVelariImageUri(state.dot)} size={8} role="img" aria-label={t(state.text)} />}

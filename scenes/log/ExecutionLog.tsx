@@ -24,8 +24,8 @@ function FamilyLog({familyId}: {familyId: string}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   // A change of role counts from the next visit on.
   const [canDelete] = useState(() => canEdit(currentFamily(readApp()).role))
-  const {days, hasMore, status, reload, loadMore} = useLog(familyId)
-  const {isBusy, stop, remove, clear} = useLogCommands(familyId, reload)
+  const {days, hasMore, status, reload, loadMore, change} = useLog(familyId)
+  const {isBusy, stop, remove, clear} = useLogCommands(familyId, change)
   const isEmpty = days.length === 0
   return (
     <Screen
@@ -54,6 +54,7 @@ function FamilyLog({familyId}: {familyId: string}) {
       <RunList
         days={days}
         hasMore={hasMore}
+        isFailed={status === 'failed'}
         canDelete={canDelete}
         emptyView={emptyViews[status](reload)}
         reload={reload}

@@ -26,7 +26,7 @@ export function RunCard({run, onStop}: RunCardProps) {
       <View style={[styles.card, {backgroundColor: colors.c43}]}>
         <View style={styles.head}>
           <View style={styles.texts}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {sceneName}
             </Text>
             <Text size={12} color={colors.c41}>

@@ -1,4 +1,4 @@
-import {Text} from '@app/kits/scene/appKit'
+import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactElement, useState} from 'react'
@@ -11,6 +11,8 @@ import type {Run, RunDay} from './runLog'
 interface RunListProps {
   days: RunDay[]
   hasMore: boolean
+  /** The last page that was asked for didn't come. */
+  isFailed: boolean
   canDelete: boolean
   /** Stands where there are no runs. */
   emptyView: ReactElement | undefined
@@ -24,7 +26,17 @@ interface RunListProps {
 const AHEAD = 250
 
 /** The runs, day by day. */
-export function RunList({days, hasMore, canDelete, emptyView, reload, loadMore, onStop, onDelete}: RunListProps) {
+export function RunList({
+  days,
+  hasMore,
+  isFailed,
+  canDelete,
+  emptyView,
+  reload,
+  loadMore,
+  onStop,
+  onDelete,
+}: RunListProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
@@ -50,7 +62,9 @@ export function RunList({days, hasMore, canDelete, emptyView, reload, loadMore, 
         />
       )}
       ListEmptyComponent={emptyView}
-      ListFooterComponent={days.length > 0 ? <Footer isEnd={!hasMore} /> : null}
+      ListFooterComponent={
+        days.length > 0 ? <Footer isEnd={!hasMore} onRefresh={isFailed ? loadMore : undefined} /> : null
+      }
       onEndReached={loadMore}
       onEndReachedThreshold={AHEAD / height}
       refreshControl={
@@ -68,7 +82,8 @@ export function RunList({days, hasMore, canDelete, emptyView, reload, loadMore, 
   )
 }
 
-const Footer = ({isEnd}: {isEnd: boolean}) => {
+/** The end of the log, or a way on when its next page has failed. */
+const Footer = ({isEnd, onRefresh}: {isEnd: boolean; onRefresh: (() => void) | undefined}) => {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.footer}>
@@ -77,6 +92,13 @@ const Footer = ({isEnd}: {isEnd: boolean}) => {
           {`- ${t('no_more_data')} -`}
         </Text>
       )}
+      {!isEnd && onRefresh && (
+        <TouchableView onPress={onRefresh} elementId="executionLog_nextPage_abc006" style={styles.again}>
+          <Text size={14} color={colors.c10}>
+            {t('smart_rules_page_refresh')}
+          </Text>
+        </TouchableView>
+      )}
     </View>
   )
 }
@@ -84,5 +106,6 @@ const Footer = ({isEnd}: {isEnd: boolean}) => {
 const styles = StyleSheet.create({
   list: {flex: 1},
   empty: {flexGrow: 1},
+  again: {padding: 12},
   footer: {height: 60, alignItems: 'center', justifyContent: 'center'},
 })

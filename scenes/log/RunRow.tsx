@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SwipeRow} from '@app/ui/SwipeRow'
 import {StyleSheet} from 'react-native'
-import {SwipeDeleteButton} from '../common/SwipeDeleteButton'
+import {SwipeDeleteButton} from '../common/page/SwipeDeleteButton'
 import type {Id} from '../core/types'
 import {RunCard} from './RunCard'
 import type {Run} from './runLog'

@@ -1,6 +1,7 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {t} from '@app/runtime/i18n/t'
-import {getRemoteSourceUri, type PictureSource, pictureOf} from '../core/pictures'
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {getRemoteSourceUri, pictureOf} from '../core/pictures'
 import type {RunAction} from './runLog'
 
 interface ActionFace {

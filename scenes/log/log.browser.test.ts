@@ -22,7 +22,7 @@ test('the log is read page by page; a run is stopped, one is deleted, and a reco
   expect(await running.count()).toBe(2)
   await running.first().click()
   await press('Terminate')
-  await log.getByText('Terminated successfully').waitFor()
+  await log.getByText('Terminated successfully').first().waitFor()
   await expect.poll(() => running.count()).toBe(1)
 
   // Two days on the first page; the second page goes on within the second day.

@@ -33,6 +33,7 @@ test.each<[string, Partial<SceneLogAction>, Partial<SceneLogCommand>, [text: str
     [['Turn off', 'smart_icon_off']],
   ],
   ['it has no value', {}, {properties: {25500: '{}', delay: 3}}, [['Turn on Siren', 'smart_icon_alarm']]],
+  ['its value is empty', {}, {properties: {25500: ''}}, [['Turn on Siren', 'smart_icon_alarm']]],
   ['it was set elsewhere', {}, {properties: {show: 'Clean the hall'}}, [['Clean the hall', 'smart_icon_transfer']]],
   ['quiet begins', {entityType: 'USER'}, {properties: {DND: 'on'}}, [['Enable', 'smart_icon_enable']]],
   [

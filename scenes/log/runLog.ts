@@ -31,5 +31,9 @@ export function withPage(days: readonly RunDay[], page: readonly RunDay[]): RunD
   return [...all.values()]
 }
 
+/** The log after something was done to its runs; `change` gives nothing for one that is gone. */
+export const withRuns = (days: readonly RunDay[], change: (run: Run) => Run | undefined): RunDay[] =>
+  days.map(({day, data}) => ({day, data: data.flatMap(run => change(run) ?? [])})).filter(({data}) => data.length > 0)
+
 /** What the next page follows: the last run, or -1 for the first page. */
 export const cursorOf = (days: readonly RunDay[]): Id => days.at(-1)?.data.at(-1)?.id ?? -1

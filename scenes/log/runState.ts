@@ -12,6 +12,9 @@ const waiting = {icon: 'actionlog_icon_waitting', dot: 'actionlog_icon_stateofac
 const done = {icon: 'actionlog_icon_successful', dot: 'actionlog_icon_stateofaction_successful'} as const
 const failed = {icon: 'actionlog_icon__fail', dot: 'actionlog_icon_stateofaction_full'} as const
 
+/** The user has ended it. */
+export const TERMINATED = 4
+
 const states: RunState[] = [
   {text: 'smart_scene_logs_actions_processing', ...waiting},
   {text: 'execution_status_in_progress', ...waiting},

@@ -1,9 +1,11 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useNewest} from '@app/runtime/screen/useNewest'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {isHome} from '../core/currentFamily'
 import {getSmartSceneLog} from '../core/services/logServices'
-import {cursorOf, type RunDay, readDays, withPage} from './runLog'
+import {cursorOf, type Run, type RunDay, readDays, withPage, withRuns} from './runLog'
 
 const PAGE = 12
 
@@ -17,34 +19,34 @@ interface Log {
 /** A family's log, page by page. */
 export function useLog(familyId: string) {
   const [log, setLog] = useState<Log>({days: [], hasMore: false, status: 'loading'})
-  const latest = useRef(0)
+  const begin = useNewest()
 
   /** Loads the page behind the given days, in place of a load that still runs. A failure leaves what is shown. */
-  async function load(before: RunDay[]) {
-    const turn = ++latest.current
+  async function load(before: RunDay[], quiet = false) {
+    const isNewest = begin()
     setLog(now => ({...now, status: 'loading'}))
     try {
       const loaded = await readPage(familyId, before)
-      if (turn === latest.current) setLog({...loaded, status: 'ready'})
+      if (isNewest()) setLog({...loaded, status: 'ready'})
     } catch (failure) {
       reportError(failure)
-      if (turn !== latest.current) return
+      if (!isNewest()) return
       setLog(now => ({...now, status: 'failed'}))
-      if (log.days.length > 0) Toast.info(t('common_network_anomaly'))
+      if (log.days.length > 0 && !quiet) Toast.info(t('common_network_anomaly'))
     }
   }
 
   const start = useEffectEvent(() => load([]))
-  useEffect(() => {
-    void start()
-    return () => {
-      latest.current++
-    }
-  }, [])
+  useEffect(() => void start(), [])
 
   return {
     ...log,
     reload: () => load([]),
+    /** Shows at once what the user has done to the runs, then looks again. */
+    change(apply: (run: Run) => Run | undefined) {
+      setLog(now => ({...now, days: withRuns(now.days, apply)}))
+      void load([], true)
+    },
     loadMore() {
       if (log.hasMore && log.status !== 'loading') void load(log.days)
     },
@@ -52,6 +54,7 @@ export function useLog(familyId: string) {
 }
 
 async function readPage(familyId: string, before: RunDay[]) {
+  if (!isHome(familyId)) return {days: [], hasMore: false}
   const page = await getSmartSceneLog({familyId, limit: PAGE, logId: cursorOf(before)})
   return {days: withPage(before, readDays(page?.executeLogs)), hasMore: page?.hasMore === true}
 }

@@ -1,9 +1,9 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {sameId} from '@app/runtime/sameId'
 import {useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {type Family, useApp} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/pictures'
-import {sameId} from '../core/sameId'
 import {FamilyPickerModal} from './FamilyPickerModal'
 
 interface FamilyButtonProps {

@@ -2,14 +2,16 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import type {FamilyReply} from '../common/useFamilyReply'
-import type {SceneNavigation} from '../core/openScreen'
+import type {FamilyReply} from '../common/scene/useFamilyReply'
 import {getVelariImageUri} from '../core/pictures'
+import type {SceneNavigation} from '../core/routes'
 import {addScene} from './addScene'
 import type {ShortcutScene} from './mergeStates'
 import {SiriSceneItem} from './SiriSceneItem'
 
 interface SceneCardsProps {
+  /** The page that shows them. */
+  from: string
   navigation: SceneNavigation
   scenes: Pick<FamilyReply<ShortcutScene[]>, 'value' | 'status' | 'reload'>
   familyId: string
@@ -18,7 +20,7 @@ interface SceneCardsProps {
 }
 
 /** A card for each scene, or what there is to say without one. */
-export function SceneCards({navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
+export function SceneCards({from, navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
   if (value ? value.length === 0 : status === 'ready')
     return (
       <EmptyView
@@ -31,6 +33,7 @@ export function SceneCards({navigation, scenes: {value, status, reload}, familyI
   return value.map(scene => (
     <SiriSceneItem
       key={`${scene.smartType}-${scene.id}`}
+      from={from}
       item={scene}
       rightActionCallback={scene => addScene(navigation, scene, {familyId, role})}
     />

@@ -1,19 +1,17 @@
-import {ListView, Screen, Text} from '@app/kits/scene/appKit'
-import {BottomConfirmButton} from '@app/kits/scene/BottomConfirmButton'
+import {Text} from '@app/kits/scene/appKit'
 import {EmptyView} from '@app/kits/scene/EmptyView'
-import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {sameId} from '@app/runtime/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useScrolledTitle} from '../common/useScrolledTitle'
-import {readApp, useApp} from '../core/appModel'
+import {TitledList} from '../common/page/TitledPage'
+import {readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
 import {getVelariImageUri} from '../core/pictures'
-import {sameId} from '../core/sameId'
 import {FamilyButton} from './FamilyButton'
 import {SiriDeviceItem} from './SiriDeviceItem'
 import {deviceShortcut, type ShortcutDevice} from './shortcutRecords'
@@ -24,14 +22,11 @@ import {useFamilies} from './useFamilies'
 /** Chooses the device that a shortcut opens. */
 export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
-  const {colors, isRTL} = usePluginTheme()
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const {colors} = usePluginTheme()
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
-  const {families, status: familyStatus, reload} = useFamilies()
+  const {families, status: familyStatus, reload} = useFamilies({asUser: true, familyId: readApp().familyId})
   const pages = useDevicePages(familyId)
   const [chosen, setChosen] = useState<ShortcutDevice>()
-  const title = t('smart_scene_select_device')
-  const {leftTitle, scroll} = useScrolledTitle(title)
   useBackWhenAdded(navigation)
 
   const family = families.find(one => sameId(one.familyId, familyId))
@@ -51,75 +46,53 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
     if (pages.status === 'failed') void pages.ask()
   }
   return (
-    <Screen
-      noScroll
-      isRTL={isRTL}
+    <TitledList
+      title={t('smart_scene_select_device')}
+      tip={t('me_siri_shortcuts_go_to_device_tips')}
       loading={status === 'loading' && devices.length === 0}
-      headerProps={{leftTitle, leftImgStyle: imageFlipStyle}}
-      absoluteView={
-        devices.length > 0 && (
-          <BottomConfirmButton
-            disabled={!family || !chosen}
-            elementId="siri_SiriFamilyListSave_533bbc"
-            onPress={confirm}
+      confirm={
+        devices.length > 0
+          ? {disabled: !family || !chosen, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: confirm}
+          : undefined
+      }
+      role="radiogroup"
+      data={devices}
+      keyExtractor={({name, deviceId}) => `${name}-${deviceId}`}
+      renderItem={({item, index}) => (
+        <View
+          style={[
+            styles.row,
+            {backgroundColor: colors.c43},
+            index === 0 && styles.first,
+            index === devices.length - 1 && styles.last,
+          ]}
+        >
+          <SiriDeviceItem
+            item={item}
+            selected={item.deviceId === chosen?.deviceId}
+            contentDivider={index < devices.length - 1}
+            onPress={setChosen}
           />
-        )
+        </View>
+      )}
+      refreshing={status === 'loading'}
+      error={status === 'failed'}
+      errorView={<NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={refresh} style={styles.fill} />}
+      emptyView={
+        <EmptyView
+          emptyImage={getVelariImageUri('emptyDevice')}
+          content={t('me_siri_shortcuts_go_to_device_no_device')}
+          style={styles.fill}
+        />
+      }
+      onEndReachedThreshold={0.4}
+      onEndReached={() => devices.length > 0 && pages.hasMore && void pages.ask()}
+      ListFooterComponent={
+        devices.length > 0 ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.ask} /> : undefined
       }
     >
-      <ListView
-        {...scroll}
-        role="radiogroup"
-        data={devices}
-        keyExtractor={({name, deviceId}) => `${name}-${deviceId}`}
-        disableLeftSwipe
-        disableRightSwipe
-        bgColor="transparent"
-        contentContainerStyle={styles.list}
-        renderItem={({item, index}) => (
-          <View
-            style={[
-              styles.row,
-              {backgroundColor: colors.c43},
-              index === 0 && styles.first,
-              index === devices.length - 1 && styles.last,
-            ]}
-          >
-            <SiriDeviceItem
-              item={item}
-              selected={item.deviceId === chosen?.deviceId}
-              contentDivider={index < devices.length - 1}
-              onPress={setChosen}
-            />
-          </View>
-        )}
-        ListHeaderComponent={
-          <>
-            <LargeTitle title={title} />
-            <Text size={14} color={colors.c41} style={styles.tip}>
-              {t('me_siri_shortcuts_go_to_device_tips')}
-            </Text>
-            <FamilyButton familyId={familyId} families={families} onChoose={chooseFamily} />
-          </>
-        }
-        refreshing={status === 'loading'}
-        error={status === 'failed'}
-        errorView={
-          <NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={refresh} style={styles.fill} />
-        }
-        emptyView={
-          <EmptyView
-            emptyImage={getVelariImageUri('emptyDevice')}
-            content={t('me_siri_shortcuts_go_to_device_no_device')}
-            style={styles.fill}
-          />
-        }
-        onEndReachedThreshold={0.4}
-        onEndReached={() => devices.length > 0 && pages.hasMore && void pages.ask()}
-        ListFooterComponent={
-          devices.length > 0 ? <Footer status={status} hasMore={pages.hasMore} onRetry={pages.ask} /> : undefined
-        }
-      />
-    </Screen>
+      <FamilyButton familyId={familyId} families={families} onChoose={chooseFamily} />
+    </TitledList>
   )
 }
 
@@ -145,8 +118,6 @@ function Footer({status, hasMore, onRetry}: FooterProps) {
 }
 
 const styles = StyleSheet.create({
-  list: {flexGrow: 1},
-  tip: {marginTop: -12, marginBottom: 8, marginHorizontal: 25},
   row: {marginHorizontal: 12.5, overflow: 'hidden'},
   first: {borderTopLeftRadius: 15, borderTopRightRadius: 15},
   last: {borderBottomLeftRadius: 15, borderBottomRightRadius: 15},

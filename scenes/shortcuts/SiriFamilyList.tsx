@@ -4,11 +4,11 @@ import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {StyleSheet, View} from 'react-native'
-import {OptionCard} from '../common/OptionCard'
-import {OptionRow} from '../common/OptionRow'
-import {TitledPage} from '../common/TitledPage'
-import type {Family} from '../core/appModel'
+import {StyleSheet} from 'react-native'
+import {OptionCard} from '../common/page/OptionCard'
+import {OptionRow} from '../common/page/OptionRow'
+import {TitledPage} from '../common/page/TitledPage'
+import {type Family, readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
 import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
 import {familyShortcut, type ShortcutType} from './shortcutRecords'
@@ -23,7 +23,7 @@ const tips: Partial<Record<ShortcutType, string>> = {
 /** Chooses the family that a shortcut is about. */
 export function SiriFamilyList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
-  const {families, status, reload} = useFamilies()
+  const {families, status, reload} = useFamilies({asUser: true, familyId: readApp().familyId})
   const [family, setFamily] = useState<Family>()
   useBackWhenAdded(navigation)
   const hasRows = status !== 'failed' && families.length > 0
@@ -62,12 +62,11 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
               key={one.familyId}
               item={{title: one.name, value: one}}
               checked={one.familyId === family?.familyId}
+              markFirst
               contentDivider
               onPress={setFamily}
             >
-              <View style={styles.mark}>
-                {one.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
-              </View>
+              {one.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
             </OptionRow>
           ))}
         </OptionCard>
@@ -76,4 +75,4 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
   )
 }
 
-const styles = StyleSheet.create({fill: {flexGrow: 1}, mark: {width: 25}})
+const styles = StyleSheet.create({fill: {flexGrow: 1}})

@@ -1,10 +1,10 @@
 import {applicationInfo} from '@app/runtime/applicationInfo'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {GuidePages} from '../common/GuidePages'
+import {GuidePages} from '../common/page/GuidePages'
+import {sceneModuleConfig} from '../core/config'
 import type {RemotePicture} from '../core/pictureNames'
 import {getRemoteSourceUri} from '../core/pictures'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
 
 const pictures = (...names: RemotePicture[]) => names.map(getRemoteSourceUri)
 const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}

@@ -2,25 +2,30 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {scenePicture} from '../common/scenePicture'
+import {scenePicture} from '../common/scene/scenePicture'
 import {phraseOf, type ShortcutScene} from './mergeStates'
 import {ShortcutButton} from './ShortcutButton'
 import {VoicePhrase} from './VoicePhrase'
 
 interface SiriSceneItemProps {
+  /** The page; begins the analytics element id. */
+  from: string
   item: ShortcutScene
   rightActionCallback(scene: ShortcutScene): void
 }
 
 /** A manual scene and its shortcut. */
-export function SiriSceneItem({item, rightActionCallback}: SiriSceneItemProps) {
+export function SiriSceneItem({from, item, rightActionCallback}: SiriSceneItemProps) {
   const {colors} = usePluginTheme()
   const phrase = phraseOf(item)
   return (
-    <View style={[styles.card, {backgroundColor: colors.c43, borderColor: colors.c64}]}>
+    <View
+      id={`${from}_custom_sceneItem_f75e23`}
+      style={[styles.card, {backgroundColor: colors.c43, borderColor: colors.c64}]}
+    >
       <Flex style={styles.row}>
         <Image source={scenePicture(item.picture)} size={35} />
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {item.name}
         </Text>
         <ShortcutButton shortcut={item} name={item.name} onPress={() => rightActionCallback(item)} />
@@ -30,7 +35,7 @@ export function SiriSceneItem({item, rightActionCallback}: SiriSceneItemProps) {
           <Text size={13} numberOfLines={1}>
             {t('me_siri_shortcuts_voice_phrase', {param0: ''})}
           </Text>
-          <Text size={13} numberOfLines={1} color={colors.c41} style={styles.phrase}>
+          <Text size={13} numberOfLines={2} color={colors.c41} style={styles.phrase}>
             {phrase}
           </Text>
         </VoicePhrase>

@@ -1,8 +1,8 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import type {PictureSource} from '@app/runtime/remotePictures'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import type {PictureSource} from '../core/pictures'
 import {exists, phraseOf} from './mergeStates'
 import {ShortcutButton} from './ShortcutButton'
 import type {WidgetSiriShortcut} from './shortcutRecords'
@@ -24,12 +24,12 @@ export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
   const phrase = phraseOf(item)
   return (
     <View>
-      <Flex style={styles.row}>
+      <Flex id="siriShortcutList_custom_sceneItem_f75e23" style={styles.row}>
         <Image source={icon} size={35} />
         <View style={styles.texts}>
           <Text>{name}</Text>
           {target ? (
-            <Text size={13} numberOfLines={1} color={colors.c41}>
+            <Text size={13} numberOfLines={2} color={colors.c41}>
               {target}
             </Text>
           ) : null}
@@ -38,7 +38,7 @@ export function SiriShortcutItem({item, callback}: SiriShortcutItemProps) {
       </Flex>
       {phrase !== '' && (
         <VoicePhrase>
-          <Text size={13} numberOfLines={1} color={colors.c41} style={styles.phrase}>
+          <Text size={13} numberOfLines={2} color={colors.c41} style={styles.phrase}>
             {t('me_siri_shortcuts_voice_phrase', {param0: phrase})}
           </Text>
         </VoicePhrase>

@@ -3,12 +3,12 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, useWindowDimensions} from 'react-native'
-import {OptionCard} from '../common/OptionCard'
-import {SettingRow} from '../common/SettingRow'
-import {TitledPage} from '../common/TitledPage'
+import {OptionCard} from '../common/page/OptionCard'
+import {SettingRow} from '../common/page/SettingRow'
+import {TitledPage} from '../common/page/TitledPage'
 import {addWidgetSiriShortcut} from '../core/bridge'
-import type {SceneNavigation} from '../core/openScreen'
 import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
+import type {SceneNavigation} from '../core/routes'
 import {exists, withFamilyName} from './mergeStates'
 import {SiriHelperModal} from './SiriHelperModal'
 import {type ShortcutRow, SiriShortcutItem} from './SiriShortcutItem'
@@ -24,7 +24,7 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
   const guide = useShortcutGuide()
   const known = useShortcuts()
   // The home screen keeps them there too.
-  const {families} = useFamilies('RN_ZadudidarazUrede_FamilyList')
+  const {families} = useFamilies({key: 'RN_ZadudidarazUrede_FamilyList'})
 
   function act(row: ShortcutRow) {
     const {type: shortcutType, name: shortcutName} = row

@@ -1,5 +1,5 @@
+import {sameId} from '@app/runtime/sameId'
 import type {Family} from '../core/appModel'
-import {sameId} from '../core/sameId'
 import type {Id, SceneInfo} from '../core/types'
 import {type ShortcutState, type ShortcutType, shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
 

@@ -1,9 +1,9 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react'
+import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
 import {afterEach, expect, test} from 'vitest'
-import {SceneAppRoot} from '../app/sceneBundleEntry'
+import {SceneRoot} from '../app/plugin'
 import {sceneStore} from '../core/appModel'
 // Loaded by now, it opens within the time that a test waits.
 import './SceneSiriList'
@@ -15,7 +15,7 @@ const DEVICES = 'device.list.DeviceBasicInfoQuery'
 
 afterEach(() => Toast.remove())
 
-const openScenes = () => render(<SceneAppRoot component="SceneSiriList" hostProps={{}} />)
+const openScenes = () => render(<SceneRoot component="SceneSiriList" hostProps={{}} />)
 
 test('scenes show from the phone when the server fails; without any, the failure offers to try again', async () => {
   const phone = simulatePhone()
@@ -65,7 +65,7 @@ test('devices come page by page, each from where the last one ended', async () =
   for (let pages = 1; result.current.hasMore; pages++) {
     await waitFor(() => expect(result.current.status).toBe('ready'))
     expect(phone.entries('request')).toHaveLength(pages)
-    if (result.current.hasMore) await result.current.ask()
+    if (result.current.hasMore) await act(() => result.current.ask())
   }
   // One of the 49 is only lent to the user.
   expect(result.current.devices).toHaveLength(48)

@@ -1,14 +1,8 @@
-import type {RouteProp} from '@react-navigation/native'
-import type {SceneNavigation} from '../core/openScreen'
+import type {SceneNavigation, SceneScreenProps} from '../core/routes'
 import {useSceneMessages} from '../core/useSceneMessages'
-import type {ShortcutType} from './shortcutRecords'
 
 /** Of the pages that choose what a fixed shortcut is about. */
-export interface TargetPageProps {
-  navigation: SceneNavigation
-  /** `shortcutName`: the title under which the shortcut is added. */
-  route: RouteProp<Record<string, {shortcutType: ShortcutType; shortcutName: string}>>
-}
+export type TargetPageProps = SceneScreenProps<'SiriFamilyList' | 'SiriFamilyDeviceList'>
 
 /** The page has done its work once the phone has the shortcut. */
 export const useBackWhenAdded = (navigation: SceneNavigation): void =>

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useFamilyReply} from '../common/useFamilyReply'
-import {useStaleNotice} from '../common/useStaleNotice'
+import {t} from '@app/runtime/i18n/t'
+import {useFamilyReply} from '../common/scene/useFamilyReply'
 import {readApp} from '../core/appModel'
 import {getSiriShortcut} from '../core/bridge'
 import {familyScenes} from '../core/familyScenes'
@@ -30,8 +30,8 @@ export function useShortcutScenes({familyId, kept}: Options) {
       return mergeSceneStates(scenes, await (kept ? states.catch(noStates) : states))
     },
     isEmpty: scenes => scenes.length === 0,
+    failedText: t('common_network_anomaly'),
   })
-  useStaleNotice(reply)
 
   /** The phone's shortcuts have changed, not the scenes. */
   async function renewStates() {

@@ -1,12 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {useResume} from '@app/runtime/plugin/useResume'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {readApp} from '../core/appModel'
 import {getWidgetSiriShortcut} from '../core/bridge'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {type KnownShortcuts, mergeShortcuts} from './mergeStates'
 import {shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
-import {useResume} from './useResume'
 
 /** What the phone knows of the fixed shortcuts. A question that fails leaves what was known. */
 export function useShortcuts(): KnownShortcuts {
@@ -25,6 +24,6 @@ export function useShortcuts(): KnownShortcuts {
   const start = useEffectEvent(renew)
   useEffect(() => void start(), [])
   useSceneMessages({siriShortcutChange: renew})
-  useResume(renew, sceneModuleConfig.siriShortcutList)
+  useResume(renew)
   return known
 }

@@ -2,6 +2,7 @@ import {Flex, Image, Text, Toast} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {displayText} from '@app/runtime/textChecks'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useStableHandlers} from '@app/ui/useStableHandlers'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'
 import {currentFamily, familyTitle} from '../core/currentFamily'
@@ -28,11 +29,13 @@ interface ActionTypeCardProps {
 
 /** One thing that the template does, and the devices that do it. */
 export function ActionTypeCard({smartType, group, actions, onToggle}: ActionTypeCardProps) {
+  const {toggle} = useStableHandlers({
+    toggle: (device: TemplateDevice) =>
+      isSelected(group, device) || hasRoomForDevice(actions, device)
+        ? onToggle(device)
+        : Toast.info(t('smart_rules_group_control_device_limit')),
+  })
   if (isHomeAction(group.type)) return <HomeActionCard group={group} />
-  const toggle = (device: TemplateDevice) =>
-    isSelected(group, device) || hasRoomForDevice(actions, device)
-      ? onToggle(device)
-      : Toast.info(t('smart_rules_group_control_device_limit'))
   const count = group.selectedDevices.length
   const status =
     smartType === 'auto' && count === 0
@@ -46,7 +49,7 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
           role="checkbox"
           device={device}
           checked={isSelected(group, device)}
-          onPress={() => toggle(device)}
+          onPress={toggle}
         />
       ))}
     </TypeCard>

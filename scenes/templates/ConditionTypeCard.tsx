@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {useStableHandlers} from '@app/ui/useStableHandlers'
 import {DeviceRow} from './DeviceRow'
 import {TypeCard} from './TypeCard'
 import type {TemplateDevice, TypeGroup} from './templateGroups'
@@ -12,6 +13,7 @@ interface ConditionTypeCardProps {
 export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
   const isChosen = ({deviceId}: TemplateDevice) =>
     Boolean(deviceId) && group.selectedDevices.some(one => one.deviceId === deviceId)
+  const {choose} = useStableHandlers({choose: (device: TemplateDevice) => isChosen(device) || onChoose(device)})
   return (
     <TypeCard group={group} status={t('add_device_one_device_only')}>
       {group.devices.map(device => (
@@ -20,7 +22,7 @@ export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
           role="radio"
           device={device}
           checked={isChosen(device)}
-          onPress={() => isChosen(device) || onChoose(device)}
+          onPress={choose}
         />
       ))}
     </TypeCard>

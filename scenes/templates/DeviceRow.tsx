@@ -1,8 +1,9 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CheckMark} from '../common/CheckMark'
+import {CheckMark} from '../common/page/CheckMark'
 import {getVelariImageUri, pictureOf} from '../core/pictures'
 import type {PurchaseDevice, TemplateDevice} from './templateGroups'
 
@@ -11,13 +12,16 @@ interface DeviceRowProps {
   /** One device only, or several. */
   role: 'radio' | 'checkbox'
   checked: boolean
-  onPress(): void
+  onPress(device: TemplateDevice): void
 }
 
 const deviceIcon = (icon: string | undefined) => pictureOf(icon) ?? getVelariImageUri('defaultDeviceIcon')
 
-/** A device, or one channel of it, to choose for a part of the template. */
-export function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
+/**
+ * A device, or one channel of it, to choose for a part of the template. Memoised: there can be over a thousand, and a
+ * tap changes one.
+ */
+export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
   const {colors} = usePluginTheme()
   const {icon, name, channelId, channelName, deviceStatus} = device
   const isChannel = role === 'checkbox' && channelId !== null && channelId !== undefined
@@ -27,7 +31,7 @@ export function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
       aria-checked={checked}
       throttle={false}
       elementId="autoDetailPage_selectDevice_qwe001"
-      onPress={onPress}
+      onPress={() => onPress(device)}
       style={styles.row}
     >
       <Image source={deviceIcon(icon)} size={35} />
@@ -56,7 +60,7 @@ export function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
       <CheckMark checked={checked} />
     </Flex>
   )
-}
+})
 
 /** A model that the family could buy. */
 export const PurchaseDeviceRow = ({device}: {device: PurchaseDevice}) => (

@@ -2,7 +2,7 @@ import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test, vi} from 'vitest'
-import {SceneAppRoot} from '../app/sceneBundleEntry'
+import {SceneRoot} from '../app/plugin'
 import {newSceneIds} from '../core/newSceneIds'
 // Loaded by now, they open within the time that a test waits.
 import './AutoDetailPage'
@@ -18,7 +18,7 @@ function openTemplate(component: string, recommendSceneType: number, settings = 
   let now = 0
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
   const phone = simulatePhone(settings)
-  render(<SceneAppRoot component={component} hostProps={{ext: JSON.stringify({recommendSceneType})}} />)
+  render(<SceneRoot component={component} hostProps={{ext: JSON.stringify({recommendSceneType})}} />)
   return phone
 }
 const confirm = () => fireEvent.click(screen.getByRole('button', {name: 'OK'}))

@@ -4,7 +4,7 @@ import {t} from '@app/runtime/i18n/t'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {RecommendSceneSupportType} from '../common/recommendTypeTables'
+import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
 import {pictureOf} from '../core/pictures'
 
 /** Presents the template. It reaches up behind the see-through bar of the page. */

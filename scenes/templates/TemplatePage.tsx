@@ -1,27 +1,31 @@
 import {LLoading} from '@app/kits/lkit/LLoading'
-import {DialogModal, Header} from '@app/kits/scene/appKit'
+import {Header} from '@app/kits/scene/appKit'
 import {BottomConfirmButton} from '@app/kits/scene/BottomConfirmButton'
+import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
+import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {PageFrame} from '@app/ui/PageFrame'
 import type {ReactNode} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {RecommendSceneSupportType} from '../common/recommendTypeTables'
-import {useLeaveGuard} from '../common/useLeaveGuard'
-import {useScrolledTitle} from '../common/useScrolledTitle'
+import {LeaveDialog} from '../common/page/LeaveDialog'
+import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
 import {useApp} from '../core/appModel'
-import {leave} from '../core/leave'
+import {isHome} from '../core/currentFamily'
+import {getVelariImageUri} from '../core/pictures'
 import {canBuild} from './buildRequest'
 import type {OpenedTemplate, TemplateScreenProps} from './openTemplate'
 import {TemplateHeader} from './TemplateHeader'
 import {useBuildScene} from './useBuildScene'
 import type {TemplateEditor} from './useTemplate'
 
-interface TemplatePageProps extends TemplateScreenProps {
+interface TemplatePageProps extends Pick<TemplateScreenProps, 'route'> {
   template: OpenedTemplate
   editor: TemplateEditor
   /** Analytics id of the confirm button. */
@@ -30,7 +34,7 @@ interface TemplatePageProps extends TemplateScreenProps {
 }
 
 /** The page of a recommended scene: its banner, its parts, and the button that has it built. */
-export function TemplatePage({navigation, route, template, editor, confirmId, children}: TemplatePageProps) {
+export function TemplatePage({route, template, editor, confirmId, children}: TemplatePageProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()
   const {width, height} = useWindowDimensions()
@@ -38,7 +42,7 @@ export function TemplatePage({navigation, route, template, editor, confirmId, ch
   const {draft, status: loadStatus, reload} = editor
   const look = RecommendSceneSupportType[template.recommendSceneType]
   const {leftTitle, scroll} = useScrolledTitle(look ? t(look.local_nameKey) : '')
-  const close = () => leave(navigation)
+  const close = useLeave()
   const {status, build} = useBuildScene({template, close})
   const {back, dialog} = useLeaveGuard({edited: draft.edited && status !== 'built', leave: close})
   return (
@@ -71,7 +75,7 @@ export function TemplatePage({navigation, route, template, editor, confirmId, ch
                 onPress={() => void build(draft)}
               />
             )}
-            <DialogModal {...dialog} />
+            <LeaveDialog {...dialog} />
           </>
         }
       >
@@ -89,7 +93,15 @@ export function TemplatePage({navigation, route, template, editor, confirmId, ch
             pointerEvents={status === 'built' ? 'none' : 'auto'}
             style={[styles.cards, {paddingBottom: 120 + bottom}]}
           >
-            {children}
+            {isHome(template.familyId) ? (
+              children
+            ) : (
+              <EmptyView
+                emptyImage={getVelariImageUri('common_pic_smart')}
+                content={t('smart_scene_main_scene_empty')}
+                style={{backgroundColor: colors.c54}}
+              />
+            )}
           </View>
         )}
       </PageFrame>

@@ -48,7 +48,7 @@ export function TypeCard({group: {nameKey, iconKey, devices, purchaseDevices}, s
             {hasDevices ? status : t('smart_discover_tab_recommended_no_available_device')}
           </Text>
         </View>
-        <Image source={getVelariImageUri(isFolded ? 'upIcon' : 'downIcon')} size={20} />
+        <Image source={getVelariImageUri(isFolded ? 'downIcon' : 'upIcon')} size={20} />
       </Flex>
       {!isFolded && (hasDevices ? children : <Models devices={purchaseDevices} />)}
     </View>

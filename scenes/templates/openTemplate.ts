@@ -1,13 +1,9 @@
-import type {RouteProp} from '@react-navigation/native'
 import {readApp} from '../core/appModel'
-import type {SceneNavigation} from '../core/openScreen'
-import type {Id, SmartType} from '../core/types'
+import type {SceneScreenProps} from '../core/routes'
+import type {SmartType} from '../core/types'
 import type {Template} from './buildRequest'
 
-export interface TemplateScreenProps {
-  navigation: SceneNavigation
-  route: RouteProp<Record<string, {recommendSceneType?: Id} | undefined>>
-}
+export type TemplateScreenProps = SceneScreenProps<'SceneSetting' | 'AutoDetailPage'>
 
 export interface OpenedTemplate extends Template {
   /** The user's in the family. */

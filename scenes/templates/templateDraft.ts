@@ -1,6 +1,6 @@
-import {wholeWeek} from '../common/effectivePeriod'
-import {today, writeSchedule} from '../common/timingCron'
-import {weekdays} from '../common/weekdays'
+import {wholeWeek} from '../common/time/effectivePeriod'
+import {today, writeSchedule} from '../common/time/timingCron'
+import {weekdays} from '../common/time/weekdays'
 import type {EffectivePeriod} from '../core/types'
 import {type PurchaseDevice, type TemplateDevice, type TypeGroup, toggleDevice} from './templateGroups'
 

@@ -1,5 +1,5 @@
-import {AllActionTypes, AllConditionTypes} from '../common/recommendTypeTables'
-import {sameId} from '../core/sameId'
+import {sameId} from '@app/runtime/sameId'
+import {AllActionTypes, AllConditionTypes} from '../common/scene/recommendTypeTables'
 import type {Id} from '../core/types'
 
 /** A device, or one channel of it, that can take a part in a template. The server names the part. */
@@ -59,9 +59,11 @@ const groupOf = (type: number, nameKey: string, iconKey: string, devices: Templa
   purchaseDevices: [],
 })
 
+const idsOf = (types: unknown): readonly Id[] => (Array.isArray(types) ? types : [])
+
 /** In the template's order. Types of a later version are left out. */
-export const conditionGroups = (types: readonly Id[], candidates: readonly TemplateDevice[]): TypeGroup[] =>
-  types.flatMap(type => {
+export const conditionGroups = (types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] =>
+  idsOf(types).flatMap(type => {
     const known = AllConditionTypes[type]
     if (!known) return []
     const devices = candidates.filter(({conditionType}) => sameId(conditionType, type))
@@ -69,8 +71,8 @@ export const conditionGroups = (types: readonly Id[], candidates: readonly Templ
   })
 
 /** What sets the home first, then what the family has devices for. Types of a later version are left out. */
-export function actionGroups(types: readonly Id[], candidates: readonly TemplateDevice[]): TypeGroup[] {
-  const groups = types.flatMap(type => {
+export function actionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
+  const groups = idsOf(types).flatMap(type => {
     const known = AllActionTypes[type]
     if (!known) return []
     const devices = candidates.filter(({actionType}) => sameId(actionType, type))

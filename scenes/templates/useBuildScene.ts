@@ -1,9 +1,9 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {tellFailure} from '@app/runtime/screen/tellFailure'
+import {useCloseLater} from '@app/runtime/screen/useCloseLater'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
-import {tellFailure} from '../common/tellFailure'
-import {useCloseLater} from '../common/useCloseLater'
 import {refreshHomeSceneList} from '../core/bridge'
 import {canEdit, hasRoomFor} from '../core/currentFamily'
 import {sendSceneMessage} from '../core/messages'
@@ -71,7 +71,7 @@ async function buildScene(template: OpenedTemplate, draft: TemplateDraft): Promi
 async function tell(familyId: string, sceneId: Id | undefined) {
   // The lists read it when they reload, so it is kept before they are told to.
   if (Number(sceneId) > 0) await newSceneIds.add(Number(sceneId)).catch(reportError)
-  sendSceneMessage({messageType: 'refreshList', familyId})
+  sendSceneMessage({messageType: 'refreshList', familyId, quiet: true})
   sendSceneMessage({type: 'tabChange', index: 0, subIndex: 1})
   refreshHomeSceneList().catch(reportError)
 }

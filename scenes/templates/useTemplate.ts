@@ -1,7 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {readPages} from '@app/runtime/screen/readPages'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {type Dispatch, useReducer} from 'react'
-import {readPages} from '../common/readPages'
-import {type Load, useLoad} from '../common/useLoad'
+import {isHome} from '../core/currentFamily'
 import {
   RecommendPurchaseDevice,
   RecommendTemplateDetail,
@@ -13,7 +15,7 @@ import {actionGroups, conditionGroups, type PurchaseDevice, type TemplateDevice}
 
 const PAGE = 128
 
-export interface TemplateEditor extends Pick<Load<void>, 'status' | 'reload'> {
+export interface TemplateEditor extends Pick<Load<unknown>, 'status' | 'reload'> {
   draft: TemplateDraft
   dispatch: Dispatch<TemplateAction>
 }
@@ -21,15 +23,18 @@ export interface TemplateEditor extends Pick<Load<void>, 'status' | 'reload'> {
 /** A template with the family's devices for each of its parts, and what the user makes of it. */
 export function useTemplate(template: Template): TemplateEditor {
   const [draft, dispatch] = useReducer(templateReducer, template.recommendSceneType, newTemplateDraft)
-  const {status, reload} = useLoad(() => loadTemplate(template, dispatch), {failAfter: 0})
+  const {status, reload} = useLoad({
+    load: () => loadTemplate(template),
+    onLoaded({conditions, actions}) {
+      dispatch({type: 'loaded', conditions, actions})
+      if ([...conditions, ...actions].some(group => group.devices.length === 0)) void suggestModels(template, dispatch)
+    },
+  })
   return {status, reload, draft, dispatch}
 }
 
-/** The server may leave a list out, and an entry empty. */
-const recordsOf = <T>(list: readonly unknown[] | null | undefined) => (list ?? []).filter(Boolean) as T[]
-
-async function loadTemplate(template: Template, dispatch: Dispatch<TemplateAction>): Promise<void> {
-  const {smartType, recommendSceneType, familyId} = template
+async function loadTemplate({smartType, recommendSceneType, familyId}: Template) {
+  if (!isHome(familyId)) return {conditions: [], actions: []}
   const detail = await RecommendTemplateDetail({familyId, recommendSceneType})
   if (!detail) throw new Error(`The server doesn't know template ${recommendSceneType}`)
   const {actionTypes, conditionTypes} = detail
@@ -38,16 +43,16 @@ async function loadTemplate(template: Template, dispatch: Dispatch<TemplateActio
   const condDevices: TemplateDevice[] = []
   await readPages(
     transferStr => RecommendTemplateDevices({familyId, recommendSceneType: asked, transferStr, limit: PAGE}),
-    page => page.transferStr,
+    page => page.hasMore && page.transferStr,
     page => {
       devices.push(...recordsOf<TemplateDevice>(page?.devices))
       condDevices.push(...recordsOf<TemplateDevice>(page?.condDevices))
     },
   )
-  const conditions = smartType === 'auto' ? conditionGroups(conditionTypes ?? [], condDevices) : []
-  const actions = actionGroups(actionTypes ?? [], devices)
-  dispatch({type: 'loaded', conditions, actions})
-  if ([...conditions, ...actions].some(group => group.devices.length === 0)) void suggestModels(template, dispatch)
+  return {
+    conditions: smartType === 'auto' ? conditionGroups(conditionTypes, condDevices) : [],
+    actions: actionGroups(actionTypes, devices),
+  }
 }
 
 /** The page can do without. */

@@ -1,6 +1,7 @@
 import {Picker} from '@app/kits/scene/appKit'
-import {OptionCard} from '../common/OptionCard'
-import {OptionRow} from '../common/OptionRow'
+import {NextArrow} from '../common/page/NextArrow'
+import {OptionCard} from '../common/page/OptionCard'
+import {OptionRow} from '../common/page/OptionRow'
 import type {WeatherRowsProps} from './RuleRows'
 import {SunEvent, sunEventName, sunOffsetLabel, sunOffsets} from './sunOffsets'
 
@@ -31,7 +32,9 @@ export function SunRows({draft, dispatch}: WeatherRowsProps) {
             contentDivider={event === SunEvent.Sunrise}
             elementId="weatherManager_changeSunset_100005"
             onPress={choose}
-          />
+          >
+            {isChosen && <NextArrow />}
+          </OptionRow>
         )
       })}
     </OptionCard>

@@ -1,25 +1,18 @@
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
-import type {RouteProp} from '@react-navigation/native'
 import {View} from 'react-native'
-import {NextArrow} from '../common/NextArrow'
-import {OptionCard} from '../common/OptionCard'
-import {OptionRow} from '../common/OptionRow'
-import {TitledPage} from '../common/TitledPage'
-import type {SceneNavigation} from '../core/openScreen'
+import {NextArrow} from '../common/page/NextArrow'
+import {OptionCard} from '../common/page/OptionCard'
+import {OptionRow} from '../common/page/OptionRow'
+import {TitledPage} from '../common/page/TitledPage'
+import {sceneModuleConfig} from '../core/config'
 import {getRemoteSourceUri} from '../core/pictures'
-import {sceneModuleConfig} from '../core/sceneModuleConfig'
-import type {WeatherParams} from './weatherCond'
+import type {SceneScreenProps} from '../core/routes'
 import {weatherKinds} from './weatherKinds'
 import {weatherMenu} from './weatherMenu'
 
-export interface WeatherScreenProps {
-  navigation: SceneNavigation
-  route: RouteProp<Record<string, WeatherParams | undefined>>
-}
-
 /** What of the weather can start or limit an automation. */
-export function Weather({navigation, route}: WeatherScreenProps) {
+export function Weather({navigation, route}: SceneScreenProps<'Weather'>) {
   const {type = 1, from} = route.params ?? {}
   return (
     <TitledPage title={t('smart_scene_add_conditions_weather_change')} headerProps={{bgColor: 'transparent'}}>

@@ -1,7 +1,7 @@
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
-import {OptionCard} from '../common/OptionCard'
-import {OptionRow} from '../common/OptionRow'
+import {OptionCard} from '../common/page/OptionCard'
+import {OptionRow} from '../common/page/OptionRow'
 import type {WeatherRowsProps} from './RuleRows'
 import {weatherNameKeys} from './weatherKinds'
 

@@ -2,17 +2,17 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useReducer, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {SettingRow} from '../common/SettingRow'
-import {TitledPage} from '../common/TitledPage'
-import {weatherItem} from '../common/weatherItem'
+import {weatherItem} from '../common/device/weatherItem'
+import {SettingRow} from '../common/page/SettingRow'
+import {TitledPage} from '../common/page/TitledPage'
 import {readApp} from '../core/appModel'
 import {currentFamily} from '../core/currentFamily'
 import {handBackCondition} from '../core/handBack'
+import type {SceneScreenProps} from '../core/routes'
 import {PlaceName} from './PlaceName'
 import {RuleRows} from './RuleRows'
 import {SunRows} from './SunRows'
 import {usePlace} from './usePlace'
-import type {WeatherScreenProps} from './Weather'
 import {WeatherKindList} from './WeatherKindList'
 import {openWeather} from './weatherCond'
 import {weatherData} from './weatherData'
@@ -20,7 +20,7 @@ import {isComplete, weatherReducer} from './weatherDraft'
 import {WeatherSmartType, weatherKinds} from './weatherKinds'
 
 /** Sets one weather condition: what about it, and where. */
-export function WeatherManager({navigation, route}: WeatherScreenProps) {
+export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherManager'>) {
   const {isRTL} = usePluginTheme()
   const {from} = route.params ?? {}
   const [{familyId}] = useState(() => currentFamily(readApp()))

@@ -1,17 +1,10 @@
 import {readPayload} from '@app/runtime/bridge/hostEvents'
 import {isMainland} from '@app/runtime/edition'
-import type {Range} from '../common/ranges'
+import type {WeatherParams} from '../core/routes'
+import type {Range} from '../core/types'
 import {SunEvent} from './sunOffsets'
 import {limitsOf, nowhere, type WeatherDraft, type WeatherPlace} from './weatherDraft'
 import {scaleOf, type WeatherRule, WeatherSmartType, weatherKinds} from './weatherKinds'
-
-export interface WeatherParams {
-  type?: 1 | 2
-  from?: string
-  smartType?: WeatherSmartType
-  /** The condition that is changed; without it a new one is made. */
-  cond?: string
-}
 
 const newWeather = ({type = 1, smartType = WeatherSmartType.Temperature}: WeatherParams): WeatherDraft => ({
   type,

@@ -1,4 +1,4 @@
-import type {Range} from '../common/ranges'
+import type {Range} from '../core/types'
 import {scaleOf, type TemperatureStandard, type WeatherRule, WeatherSmartType, weatherNameKeys} from './weatherKinds'
 
 /** Coordinates stay as they were received; what is unknown is the empty text. */

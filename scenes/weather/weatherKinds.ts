@@ -1,5 +1,5 @@
-import type {Range} from '../common/ranges'
 import type {RemotePicture} from '../core/pictureNames'
+import type {Range} from '../core/types'
 
 export const WeatherSmartType = {Temperature: 1, Humidity: 2, Wind: 3, Weather: 4, Sun: 5} as const
 export type WeatherSmartType = (typeof WeatherSmartType)[keyof typeof WeatherSmartType]

@@ -1,5 +1,6 @@
+import {labelTables} from '../labels/tables'
+import {joinTables, tablesOf} from '../tablesOf'
+import {languages} from './languages'
+
 /** The agent's texts by locale; only the chosen language loads. */
-export const agentTables = {
-  en: async () => ({translation: (await import('./en')).default}),
-  zh_CN: async () => ({translation: (await import('./zh_CN')).default}),
-}
+export const agentTables = joinTables(tablesOf(languages), labelTables)

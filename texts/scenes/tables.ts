@@ -1,5 +1,6 @@
+import {labelTables} from '../labels/tables'
+import {joinTables, tablesOf} from '../tablesOf'
+import {languages} from './languages'
+
 /** The scenes' texts by locale; only the chosen language loads. */
-export const sceneTables: Record<string, () => Promise<Record<string, Record<string, string>>>> = {
-  en: async () => ({translation: (await import('./en')).default}),
-  zh_CN: async () => ({translation: (await import('./zh_CN')).default}),
-}
+export const sceneTables = joinTables(tablesOf(languages), labelTables)

@@ -1,8 +1,9 @@
-/** Thrown by a method that refuses: the request gets this code in place of data. */
+/** Thrown by a method that refuses: the request gets this code, with or without data. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
     reason: string,
+    readonly data: unknown = null,
   ) {
     super(reason)
   }

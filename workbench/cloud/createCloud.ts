@@ -1,9 +1,12 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
+import {decodeRecord} from '../host/clientDescriptor'
 import {sendPicture} from '../pictures/sendPicture'
 import {HERE} from './here'
+import {oddAnswer} from './oddAnswer'
+import {Packed} from './Packed'
 import {sendStream} from './sendStream'
-import type {Answers, CloudRequest, CloudSettings, Envelope, Fields} from './types'
-import {createUserCloud, dateText, type UserCloud} from './userCloud'
+import type {Answers, CloudRequest, CloudSettings, Envelope, Fields, OddWay} from './types'
+import {createUserCloud, dateText, type Reply, type UserCloud} from './userCloud'
 import {userOf, whatIsWrong} from './whatIsWrong'
 
 export type Cloud = {
@@ -17,8 +20,15 @@ export type Cloud = {
 const FIVE_MINUTES = 5 * 60_000
 
 /** As text: addresses of the household's own pictures made whole, and integers that a number cannot hold exactly. */
-const written = (body: unknown, origin: string) =>
-  (typeof body === 'string' ? body : JSON.stringify(body)).replaceAll(HERE, origin).replace(/"\{integer\}(\d+)"/g, '$1')
+function written(body: unknown, origin: string): string {
+  const pack = (_name: string, value: unknown) =>
+    value instanceof Packed ? value.pack(written(value.data, origin)) : value
+  const text = typeof body === 'string' ? body : JSON.stringify(body, pack)
+  return text.replaceAll(HERE, origin).replace(/"\{integer\}(\d+)"/g, '$1')
+}
+
+const spoilt = (body: Reply['body'], way: OddWay) =>
+  typeof body === 'object' && body.code === 10000 ? {...body, data: oddAnswer(body.data, way)} : body
 
 const wait = (ms: number) => (ms > 0 ? new Promise<void>(done => setTimeout(done, ms)) : undefined)
 
@@ -51,7 +61,7 @@ export function createCloud({
   const lost = new Set<unknown>()
 
   function cloudOf(user: string): UserCloud {
-    const known = users.get(user) ?? createUserCloud(answers)
+    const known = users.get(user) ?? createUserCloud(user, answers)
     users.set(user, known)
     return known
   }
@@ -98,9 +108,9 @@ export function createCloud({
     // A browser quietly sends a request again whose connection broke.
     const signature = headers['x-pcs-signature']
     if (lost.has(signature)) return void response.destroy()
-    const reply = cloud.reply(method, data)
+    const reply = cloud.reply(method, data, decodeRecord(headers['x-pcs-client-ua'] as string | undefined))
     await wait(reply.delayMs)
-    if (reply.status) return send(reply.status, reply.body)
+    if (reply.status) return send(reply.status, cloud.odd ? spoilt(reply.body, cloud.odd) : reply.body)
     lost.add(signature)
     response.destroy()
     onRequest?.({user, method, data, status: 0, answer: ''})

@@ -1,7 +1,7 @@
 export type Fields = Record<string, unknown>
 
-/** What one user's cloud answers, by method without version ("iot.smart.SortMixtureHome"). */
-export type Methods = Record<string, (data: Fields) => unknown>
+/** What one user's cloud answers, by method without version ("iot.smart.SortMixtureHome"). `client` is what the app says of itself. */
+export type Methods = Record<string, (data: Fields, client: Fields) => unknown>
 
 /** Methods that answer piece by piece. The signal tells that nobody listens any more. */
 export type Streams = Record<string, (data: Fields, gone: AbortSignal) => AsyncIterable<string>>
@@ -18,15 +18,20 @@ export type Answers = Record<string, unknown>
 export type CloudRequest = {user: string; method: string; data: unknown; status: number; answer: unknown}
 
 /** Plain JSON, so that a page can send it. What is left out stays as it was. */
+/** What an odd cloud makes of its answers. */
+export type OddWay = 'nulls' | 'other types' | 'odd rows' | 'empty' | 'nothing'
+
 export type CloudSettings = {
   /** For the next answer only (of that method, if one is named): a refusal's code, an HTTP status, or a cut connection. */
-  next?: {method?: string; code?: number; desc?: string; status?: number; lost?: boolean}
+  next?: {method?: string; code?: number; desc?: string; data?: unknown; status?: number; lost?: boolean}
   /** Every answer waits this long. */
   delayMs?: number
   /** How far the cloud's clock runs ahead of the real one. */
   clockSkewMs?: number
   /** The session has ended: every method refuses. */
   signedOut?: boolean
+  /** Every answer succeeds and holds nonsense. */
+  odd?: OddWay | undefined
   /** Laid over this user's cloud, above the answers of `createCloud`. */
   answers?: Answers
   /** Everything back to the start first: the household and all of these settings. */

@@ -1,17 +1,27 @@
 import {setTimeout as pause} from 'node:timers/promises'
 import {createAgentPart} from './agent/createAgentPart'
+import {createHousehold} from './household/createHousehold'
+import {Late} from './Late'
+import {createOffersPart} from './offers/createOffersPart'
+import {createLedger} from './payment/createLedger'
+import {createPaymentPart} from './payment/createPaymentPart'
+import {createPlanStorePart} from './planstore/createPlanStorePart'
 import {Refusal} from './Refusal'
 import {createScenesPart} from './scenes/createScenesPart'
-import type {Answers, CloudSettings, Envelope, Fields, Methods, Streams} from './types'
+import {createServicesPart} from './services/createServicesPart'
+import {createShowcasePart} from './showcase/createShowcasePart'
+import type {Answers, CloudSettings, Envelope, Fields, Methods, OddWay, Streams} from './types'
 
 /** What goes out: `body` is the envelope, or a text that is sent as it stands. Status 0: the connection is cut. */
 export type Reply = {status: number; body: Envelope | string | Fields; delayMs: number}
 
 export type UserCloud = {
   now(): number
-  reply(method: string, data: Fields): Reply
+  reply(method: string, data: Fields, client?: Fields): Reply
   stream(method: string): Streams[string] | undefined
   control(settings: CloudSettings): void
+  /** How plug-ins get their answers, while the app itself still learns the truth. */
+  readonly odd: OddWay | undefined
 }
 
 export const dateText = (time: number) => new Date(time).toISOString().replace(/\.\d+Z$/, 'Z')
@@ -19,17 +29,35 @@ export const dateText = (time: number) => new Date(time).toISOString().replace(/
 const isWhole = (entry: unknown): entry is {envelope: Fields | string; status?: number; delayMs?: number} =>
   typeof entry === 'object' && entry !== null && Object.hasOwn(entry, 'envelope')
 
+/** Each method has one part that answers it. */
+function join<T>(parts: Record<string, T>[]): Record<string, T> {
+  const names = parts.flatMap(Object.keys)
+  const twice = names.filter((name, at) => names.indexOf(name) !== at)
+  if (twice.length) throw new Error(`Two parts of the cloud answer ${twice.join(', ')}`)
+  return Object.assign({}, ...parts)
+}
+
 /** The cloud as one user meets it: a state of its own, and the developer's switches for it. */
-export function createUserCloud(everyone: Answers): UserCloud {
+export function createUserCloud(user: string, everyone: Answers): UserCloud {
   let settings: CloudSettings
   let methods: Methods
   let streams: Streams
 
   function restore() {
-    const parts = [createScenesPart(), createAgentPart()]
+    const household = createHousehold(user)
+    const ledger = createLedger()
+    const parts = [
+      createScenesPart(household),
+      createAgentPart(household),
+      createShowcasePart(),
+      createPaymentPart(user, ledger),
+      createServicesPart(),
+      createOffersPart(),
+      createPlanStorePart({...household, ledger}),
+    ]
     settings = {}
-    methods = Object.assign({}, ...parts.map(part => part.methods))
-    streams = Object.assign({}, ...parts.map(part => part.streams))
+    methods = join(parts.map(part => part.methods))
+    streams = join(parts.map(({streams = {}}) => streams))
   }
   restore()
 
@@ -52,26 +80,32 @@ export function createUserCloud(everyone: Answers): UserCloud {
     return key === undefined ? undefined : {entry: answers[key]}
   }
 
-  function carryOut(method: string, data: Fields): Envelope {
+  function carryOut(method: string, data: Fields, client: Fields): Envelope {
     const act = Object.hasOwn(methods, method) ? methods[method] : undefined
     if (!act) return envelope(10001, `no fixture for ${method}`)
     try {
-      return envelope(10000, 'Success', act(data))
+      return envelope(10000, 'Success', act(data, client))
     } catch (refusal) {
-      if (refusal instanceof Refusal) return envelope(refusal.code, refusal.message)
+      if (refusal instanceof Refusal) return envelope(refusal.code, refusal.message, refusal.data)
       throw refusal
     }
   }
 
   return {
     now,
-    reply(method, data) {
+    reply(method, data, client = {}) {
+      // What the workbench itself asks meets none of the faults that are meant for the plug-ins.
+      if (method.startsWith('workbench.')) return {status: 200, body: carryOut(method, data, client), delayMs: 0}
       const delayMs = settings.delayMs ?? 0
       const next = nextFor(method)
       if (next) {
         settings.next = undefined
         const code = next.code ?? (next.status || next.lost ? 10001 : 10000)
-        return {status: next.lost ? 0 : (next.status ?? 200), body: envelope(code, next.desc ?? 'as asked'), delayMs}
+        return {
+          status: next.lost ? 0 : (next.status ?? 200),
+          body: envelope(code, next.desc ?? 'as asked', next.data),
+          delayMs,
+        }
       }
       if (settings.signedOut) return {status: 200, body: envelope(12001, 'the session has ended'), delayMs}
       const over = laidOver(method)
@@ -81,7 +115,9 @@ export function createUserCloud(everyone: Answers): UserCloud {
           body: over.entry.envelope,
           delayMs: delayMs + (over.entry.delayMs ?? 0),
         }
-      return {status: 200, body: over ? envelope(10000, 'Success', over.entry) : carryOut(method, data), delayMs}
+      const body = over ? envelope(10000, 'Success', over.entry) : carryOut(method, data, client)
+      if (!(body.data instanceof Late)) return {status: 200, body, delayMs}
+      return {status: 200, body: {...body, data: body.data.data}, delayMs: delayMs + body.data.ms}
     },
     stream(method) {
       const stream = streams[method]
@@ -90,6 +126,9 @@ export function createUserCloud(everyone: Answers): UserCloud {
         await pause(settings.delayMs ?? 0, undefined, {signal: gone})
         yield* stream(data, gone)
       }
+    },
+    get odd() {
+      return settings.odd
     },
     control({restore: fromStart, ...changes}) {
       if (fromStart) restore()

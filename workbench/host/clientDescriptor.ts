@@ -3,17 +3,17 @@ import type {Fields, Settings} from './types'
 export const clientVersion = '10.0.0'
 
 /** What the host tells the cloud and the plug-ins of app and phone. */
-export const readDescriptor = ({language, edition, system}: Settings) => ({
+export const readDescriptor = ({language, edition, country, system, appVersion}: Settings) => ({
   language,
   timezoneOffset: -new Date().getTimezoneOffset() * 60,
-  country: edition === 'mainland' ? 'CN' : 'US',
+  country: edition === 'mainland' ? 'CN' : country,
   project: edition === 'partner' ? 'Kolvetra' : 'Base',
   projectId: 'workbench',
   appid: 'workbench',
   appId: 'workbench',
   clientOS: system,
-  clientVersion,
-  clientProtocolVersion: clientVersion,
+  clientVersion: appVersion,
+  clientProtocolVersion: appVersion,
 })
 
 export const encodeRecord = (record: Fields): string =>

@@ -3,8 +3,14 @@ import {createCloud} from '../cloud/createCloud'
 import {readAddress} from '../page/readAddress'
 import {answerCall} from './answerCall'
 import {createPhone} from './createPhone'
+import {fullWidth} from './pages/appPage'
 
-/** A phone with two plug-ins: "own" has a script context for each page, "shared" one for all. */
+const viewOf = (module: string, component: string) => ({module, component, place: fullWidth(100, 50)})
+
+/**
+ * A phone with two plug-ins: "own" has a script context for each page, "shared" one for all. The app's pages hold two
+ * views, one of each.
+ */
 function startPhone(address = '') {
   const {answer, control} = createCloud()
   const phone = createPhone({
@@ -12,16 +18,21 @@ function startPhone(address = '') {
     settings: readAddress(address).settings,
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
     contextOf: (module, container) => ({own: container, shared: 'shared'})[module],
+    appPage: (module, title) =>
+      module === 'app' ? {title, views: [viewOf('shared', 'A'), viewOf('own', 'B')]} : undefined,
   })
   const told: [context: string, what: string, detail?: unknown][] = []
 
   function open(module: string, component: string) {
-    const {context = ''} = phone.open({module, component})
-    if (phone.components(context).length) return
+    phone.open({module, component})
+    for (const {context} of phone.state.containers) if (context && !phone.components(context).length) connect(context)
+  }
+  const connect = (context: string) =>
     phone.connect(context, {
       components: ['A', 'B', 'C'],
       run: (_container, name) => told.push([context, `run ${name}`]),
       stop: () => told.push([context, 'stop']),
+      showOnly() {},
       emit(event, json, form) {
         const payload = form === 'text' ? json : JSON.parse(json)
         const {moduleName, state} = Object(payload)
@@ -29,7 +40,6 @@ function startPhone(address = '') {
       },
       pressBack: () => false,
     })
-  }
   const ask = async (text: string) => JSON.parse(await answerCall(phone, phone.front()?.context ?? '', text))
   const heard = () => told.splice(0).map(([, what]) => what)
   return {phone, told, heard, open, ask}
@@ -55,6 +65,22 @@ test('pages of a shared script context come and go in it', async () => {
   phone.back()
   expect(heard()).toEqual(['stop', 'B Resume'])
   await ask('go/home?index=0')
+  expect(phone.state.containers).toEqual([])
+})
+
+test('views on a page of the app hear that it is covered and back, and close without it', async () => {
+  const {phone, open, heard, ask} = startPhone()
+  open('app', 'Camera')
+  expect(heard()).toEqual(['run A', 'run B'])
+  await ask('common/pushLogin')
+  expect(heard()).toEqual(['A Pause', 'B Pause'])
+  phone.front()?.choices?.[0]?.choose()
+  expect(heard()).toEqual(['A Resume', 'B Resume'])
+  await ask(`common/exitRnContainer?containerKey=${phone.state.containers[1]?.key}`)
+  expect(heard()).toEqual(['stop'])
+  expect(phone.state.containers.map(({component}) => component)).toEqual(['Camera', 'B'])
+  phone.back()
+  expect(heard()).toEqual(['stop'])
   expect(phone.state.containers).toEqual([])
 })
 

@@ -1,6 +1,10 @@
 import type {CloudSettings} from '../cloud/types'
-import {launchProps} from './launchProps'
+import {launchFields, launchProps} from './launchProps'
+import {onScreen} from './onScreen'
 import {outsideChoices} from './outsideChoices'
+import type {AppPage, PlacedView} from './pages/appPage'
+import type {Camera} from './pages/cameras'
+import {serverMinusPhone} from './serverMinusPhone'
 import type {
   Choice,
   Container,
@@ -42,10 +46,12 @@ export interface PhoneOptions {
   cloud: CloudAccess
   /** Names the script context of a plug-in's new page; nothing where the plug-in is not here. */
   contextOf(module: string, container: string): string | undefined
+  /** The page of the app that stands under a name: one of its own, or one around a component that is no page. */
+  appPage?(module: string, component: string): AppPage | undefined
 }
 
 /** The simulated phone and its host app, as one user holds it. */
-export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
+export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOptions) {
   let state: PhoneState = {settings, containers: [], log: [], families: []}
   const listeners = new Set<() => void>()
   const contexts = new Map<string, ScriptContext>()
@@ -60,6 +66,7 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
   }
 
   if (!settings.signedIn) cloud.control(user, {signedOut: true})
+  if (settings.clock !== 'right') cloud.control(user, {clockSkewMs: serverMinusPhone(settings)})
 
   const families: Promise<Family[]> = cloud.ask(user, 'family.manager.UserFamilyGet').then(
     data => {
@@ -92,39 +99,69 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
     for (const context of to) contexts.get(context)?.emit(event, json, asText ? 'text' : 'record')
   }
 
-  function tellState(container: Container | undefined, change: 'Resume' | 'Pause') {
-    if (!container?.context) return
-    const {component: moduleName, key: containerKey, context} = container
-    const payload = {moduleName, containerKey, state: `SBRNContainerStateChangeEventOn${change}`}
-    emit(ON_STATE_CHANGE, payload, [context], 'record')
+  const front = () => state.containers.findLast(({page}) => !page)
+  /** A page and the views on it. */
+  const partsOf = (whole: Container) => state.containers.filter(part => part === whole || part.page === whole.key)
+
+  function tellState(whole: Container | undefined, change: 'Resume' | 'Pause') {
+    for (const {component: moduleName, key: containerKey, context} of whole ? partsOf(whole) : []) {
+      if (!context) continue
+      const payload = {moduleName, containerKey, state: `SBRNContainerStateChangeEventOn${change}`}
+      emit(ON_STATE_CHANGE, payload, [context], 'record')
+    }
   }
 
-  const front = () => state.containers.at(-1)
+  /** One frame draws several pages: a covered one would show through those that don't fill the phone. */
+  function hideCovered() {
+    const shown = onScreen(state.containers)
+    for (const [name, context] of contexts) {
+      const own = shown.filter(container => container.context === name)
+      if (own.length) context.showOnly(own.map(({key}) => key))
+    }
+  }
 
   function show(container: Omit<Container, 'key' | 'openedAt'>): Container {
     const key = `page-${count++}`
-    const opened = {context: contextOf(container.module, key), ...container, key, openedAt: Date.now()}
-    tellState(front(), 'Pause')
+    const context = container.holds ? undefined : contextOf(container.module, key)
+    const opened = {...container, context, key, openedAt: Date.now()}
+    if (!opened.page) tellState(front(), 'Pause')
     update({containers: [...state.containers, opened]})
+    hideCovered()
     run(opened)
     return opened
   }
 
-  function run({context, key, component, ...opened}: Container) {
-    if (context) contexts.get(context)?.run(key, component, launchProps({key, component, ...opened}, state.settings))
+  function showPage(container: Parameters<typeof show>[0]): Container {
+    const holds = container.popup ? undefined : appPage?.(container.module, container.component)
+    const opened = show({...container, holds})
+    for (const view of holds?.views ?? []) showView(opened, view, holds?.cameras?.[0])
+    return opened
+  }
+
+  /** Where neither the view nor the page says more, it gets what the page was opened with. */
+  function showView(on: Container, {module, component, place, params}: PlacedView, camera?: Camera): Container {
+    const launch = camera || params ? launchFields({...camera?.ids, ...params}) : on.params
+    return show({module, component, params: launch, ...(place ? {place, page: on.key} : {popup: true})})
+  }
+
+  function run({context, key, component, place, ...opened}: Container) {
+    if (!context) return
+    contexts.get(context)?.run(key, component, launchProps({key, component, ...opened}, state.settings), place)
   }
 
   function close(key = front()?.key) {
     const closed = state.containers.find(container => container.key === key)
     if (!closed) return
     const wasInFront = closed === front()
-    const containers = state.containers.filter(container => container !== closed)
-    const {context} = closed
-    if (context) {
-      contexts.get(context)?.stop(closed.key)
+    const gone = partsOf(closed)
+    const containers = state.containers.filter(container => !gone.includes(container))
+    for (const {context, key} of gone) {
+      if (!context) continue
+      contexts.get(context)?.stop(key)
       if (!containers.some(other => other.context === context)) contexts.delete(context)
     }
     update({containers})
+    hideCovered()
     closed.onClosed?.()
     if (wasInFront) tellState(front(), 'Resume')
   }
@@ -147,14 +184,18 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
     askCloud: (method: string, data?: object) => cloud.ask(user, method, data),
 
     open({module, component, ext, fields, popup}: Opening): Container {
-      const text = typeof ext === 'string' ? ext : JSON.stringify(ext)
-      const params = {...fields, ...(text ? {extendParam: text, ext: text} : {})}
-      const choices = outsideChoices(module, text, (event, payload) => {
+      const params = launchFields(ext, fields)
+      const choices = outsideChoices(module, params.ext as string | undefined, (event, payload) => {
         emit(event, payload)
         close(opened.key)
       })
-      const opened = show({module, component, popup, params, choices})
+      const opened = showPage({module, component, popup, params, choices})
       return opened
+    },
+    /** The app opens a further view on its page in front. */
+    openView(view: PlacedView, camera?: Camera) {
+      const page = front()
+      if (page) showView(page, view, camera)
     },
     /** A page of the host's own. */
     showHostPage: (title: string, params: Fields, choices?: Choice[], onClosed?: () => void): Container =>
@@ -165,13 +206,15 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
       for (const {key} of state.containers) close(key)
     },
     front,
+    /** Tells the page in front that it is back, as after a look at another app. */
+    resume: () => tellState(front(), 'Resume'),
     /** Closes the page in front and opens it again, with the settings of now. */
     reopen() {
       const container = front()
-      if (!container?.context) return
+      if (!container?.context && !container?.holds) return
       const {module, component, popup, params} = container
       close()
-      show({module, component, popup, params})
+      showPage({module, component, popup, params})
     },
 
     /** Sends an event to every page, or to those of some script contexts. */
@@ -180,12 +223,13 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
     set(patch: Partial<Settings>) {
       const before = state.settings
       update({settings: {...before, ...patch}})
-      const {dark, network, signedIn} = state.settings
+      const {dark, network, signedIn, clock} = state.settings
       const announce = (action: string, userInfo: Fields) =>
         emit('NATIVE_NOTICE', {action, userInfo}, undefined, 'text')
       if (dark !== before.dark) announce('darkMode', {darkMode: dark ? 'dark' : 'light'})
       if (network !== before.network) announce('netStateChange', {netIsConnected: network === 'none' ? 0 : 1})
       if (signedIn !== before.signedIn) void cloud.control(user, {signedOut: !signedIn})
+      if (clock !== before.clock) void cloud.control(user, {clockSkewMs: serverMinusPhone(state.settings)})
     },
 
     /** The next host call, or the next of one path, is refused; code -995 says that the user cancelled. */
@@ -202,15 +246,16 @@ export function createPhone({user, settings, cloud, contextOf}: PhoneOptions) {
     takeFault: (fault: Fault) => faults.delete(fault),
 
     back() {
-      const container = front()
-      const context = contexts.get(container?.context ?? '')
-      if (!context?.pressBack()) close()
+      const page = front()
+      const asked = new Set((page ? partsOf(page) : []).reverse().map(({context = ''}) => context))
+      if (![...asked].some(context => contexts.get(context)?.pressBack())) close()
     },
 
     /** A frame has loaded its plug-in: its pages begin. */
     connect(name: string, context: ScriptContext) {
       contexts.set(name, context)
       for (const container of state.containers) if (container.context === name) run(container)
+      hideCovered()
     },
     components: (context: string) => contexts.get(context)?.components ?? [],
     entries: <K extends Entry['kind']>(kind: K) =>

@@ -16,3 +16,9 @@ export function launchProps(container: Container, {dark}: Settings): Fields {
     base_end_ms: openedAt,
   }
 }
+
+/** Launch parameters as openers write them, under both names that hosts use. */
+export function launchFields(ext: unknown, fields?: Fields): Fields {
+  const text = typeof ext === 'string' ? ext : JSON.stringify(ext)
+  return {...fields, ...(text ? {extendParam: text, ext: text} : {})}
+}

@@ -2,7 +2,8 @@ import {answerCall} from './answerCall'
 import {buildFlagsOf} from './buildFlagsOf'
 import {createNamespaces} from './createNamespaces'
 import type {Phone} from './createPhone'
-import type {PhoneFiles} from './types'
+import {hostLinks} from './shops/hostLinks'
+import type {PhoneFiles, PhoneNetwork} from './types'
 import {createReadAloud} from './voice/createReadAloud'
 import {createRecorder} from './voice/createRecorder'
 import {createSpeechEngine} from './voice/createSpeechEngine'
@@ -13,8 +14,13 @@ const emitter = {startObserving() {}, stopObserving() {}, addListener() {}, remo
 export function nativeModules(phone: Phone, context: string): Record<string, object> {
   const {settings} = phone.state
   return {
-    HostPhone: {system: settings.system, buildFlags: buildFlagsOf(settings.edition)},
+    HostPhone: {system: settings.system, buildFlags: buildFlagsOf(settings)},
     HostFiles: {entries: phone.files, show: path => phone.showHostPage('Document', {path})} satisfies PhoneFiles,
+    HostLinks: hostLinks(phone),
+    HostNetwork: {
+      read: () => phone.state.settings.network,
+      subscribe: phone.subscribe,
+    } satisfies PhoneNetwork,
     SBBridgeNative: {postNative: (text: string) => answerCall(phone, context, text)},
     SBSendEventManager: emitter,
     SBRNContainerState: emitter,
@@ -31,7 +37,7 @@ export function nativeModules(phone: Phone, context: string): Record<string, obj
       },
     },
     SBSystem: {
-      requestPermissions: async () => true,
+      requestPermissions: async () => phone.state.settings.photos,
       getInputLanguageLayoutDirection: async () => (/^(ar|he|iw)\b/.test(settings.language) ? '1' : '0'),
     },
     SBHostInformation: {

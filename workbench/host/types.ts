@@ -1,3 +1,5 @@
+import type {AppPage, Place} from './pages/appPage'
+
 export type Fields = Record<string, unknown>
 
 /** What the person at the workbench chooses for the phone. */
@@ -7,16 +9,32 @@ export interface Settings {
   language: string
   dark: boolean
   network: 'WiFi' | '4G' | 'none'
-  edition: 'oversea' | 'mainland' | 'oem' | 'partner'
+  edition: 'oversea' | 'mainland' | 'oem' | 'taxes' | 'partner'
+  /** Where the user's account belongs, by its two letters; on the mainland always there. */
+  country: string
+  /** Turns the OEM switch of all plug-ins; 'own' leaves each as it was built. */
+  isOEM: 'own' | 'true' | 'false'
+  /** The phone's clock. The app knows when it is an hour off, and says so. */
+  clock: 'right' | 'slow' | 'fast'
   signedIn: boolean
   /** The family that the app shows; empty for none. */
   family: string
   /** Plug-ins may use the microphone. */
   microphone: boolean
+  /** They may save to the photo library. */
+  photos: boolean
+  /** The app is a test version. */
+  testVersion: boolean
   /** A keyboard shows while a text field has the focus. */
   keyboard: boolean
   /** The app shows feature guides when a plug-in hands it one. */
   guides: boolean
+  /** The App Store sells to this phone. */
+  appStore: boolean
+  /** Alipay, WeChat and MoMo are there. */
+  paymentApps: boolean
+  /** Plug-ins ask an older app for less. */
+  appVersion: string
   /** The form in which messages between pages arrive. */
   messages: 'mixed' | 'record' | 'text' | 'wrapped'
 }
@@ -50,6 +68,11 @@ export interface Container {
   context?: string
   /** Lies over the page behind it, which shows through. */
   popup?: boolean
+  /** Key of the app's page on which it is a view, and its place there. */
+  page?: string
+  place?: Place
+  /** What a page of the app holds. */
+  holds?: AppPage
   /** The parameters of its opening. */
   params: Fields
   /** What a person can answer on a page of the host. */
@@ -64,6 +87,12 @@ export interface PhoneFiles {
   entries: Map<string, Blob | 'folder'>
   /** Opens a file in another app. */
   show(path: string): void
+}
+
+/** How the phone is connected, and word of each change. */
+export interface PhoneNetwork {
+  read(): Settings['network']
+  subscribe(listener: () => void): () => void
 }
 
 /** One line of the log. */
@@ -93,8 +122,11 @@ export interface Family {
 export interface ScriptContext {
   /** Names of the components that the plug-in registered. */
   components: string[]
-  run(container: string, component: string, props: Fields): void
+  /** Without a place it fills the phone. */
+  run(container: string, component: string, props: Fields, place?: Place): void
   stop(container: string): void
+  /** Hides the others, which a page covers. */
+  showOnly(containers: string[]): void
   /** The payload as JSON, which arrives as it is or read. */
   emit(event: string, json: string, form: 'text' | 'record'): void
   /** False when no page took the key. */

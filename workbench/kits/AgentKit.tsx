@@ -13,7 +13,6 @@ import {
   Tooltip,
   useTheme,
 } from '@app/kits/agent/agentKit'
-import {LProvider} from '@app/kits/lkit/LProvider'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 
@@ -38,13 +37,7 @@ const icons = [
 ]
 
 /** The agent's kit in its states. */
-export const AgentKit = () => (
-  <LProvider>
-    <Page />
-  </LProvider>
-)
-
-function Page() {
+export function AgentKit() {
   const {colors} = useTheme()
   const [isBusy, setBusy] = useState(false)
   const [open, setOpen] = useState<'popup' | 'dialog'>()
@@ -102,11 +95,7 @@ function Page() {
           It slides up from the bottom.
         </Text>
       </Popup>
-      <DialogModal
-        isVisible={open === 'dialog'}
-        content="Each button hides it."
-        onAnimationEnd={visible => !visible && close()}
-      />
+      <DialogModal isVisible={open === 'dialog'} content="Each button hides it." onHide={close} />
     </Screen>
   )
 }

@@ -26,7 +26,6 @@ import {
   LPopup,
   LPopupInfo,
   LPopupPicker,
-  LProvider,
   LQrCode,
   LScreen,
   LSegment,
@@ -42,6 +41,7 @@ import {
 import {NormalPickerView} from '@app/kits/lkit/NormalPickerView'
 import {TimePickerView} from '@app/kits/lkit/TimePickerView'
 import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {type ComponentType, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {KitProps} from './kitTable'
@@ -52,9 +52,10 @@ export function LKit({rtl}: KitProps) {
   const isRTL = rtl || theme.isRTL
   return (
     <PluginThemeContext value={{...theme, isRTL}}>
-      <LProvider theme={theme.colors}>
+      {/* Dialogs need the direction that is tried here, too. */}
+      <OverlayHost>
         <Page isRTL={isRTL} />
-      </LProvider>
+      </OverlayHost>
     </PluginThemeContext>
   )
 }

@@ -1,17 +1,20 @@
 import {Animation} from '@app/ui/Animation'
 import {AppText} from '@app/ui/AppText'
 import {CheckMark} from '@app/ui/CheckMark'
-import {createPortal} from '@app/ui/createPortal'
+import {CloseCross} from '@app/ui/CloseCross'
 import {Flex} from '@app/ui/Flex'
 import {Gradient} from '@app/ui/Gradient'
 import {defineGlyph} from '@app/ui/glyph'
 import {lighten} from '@app/ui/lighten'
 import {NavBar} from '@app/ui/NavBar'
 import {NoticeCard} from '@app/ui/NoticeCard'
+import {OptionList} from '@app/ui/OptionList'
 import {Overlay} from '@app/ui/Overlay'
 import {PageFrame} from '@app/ui/PageFrame'
 import {Pager} from '@app/ui/Pager'
 import {Picture} from '@app/ui/Picture'
+import {portal} from '@app/ui/portal'
+import {Sheet} from '@app/ui/Sheet'
 import {type ButtonLook, SheetButton} from '@app/ui/SheetButton'
 import {SortableList} from '@app/ui/SortableList'
 import {SortableScroll} from '@app/ui/SortableScroll'
@@ -21,7 +24,6 @@ import {SwipeRow} from '@app/ui/SwipeRow'
 import {bar, chevronDown, chevronLeft, chevronRight, cross, disc, frame, plus, ring, tick} from '@app/ui/shapes'
 import {showOverlay} from '@app/ui/showOverlay'
 import {TextField} from '@app/ui/TextField'
-import {ToastHost} from '@app/ui/ToastHost'
 import {Toggle} from '@app/ui/Toggle'
 import {Touchable} from '@app/ui/Touchable'
 import {toast} from '@app/ui/toast'
@@ -37,8 +39,6 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F', line: '#E4E4E4', brand: '#F18D00'}
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
 const Palette = createContext(light)
-
-const {portal, PortalHost} = createPortal()
 
 /** Every shared primitive in its states. */
 export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean; rtl?: boolean}) {
@@ -59,12 +59,6 @@ export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean;
             left={<Back size={32} color={colors.text} style={rtl && {transform: [{scaleX: -1}]}} />}
             right={<Add size={32} color={colors.text} />}
           />
-        }
-        above={
-          <>
-            <PortalHost moduleKey="" />
-            <ToastHost />
-          </>
         }
       >
         <SortableScroll contentContainerStyle={styles.page}>
@@ -198,17 +192,28 @@ function Overlays({rtl}: {rtl: boolean}) {
         <SheetButton label="Loading" look={outlined(colors)} onPress={() => toast.loading('Loading', 2)} />
         <SheetButton label="Disabled" look={filled} disabled style={{opacity: 0.4}} onPress={() => {}} />
       </View>
-      <Overlay
+      <Sheet
         visible={sheet}
-        placement="bottom"
         maskClosable
         rtl={rtl}
         onClose={() => setSheet(false)}
-        style={[styles.sheet, {backgroundColor: colors.card}]}
+        color={colors.card}
+        handle={colors.line}
+        style={styles.sheet}
       >
-        <AppText size={20} color={colors.text}>
-          A sheet
-        </AppText>
+        <Flex justify="space-between">
+          <AppText size={20} color={colors.text}>
+            A sheet
+          </AppText>
+          <CloseCross color={colors.text} onPress={() => setSheet(false)} />
+        </Flex>
+        <OptionList
+          options={['One', 'Two'].map(label => ({label}))}
+          isSelected={({label}) => label === 'Two'}
+          onPick={({label}) => toast.info(label)}
+          rowHeight={50}
+          colors={{text: colors.text, selected: colors.brand, divider: colors.line}}
+        />
         <TextField
           text=""
           onText={() => {}}
@@ -218,7 +223,7 @@ function Overlays({rtl}: {rtl: boolean}) {
           style={[styles.field, {backgroundColor: colors.page}]}
         />
         <SheetButton label="Close" look={filled} style={styles.gap} onPress={() => setSheet(false)} />
-      </Overlay>
+      </Sheet>
     </Section>
   )
 }
@@ -514,7 +519,7 @@ const styles = StyleSheet.create({
   swatch: {width: 40, height: 24},
   gradient: {height: 24, borderRadius: 12},
   buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 10},
-  sheet: {marginHorizontal: 12.5, marginBottom: 25, padding: 20, borderRadius: 15},
+  sheet: {padding: 20},
   dialog: {width: 305, padding: 20, borderRadius: 15},
   banner: {flex: 1, borderRadius: 10},
   dots: {position: 'absolute', bottom: 6, alignSelf: 'center'},

@@ -1,4 +1,3 @@
-import {LProvider} from '@app/kits/lkit/LProvider'
 import {
   ActionSheet,
   Avatar,
@@ -32,6 +31,7 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import type {KitProps} from './kitTable'
@@ -43,9 +43,10 @@ export function SceneKit({rtl}: KitProps) {
   const theme = usePluginTheme()
   return (
     <PluginThemeContext value={{...theme, isRTL: theme.isRTL || rtl}}>
-      <LProvider theme={theme.colors}>
+      {/* Dialogs need the direction that is tried here, too. */}
+      <OverlayHost>
         <Page />
-      </LProvider>
+      </OverlayHost>
     </PluginThemeContext>
   )
 }
@@ -248,7 +249,7 @@ function Overlays() {
           setTimeout(Toast.remove, 1200)
         })}
       </Flex>
-      <DialogModal isVisible={open === 'dialog'} content="Leave without saving?" onCancel={close} onConfirm={close} />
+      <DialogModal isVisible={open === 'dialog'} content="Leave without saving?" onHide={close} />
       <BottomModal visible={open === 'sheet'} title="Bottom modal" onClose={close} onConfirm={close} onCancel={close}>
         <Text style={styles.sheetText}>Its owner closes it.</Text>
       </BottomModal>

@@ -1,17 +1,7 @@
-import type {Texts} from '@app/runtime/i18n/initI18n'
-
-type Tables = Texts['tables']
+import {labelTables} from '@app/texts/labels/tables'
+import {joinTables, type Tables} from '@app/texts/tablesOf'
 
 const files = Object.values(import.meta.glob<Record<string, Tables>>('../../texts/*/tables.ts', {eager: true}))
-const all = files.flatMap(file => Object.values(file))
 
 /** The texts of every plug-in: a kit shows some by itself. */
-export const kitTexts: Tables = Object.fromEntries(
-  [...new Set(['en', ...all.flatMap(tables => Object.keys(tables))])].map(locale => [
-    locale,
-    async () => {
-      const loaded = await Promise.all(all.map(tables => tables[locale]?.()))
-      return {translation: Object.assign({}, ...loaded.map(table => table?.translation))}
-    },
-  ]),
-)
+export const kitTexts: Tables = joinTables(labelTables, ...files.flatMap(file => Object.values(file)))

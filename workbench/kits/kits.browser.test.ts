@@ -8,6 +8,8 @@ test.each([
   ['LKit', 'LDialog.show', 'From code'],
   ['SceneKit', 'Dialog.show', 'Delete'],
   ['AgentKit', 'Dialog.show', 'Notice'],
+  ['ShowcaseKit', 'notice', 'Sold out'],
+  ['PlanStoreKit', 'DialogModal', 'Notice'],
 ])('%s shows its components, and a dialog above them', async (kit, button, title) => {
   const {front, expectNoErrors} = await openKit(kit)
   const page = await front()
@@ -19,18 +21,33 @@ test.each([
 test('dialogs overlap, and each goes away by itself alone', async () => {
   const {page, front, expectNoErrors} = await openKit('Primitives')
   const kit = await front()
-  const dialog = (number: number) => kit.getByRole('dialog').filter({hasText: `Dialog ${number}`})
-  await kit.getByRole('button', {name: 'Dialog', exact: true}).click()
-  await dialog(1).getByText('One more').click()
-  await dialog(2).getByText('Above dialog 1').waitFor()
-  await dialog(2).getByText('One more').click()
-  await dialog(3).getByText('Close').click()
+  const dialog = (number: number) => kit.getByRole('heading', {name: `Dialog ${number}`})
+  const press = (name: string) => kit.getByRole('button', {name, exact: true}).click()
+  await press('Dialog')
+  await dialog(1).waitFor()
+  await press('One more')
+  await kit.getByText('Above dialog 1').waitFor()
+  await dialog(2).waitFor()
+  await press('One more')
+  await dialog(3).waitFor()
+  await press('Close')
   await dialog(3).waitFor({state: 'detached'})
   await page.keyboard.press('Escape')
   await dialog(2).waitFor({state: 'detached'})
-  await dialog(1).getByText('Close').click()
+  await dialog(1).waitFor()
+  await press('Close')
   await dialog(1).waitFor({state: 'detached'})
   await expectNoErrors()
+})
+
+test('a title stands in the middle of its bar, whatever stands beside it', async () => {
+  const {front} = await openKit('LKit')
+  const title = (await front()).getByRole('heading', {name: 'L kit'})
+  const middle = async () => {
+    const {x, width} = (await title.boundingBox()) ?? {x: 0, width: 0}
+    return Math.round(x + width / 2)
+  }
+  await expect.poll(middle).toBe(390 / 2)
 })
 
 test('a wheel rests on a row, and a swiped row stays open', async () => {

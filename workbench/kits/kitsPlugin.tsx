@@ -36,12 +36,14 @@ definePlugin({
   bundle: {name: 'workbench', version: 'commitid'},
   components: same(['Kits']),
   routes,
-  resolveRoute: (route, {params}) => (typeof params.kit === 'string' && params.kit in routes ? params.kit : route),
   launchIn: 'route',
   passOn: ['rtl'],
   store: createPluginStore({}, {key: 'workbench', whitelist: []}),
-  texts: {tables: kitTexts},
+  // The showcase has texts that are empty in every language.
+  texts: {tables: kitTexts, emptyIsText: true},
   theme: {mode: 'host'},
-  exit: () => createBridge({style: 'component'})('rn/exitApp'),
+  prepare: async ({params}) =>
+    typeof params.kit === 'string' && params.kit in routes ? {route: params.kit} : undefined,
+  exit: containerKey => createBridge({style: 'component'})('rn/exitApp', {containerKey}),
   failure: Failure,
 })

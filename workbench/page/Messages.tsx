@@ -5,6 +5,8 @@ import {phone} from './workbench'
 export function Messages() {
   const families = usePhone('families')
   const send = (payload: object) => () => phone.send('smartScene', payload)
+  const sendVolume = (currentVolume: number) => () =>
+    phone.send('NATIVE_NOTICE', {action: 'volumeChange', userInfo: {currentVolume}})
   const sendState = (state: string) => () => phone.send('MVApplicationStateChange', {state})
   const messages = [
     ...families.map(({familyId, name, role}) => ({
@@ -19,6 +21,8 @@ export function Messages() {
     {label: 'Show the second tab', act: send({type: 'tabChange', index: 0, subIndex: 1})},
     {label: 'The widget runs scene 1', act: send({type: 'tabChange', from: 'widget', sceneId: '1'})},
     {label: 'A phone shortcut changed', act: send({type: 'siriShortcutChange', operate: 'edit'})},
+    {label: 'The volume went up', act: sendVolume(0.6)},
+    {label: 'The volume went off', act: sendVolume(0)},
     {label: 'The app went to the background', act: sendState('MVResignActiveNotification')},
     {label: 'The app is back in front', act: sendState('MVBecomeActiveNotification')},
   ]

@@ -1,24 +1,27 @@
+import {appPages} from '../host/pages/appPages'
 import {plugins} from '../web/plugins'
 import {usePhone} from './usePhone'
-import {phone} from './workbench'
+import {openListed} from './workbench'
 
-/** Every page that a plug-in registers, to open with a tap. */
+const groups = {...plugins, app: {title: 'Pages of the app with views', components: appPages}}
+
+/** Every component that a plug-in registers, and the app's pages that hold several, to open with a tap. */
 export function Pages() {
-  const front = usePhone('containers').at(-1)
+  const front = usePhone('containers').findLast(({page}) => !page)
   return (
     <div className="scroll">
-      {Object.entries(plugins).map(([module, {title, components}]) => (
+      {Object.entries(groups).map(([module, {title, components}]) => (
         <div key={module} className="group">
           <h2>
             {title} <code>{module}</code>
           </h2>
-          {Object.entries(components).map(([component, {title: opens, ext}]) => (
+          {Object.entries(components).map(([component, {title: opens}]) => (
             <button
               key={component}
               type="button"
               className="row"
               aria-current={front?.module === module && front.component === component}
-              onClick={() => phone.open({module, component, ext})}
+              onClick={() => openListed(module, component)}
             >
               <span>{opens}</span>
               <code>{component}</code>

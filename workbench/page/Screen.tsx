@@ -1,33 +1,31 @@
-import type {Container} from '../host/types'
+import type {CSSProperties} from 'react'
 import {plugins} from '../web/plugins'
+import {AppPageView} from './AppPageView'
+import {arrangeFrames} from './arrangeFrames'
 import {HostPage} from './HostPage'
 import {usePhone} from './usePhone'
-import {phone} from './workbench'
+import {openListed} from './workbench'
 
 /** The phone's own screen: its pages lie on top of each other, the one in front last. */
 export function Screen() {
   const containers = usePhone('containers')
   const {dark, system} = usePhone('settings')
-  const frames = new Map<string, {place: number; container: Container}>()
-  containers.forEach((container, place) => {
-    if (container.context) frames.set(container.context, {place, container})
-  })
-  // A frame that is moved among its neighbours loads anew: they stand by name, and the z-index brings them forward.
-  const inOrder = [...frames].sort(([one], [other]) => one.localeCompare(other))
   return (
     <div className={`screen ${dark ? 'dark' : ''}`}>
       <Home />
-      {containers.map((container, place) =>
-        container.context ? null : <HostPage key={container.key} container={container} place={place + 1} />,
-      )}
-      {inOrder.map(([name, {place, container}]) => (
+      {containers.map((container, place) => {
+        if (container.context) return null
+        const Page = container.holds ? AppPageView : HostPage
+        return <Page key={container.key} container={container} place={place + 1} />
+      })}
+      {arrangeFrames(containers).map(({name, title, level, isSeeThrough, clip}) => (
         <iframe
           key={name}
           name={name}
-          title={`${container.module} ${container.component}`}
+          title={title}
           src="/frame"
-          className={container.popup ? 'popup' : ''}
-          style={{zIndex: place + 1}}
+          className={`${isSeeThrough ? 'see-through' : ''} ${clip ? 'cut' : ''}`}
+          style={{zIndex: level, '--views': clip && `path('${clip}')`} as CSSProperties}
         />
       ))}
       <div className={`status-bar ${system}`}>
@@ -44,11 +42,7 @@ function Home() {
     <div className="home">
       <p>No page is open.</p>
       {Object.entries(plugins).map(([module, {title, components}]) => (
-        <button
-          key={module}
-          type="button"
-          onClick={() => phone.open({module, component: Object.keys(components)[0] ?? ''})}
-        >
+        <button key={module} type="button" onClick={() => openListed(module, Object.keys(components)[0] ?? '')}>
           {title}
         </button>
       ))}

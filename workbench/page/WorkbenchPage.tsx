@@ -3,11 +3,12 @@ import {Faults} from './Faults'
 import {LogPanel} from './LogPanel'
 import {Messages} from './Messages'
 import {Pages} from './Pages'
+import {Payments} from './Payments'
 import {Screen} from './Screen'
 import {SettingsPanel} from './SettingsPanel'
 import {phone} from './workbench'
 
-const panels = {Pages, Settings: SettingsPanel, Messages, Faults}
+const panels = {Pages, Settings: SettingsPanel, Messages, Faults, Payments}
 
 /** The phone and all that a person can do with it. */
 export function WorkbenchPage() {

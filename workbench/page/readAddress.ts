@@ -1,3 +1,4 @@
+import {clientVersion} from '../host/clientDescriptor'
 import {readJson} from '../host/readCall'
 import type {Settings} from '../host/types'
 
@@ -15,11 +16,19 @@ const defaults: Settings = {
   dark: false,
   network: 'WiFi',
   edition: 'oversea',
+  country: 'US',
+  isOEM: 'own',
+  clock: 'right',
   signedIn: true,
   family: '1001',
   microphone: true,
+  photos: true,
+  testVersion: false,
   keyboard: false,
   guides: false,
+  appStore: true,
+  paymentApps: true,
+  appVersion: clientVersion,
   messages: 'mixed',
 }
 

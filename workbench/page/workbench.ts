@@ -1,7 +1,13 @@
+import type {Switches} from '../cloud/planstore/types'
 import {cloudAccess} from '../host/cloudAccess'
+import {createNamespaces} from '../host/createNamespaces'
 import {createPhone} from '../host/createPhone'
 import {nativeModules} from '../host/nativeModules'
+import {type AppPage, fullWidth} from '../host/pages/appPage'
+import {appPages} from '../host/pages/appPages'
 import {readJson} from '../host/readCall'
+import {readLedger} from '../host/shops/ledger'
+import {setSwitches} from '../host/shops/planSwitches'
 import type {Settings} from '../host/types'
 import {plugins} from '../web/plugins'
 import {readAddress, writeAddress} from './readAddress'
@@ -17,7 +23,23 @@ export const phone = createPhone({
   settings: address.settings,
   cloud: cloudAccess,
   contextOf: (module, container) => (plugins[module]?.shared ? module : plugins[module] && container),
+  appPage: (module, component) => (module === 'app' ? appPages[component] : pageAround(module, component)),
 })
+
+/** A component that is no page by itself, as the only one on a page of the app. */
+function pageAround(module: string, component: string): AppPage | undefined {
+  const {title = '', height, popup} = plugins[module]?.components[component] ?? {}
+  const place = height ? fullWidth(120, height) : undefined
+  return place || popup ? {title, views: [{module, component, place}]} : undefined
+}
+
+/** As from the list of pages: without parameters of its own, a page that needs some gets samples. */
+export function openListed(module: string, component: string, ext?: unknown) {
+  const {ext: sample, stored = {}} = plugins[module]?.components[component] ?? {}
+  const records = Object.entries(stored).map(([key, record]): [string, string] => [key, JSON.stringify(record)])
+  createNamespaces(localStorage).multiSet(module, records, () => {})
+  return phone.open({module, component, ext: ext ?? sample})
+}
 
 const safeAreas: Record<Settings['system'], {top: number; bottom: number}> = {
   ios: {top: 47, bottom: 34},
@@ -62,16 +84,21 @@ const handle = {
   },
   /** Names that the plug-in in front registered. */
   get components() {
-    return phone.components(phone.front()?.context ?? '')
+    return phone.components(phone.state.containers.findLast(({context}) => context)?.context ?? '')
   },
   send: phone.send,
   set: phone.set,
   open: (module: string, component: string, ext?: unknown) => phone.open({module, component, ext}).key,
   close: phone.close,
   back: phone.back,
+  resume: phone.resume,
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,
   cloud: phone.cloud,
+  /** The household's orders, and what was charged for them. */
+  ledger: () => readLedger(phone),
+  /** What stands in the way of buying a plan. */
+  setPlans: (changes: Partial<Switches>) => setSwitches(phone, changes),
 }
 export type PhoneHandle = typeof handle
 
@@ -79,15 +106,14 @@ Object.assign(window, {workbench, phone: handle})
 
 if (address.open) {
   const {module, component, ext} = address.open
-  // As from the list of pages: without parameters of its own, a page that needs some gets samples.
-  phone.open({module, component, ext: ext ?? plugins[module]?.components[component]?.ext})
+  openListed(module, component, ext)
 }
 if (!bare) phone.subscribe(keepAddress)
 
 /** The address always brings back the phone as it is: its settings and the page in front. */
 function keepAddress() {
   const {settings, containers} = phone.state
-  const page = containers.findLast(container => container.context)
+  const page = containers.findLast(({context, holds, page}) => (context || holds) && !page)
   const open = page && {module: page.module, component: page.component, ext: readJson(page.params.ext as string)}
   const now = writeAddress({settings, open, bare})
   if (now !== location.search) history.replaceState(null, '', now || '/')

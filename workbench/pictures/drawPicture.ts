@@ -1,7 +1,10 @@
+import {drawOfferPicture} from './drawOfferPicture'
+import {drawPlanPicture} from './drawPlanPicture'
+import {drawTrialPicture} from './drawTrialPicture'
 import {type Glyph, symbolFor} from './symbolFor'
 
 const svg = (width: number, height: number, body: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><style>.full{fill:currentColor;stroke:none}</style>${body}</svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none"><style>.full{fill:currentColor;stroke:none}</style>${body}</svg>`
 
 /** A symbol's lines, `size` wide. */
 const lines = (symbol: Glyph, x: number, y: number, size: number, colour: string, width = 7) =>
@@ -26,12 +29,13 @@ const banner = (name: string) =>
     `<circle cx="620" cy="60" r="220" fill="#fff" opacity=".10"/><circle cx="700" cy="330" r="170" fill="#fff" opacity=".12"/>${lines(symbolFor(name), 470, 130, 220, '#FFFFFF', 5).replace('<g', '<g opacity=".75"')}`,
   )
 
+/** A head's symbol stands at its end, where no title is. */
 const card = (name: string) => {
   const {tone} = symbolFor(name)
   return svg(
     750,
     400,
-    `<defs>${fade('g', `${tone}55`, `${tone}CC`, 'x2="1" y2="1"')}</defs><rect width="750" height="400" fill="#fff"/><rect width="750" height="400" fill="url(#g)"/><circle cx="640" cy="70" r="190" fill="#fff" opacity=".18"/><circle cx="90" cy="390" r="150" fill="#fff" opacity=".16"/>${lines(symbolFor(name), 285, 110, 180, '#FFFFFF', 6)}`,
+    `<defs>${fade('g', `${tone}55`, `${tone}CC`, 'x2="1" y2="1"')}</defs><rect width="750" height="400" fill="#fff"/><rect width="750" height="400" fill="url(#g)"/><circle cx="640" cy="70" r="190" fill="#fff" opacity=".18"/><circle cx="90" cy="390" r="150" fill="#fff" opacity=".16"/>${lines(symbolFor(name), /^head /.test(name) ? 540 : 285, 110, 180, '#FFFFFF', 6)}`,
   )
 }
 
@@ -81,6 +85,31 @@ const toggle = (name: string) => {
   )
 }
 
+/** A product on a plain ground, in the size that the file's name tells. */
+const product = (name: string, width: number, height: number) => {
+  const symbol = symbolFor(name)
+  const size = Math.min(width, height) * 0.5
+  return svg(
+    width,
+    height,
+    `<defs>${fade('g', '#F7F8FA', `${symbol.tone}66`)}</defs><rect width="${width}" height="${height}" fill="#fff"/><rect width="${width}" height="${height}" fill="url(#g)"/>${lines(symbol, (width - size) / 2, (height - size) / 2, size, symbol.tone, 4)}`,
+  )
+}
+
+const word = (text: string, width: number, tone: string) =>
+  svg(
+    width,
+    120,
+    `<text x="${width / 2}" y="92" fill="${tone}" font-family="sans-serif" font-size="96" font-weight="800" text-anchor="middle">${text}</text>`,
+  )
+
+/** Pictures that are words. */
+const words: [RegExp, text: string, width: number, tone: string][] = [
+  [/paypal/i, 'PayPal', 360, '#2F7BE0'],
+  [/momopay/i, 'M', 120, '#A50064'],
+  [/logo/i, 'Orvel', 480, '#9AA3AE'],
+]
+
 const FILE_TONES = {pdf: '#E5484D', doc: '#3C7CE1', xls: '#34A66F', ppt: '#F18D00', mp: '#8A7BD8', zip: '#9B7653'}
 const file = (type: string) => {
   const tone = Object.entries(FILE_TONES).find(([start]) => type.startsWith(start))?.[1] ?? '#5B6B80'
@@ -115,6 +144,21 @@ const device = (name: string) => {
 export function drawPicture(path: string): string {
   // As in "smart_mode_home@2x-1715705694.png" and "home_icon_sharedhome_20250723.png".
   const name = path.replace(/^.*\//, '').replace(/(@\dx.*|_\d{8})?\.\w+$/, '')
+  const ofPlan = drawTrialPicture(path) ?? drawPlanPicture(path)
+  if (ofPlan) return ofPlan
+  const ofOffer = drawOfferPicture(name)
+  if (ofOffer) return ofOffer
+  const [, thing, width, height] = /^(.+)_(\d+)x(\d+)$/.exec(name) ?? []
+  if (thing) return product(thing, Number(width), Number(height))
+  const written = words.find(([names]) => names.test(name))
+  if (written) return word(...(written.slice(1) as [string, number, string]))
+  // It stands on white, on blue and on black.
+  if (/^ai_sign/.test(name))
+    return svg(
+      96,
+      96,
+      '<rect y="14" width="96" height="68" rx="20" fill="#7A5AF8"/><text x="48" y="66" fill="#fff" font-family="sans-serif" font-size="50" font-weight="800" text-anchor="middle">AI</text>',
+    )
   if (/label_new/.test(name))
     return svg(
       82,
@@ -132,7 +176,7 @@ export function drawPicture(path: string): string {
   if (/^template /.test(name)) return story(name)
   if (/common_bg_|manual_bg|beijing/.test(name)) return pageBackground(/dark/.test(name))
   if (/scenes_bg_|bgimage/i.test(name)) return banner(name)
-  if (/banner|card|_bg|bg_|background|guide/i.test(name)) return card(name)
+  if (/^head |banner|card|_bg|bg_|background|guide|_17322566|^free_(?!day|exit)/i.test(name)) return card(name)
   if (/^phoneBG$/.test(name)) return phoneFrame()
   if (/^(help(-new)?|schedule)$/.test(name)) return phoneScreen(name)
   if (/_pic_|defaultpic|nodevice/i.test(name)) return illustration(name)

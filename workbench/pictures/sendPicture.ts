@@ -14,15 +14,19 @@ async function fileFor({pathname, searchParams}: URL): Promise<{type: string; bo
   const path = decodeURIComponent(pathname)
   if (/\.json$/i.test(path)) return {type: 'application/json', body: Buffer.from(JSON.stringify(createAnimation(path)))}
   if (/\.(png|jpe?g|gif|webp|svg)$/i.test(path)) return {type: 'image/svg+xml', body: Buffer.from(drawPicture(path))}
-  if (/\.(mp4|mov|webm)$/i.test(path))
-    return {type: 'video/mp4', body: await readFile(join(import.meta.dirname, 'sample.mp4'))}
+  if (/\.(mp4|mov|webm)$/i.test(path)) {
+    const [film = 'sample'] = /(portrait|landscape|short|long)(?=\.\w+$)/.exec(path) ?? []
+    return {type: 'video/mp4', body: await readFile(join(import.meta.dirname, `${film}.mp4`))}
+  }
   const name = searchParams.get('fileName') ?? path.replace(/^.*\//, '')
   return {type: 'application/pdf', body: createDocument(name), slow: true}
 }
 
 /** Answers an address of the static-resource host. */
 export async function sendPicture(request: IncomingMessage, response: ServerResponse): Promise<void> {
-  const {type, body, slow} = await fileFor(new URL(request.url ?? '/', 'http://here'))
+  const address = new URL(request.url ?? '/', 'http://here')
+  if (/missing\.\w+$/.test(address.pathname)) return void response.writeHead(404).end()
+  const {type, body, slow} = await fileFor(address)
   // Players jump within a video by asking for its parts.
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? []
   const start = Math.min(Number(from ?? 0), body.length - 1)

@@ -38,6 +38,7 @@ const symbols: Glyph[] = [
   {words: /useless_h$/, lines: thumbDown, tone: '#F18D00'},
   {words: /useless/, lines: thumbDown, tone: grey},
   {words: /lreplay|bigmode_refresh/, lines: path('M77 32A34 34 0 1 0 84 52M80 14V34H60'), tone: '#FFFFFF'},
+  {words: /big_play/, lines: '<path class="full" d="M34 24V76L78 50Z"/>', tone: '#FFFFFF'},
   {words: /btn_play_center/, lines: `${ring(44)}${path('M40 30V70L74 50Z')}`, tone: '#FFFFFF'},
   {words: /btn_click|thinking/, lines: `${ring(36)}${ring(20)}${dot(50, 50, 8)}`, tone: '#4F78FF'},
   {
@@ -67,7 +68,7 @@ const symbols: Glyph[] = [
   {words: /back$|navback|arrow_left/i, lines: path('M60 20 30 50 60 80'), tone: grey},
   // The conditions' arrow is named after the list's state, the others after what a tap does.
   {
-    words: /condition_btn_fold|(?<!condition_btn_)unfold|unflod|dropdown|down(icon)?$/i,
+    words: /condition_btn_fold|(?<!condition_btn_)unfold|unflod|shouqi|dropdown|down(icon)?$/i,
     lines: path('M22 38 50 66 78 38'),
     tone: grey,
   },
@@ -84,10 +85,10 @@ const symbols: Glyph[] = [
     lines: cut('plus', 'M28 50H72M50 28V72'),
     tone: '#34A66F',
   },
-  {words: /popover_empty/i, lines: cut('clear', 'M38 38 62 62M62 38 38 62'), tone: '#C2C2C2'},
+  {words: /(popover|listicon)_empty/i, lines: cut('clear', 'M38 38 62 62M62 38 38 62'), tone: '#C2C2C2'},
   {words: /btn_delete/, lines: cut('bin', 'M30 38H70M42 38V29H58V38M35 38 38 72H62L65 38'), tone: '#FF4F4F'},
   {
-    words: /empty$|delete|trash/i,
+    words: /(?<!search_)empty$|delete|trash/i,
     lines: path('M20 28H80M38 28V16H62V28M28 28 33 84H67L72 28M43 42V70M57 42V70'),
     tone: grey,
   },
@@ -99,6 +100,17 @@ const symbols: Glyph[] = [
     words: /doubt|help|question|tip/i,
     lines: `${ring(38)}${path('M39 41A11 11 0 1 1 52 53Q50 55 50 60')}${dot(50, 71)}`,
     tone: grey,
+  },
+  {words: /dianka/, lines: `${box(12, 26, 76, 50)}${path('M12 44H88M26 61H44')}`, tone: '#F18D00'},
+  {
+    words: /jieshaoye/,
+    lines: path('M50 30Q34 18 14 22V74Q34 70 50 82 66 70 86 74V22Q66 18 50 30ZM50 30V82'),
+    tone: '#5B6B80',
+  },
+  {
+    words: /nowifi/i,
+    lines: `${path('M18 42Q50 14 82 42M31 56Q50 40 69 56M22 82 78 22')}${dot(50, 72, 6)}`,
+    tone: '#9AA3AE',
   },
   {words: /search/i, lines: `${ring(25, 43, 43)}${path('M62 62 82 82')}`, tone: grey},
   {words: /transfer/i, lines: path('M18 38H82L66 22M82 62H18L34 78'), tone: '#3C7CE1'},

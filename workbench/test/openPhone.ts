@@ -1,4 +1,4 @@
-import {type Browser, chromium, type Frame, type Page} from 'playwright-core'
+import {type Browser, chromium, type Frame, type Locator, type Page} from 'playwright-core'
 import {expect, inject, onTestFinished} from 'vitest'
 import type {PhoneHandle} from '../page/workbench'
 
@@ -16,6 +16,8 @@ export interface OpenPhone {
   page: Page
   /** The frame of the page in front, once it shows something. */
   front(): Promise<Frame>
+  /** What the newest page or view draws that was opened with this component, once it shows something. */
+  root(component: string): Promise<Locator>
   /** Expects that nothing has crashed and that no error was reported. A failure names the place. */
   expectNoErrors(place?: string): Promise<void>
 }
@@ -28,7 +30,11 @@ export async function openPhone(address: string): Promise<OpenPhone> {
   onTestFinished(async () => {
     for (const close of closing) await close()
   })
-  browser ??= chromium.launch({executablePath: inject('browser')})
+  browser ??= chromium.launch({
+    executablePath: inject('browser'),
+    // Else it refuses sound before the first touch.
+    args: ['--autoplay-policy=no-user-gesture-required'],
+  })
   const context = await (await browser).newContext({viewport: {width: 390, height: 844}})
   closing.push(() => context.close())
   const page = await context.newPage()
@@ -37,21 +43,48 @@ export async function openPhone(address: string): Promise<OpenPhone> {
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
   await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)
 
+  /**
+   * The frame in which a page or view runs, once that shows something there; the newest of its component, or of all. One
+   * that closes meanwhile hands over to the next.
+   */
+  async function find(component?: string): ReturnType<typeof findNewest> {
+    try {
+      return await findNewest(component)
+    } catch (failure) {
+      if (/detached/.test(String(failure))) return find(component)
+      throw failure
+    }
+  }
+
+  async function findNewest(component?: string) {
+    const handle = await page.waitForFunction(
+      // A page of the app may lie over it.
+      name => phone.containers.findLast(({component, context}) => context && (!name || component === name)),
+      component,
+    )
+    const opened = await handle.jsonValue()
+    const frame = await (await page.waitForSelector(`iframe[name="${opened?.context}"]`)).contentFrame()
+    if (!opened || !frame) throw new Error('The page in front is none of a plug-in')
+    await frame.waitForFunction(key => {
+      const root = document.getElementById(key)
+      return root?.textContent?.trim() || root?.querySelector('img')
+    }, opened.key)
+    return {frame, root: frame.locator(`#${opened.key}`)}
+  }
+
   return {
     page,
-    async front() {
-      const name = await page.evaluate(() => phone.containers.at(-1)?.context)
-      const frame = await (await page.waitForSelector(`iframe[name="${name}"]`)).contentFrame()
-      if (!frame) throw new Error('The page in front is none of a plug-in')
-      await frame.waitForFunction(() => {
-        const root = document.querySelector('.root')
-        return root?.textContent?.trim() || root?.querySelector('img')
-      })
-      return frame
-    },
+    front: async () => (await find()).frame,
+    root: async component => (await find(component)).root,
     async expectNoErrors(place) {
       const reported = await page.evaluate(() =>
-        phone.records.filter(({record}) => record.event_id === 'f_error_msg_report').map(({record}) => record),
+        phone.records
+          .map(({record}) => record)
+          // The log also learns which App Store a phone uses, which is no error.
+          .filter(
+            record =>
+              record.event_id === 'f_error_msg_report' && !/"getAppStoreInfo"/.test(String(record.error_message)),
+          ),
       )
       expect({crashes, reported}, place).toEqual({crashes: [], reported: []})
     },

@@ -27,3 +27,18 @@ test('pages stack, follow the phone, and go back step by step', async () => {
   await page.getByText('No page is open.').waitFor()
   await expectNoErrors()
 })
+
+test('on a phone that is an hour off no request is refused', async () => {
+  const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home&clock=slow')
+  await (await front()).getByText('Recommended').waitFor()
+  await page.evaluate(() => phone.open('ZUZedoz', 'MVAgentPage'))
+  const chat = await front()
+  await chat.getByText('Devices', {exact: true}).click()
+  await chat.getByText('hello', {exact: true}).click()
+  await chat.getByText('Hello! What can I do for you?').waitFor()
+  const refused = await page.evaluate(() =>
+    phone.requests.filter(({status = 0, answer}) => status >= 400 || JSON.stringify(answer)?.includes('wrong date')),
+  )
+  expect(refused).toEqual([])
+  await expectNoErrors()
+})

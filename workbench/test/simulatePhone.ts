@@ -20,19 +20,21 @@ export function simulatePhone(settings: Partial<Settings> = {}): Phone {
     user: `test-${users++}`,
     settings: {...readAddress('').settings, ...settings},
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
-    contextOf: () => CONTEXT,
+    // Pages of the host have none.
+    contextOf: module => (module ? CONTEXT : undefined),
   })
   Object.assign(NativeModules, nativeModules(phone, CONTEXT))
   phone.connect(CONTEXT, {
     components: [],
     run() {},
     stop() {},
+    showOnly() {},
     emit: (event, json, form) => DeviceEventEmitter.emit(event, form === 'text' ? json : JSON.parse(json)),
     pressBack,
   })
 
   axios.defaults.adapter = async config => {
-    const method = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(config.url ?? '')?.[1] ?? ''
+    const method = /\/pcs\/(?:v\d+\/)?([^?]+)/.exec(`${config.baseURL ?? ''}${config.url}`)?.[1] ?? ''
     const {data} = JSON.parse(config.data ?? '{}')
     const settle = phone.note({kind: 'request', module: '', method, data})
     try {

@@ -32,6 +32,10 @@ const fs = {
   async unlink(path: string) {
     phone().entries.delete(path)
   },
+  readFile: async (path: string) => fileAt(path).text(),
+  async writeFile(path: string, text: string) {
+    phone().entries.set(path, new Blob([text]))
+  },
   async cp(from: string, to: string) {
     phone().entries.set(to, fileAt(from))
   },

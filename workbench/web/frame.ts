@@ -1,10 +1,12 @@
 // Runs in the frame of one script context: makes the phone's native side known, then loads the plug-in.
 import {AppRegistry, DeviceEventEmitter, NativeModules} from 'react-native'
+import type {Place} from '../host/pages/appPage'
 import type {Workbench} from '../page/workbench'
 import {pressBack} from './backKey'
 import {showKeyboard} from './keyboard'
 import {measureTextFields} from './measureTextFields'
 import {plugins} from './plugins'
+import {tellOfDialogs} from './tellOfDialogs'
 import {watchRequests} from './watchRequests'
 
 const {phone, enter} = (parent as Window & {workbench: Workbench}).workbench
@@ -16,12 +18,18 @@ document.body.style.setProperty('--bottom', `${insets.bottom}px`)
 watchRequests(phone, module)
 showKeyboard(phone)
 measureTextFields()
+tellOfDialogs()
 
 const roots = new Map<string, {element: HTMLElement; stop(): void}>()
 
-function run(container: string, component: string, props: object) {
+function run(container: string, component: string, props: object, place?: Place) {
   const element = document.createElement('div')
   element.className = 'root'
+  element.id = container
+  if (place) {
+    const {left, top, width, height} = place
+    element.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px; overflow: hidden`
+  }
   document.body.append(element)
   if (!AppRegistry.getAppKeys().includes(component)) {
     element.textContent = `${module} registers no component ${component}.`
@@ -39,12 +47,19 @@ function stop(container: string) {
   roots.delete(container)
 }
 
+function showOnly(containers: string[]) {
+  // The navigator makes its cards visible by themselves, whatever is set around them.
+  for (const [container, {element}] of roots)
+    element.style.contentVisibility = containers.includes(container) ? 'visible' : 'hidden'
+}
+
 try {
   await plugins[module]?.load()
   phone.connect(window.name, {
     components: AppRegistry.getAppKeys(),
     run,
     stop,
+    showOnly,
     emit: (event, json, form) => DeviceEventEmitter.emit(event, form === 'text' ? json : JSON.parse(json)),
     pressBack,
   })

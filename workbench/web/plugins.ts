@@ -1,3 +1,6 @@
+import {plugins as declared} from '../../tools/plugins.mjs'
+import {floatCard, freePlan, materials} from '../host/pages/offerContents'
+
 export interface PluginEntry {
   title: string
   load(): Promise<unknown>
@@ -11,15 +14,24 @@ export interface ComponentEntry {
   title: string
   /** Launch parameters that make the page worth a look. */
   ext?: object
+  /** What it finds in its storage, by key, when it is opened from the list. */
+  stored?: Record<string, object>
+  /** It is a view on pages of the app, that high. */
+  height?: number
+  /** It lies over a page. */
+  popup?: true
+  /** It only opens a page of another plug-in. */
+  elsewhere?: true
 }
 
 const media = '/webfrontstatic/media'
+const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
 
 /** The plug-ins that the phone can open, by module key. */
 export const plugins: Record<string, PluginEntry> = {
-  ZadudidarazUrede: {
+  [declared.scenes.moduleKey]: {
     title: 'Smart scenes',
-    load: () => import('@app/scenes/app/sceneBundleEntry'),
+    load: () => import('@app/scenes/app/plugin'),
     components: {
       Home: {title: 'Scenes and automations'},
       Recommend: {title: 'Recommendations'},
@@ -40,9 +52,9 @@ export const plugins: Record<string, PluginEntry> = {
       SiriShortcutList: {title: 'Phone shortcuts'},
     },
   },
-  ZUZedoz: {
+  [declared.agent.moduleKey]: {
     title: 'AI agent',
-    load: () => import('@app/agent/app/agentPlugin'),
+    load: () => import('@app/agent/app/plugin'),
     components: {
       MVAgentPage: {title: 'Chat'},
       AgentImagePage: {
@@ -54,6 +66,131 @@ export const plugins: Record<string, PluginEntry> = {
         title: 'File of an answer',
         ext: {openFileParams: {fileName: 'Quick guide.PDF', fileType: 'pdf', fileSize: 300_000}},
       },
+    },
+  },
+  [declared.showcase.moduleKey]: {
+    title: 'Product showcase',
+    load: () => import('@app/showcase/app/plugin'),
+    components: {
+      HomeScreen: {title: 'Products'},
+      ItemScreen: {title: 'A product', ext: {goodsId: '201'}},
+      VideoScreen: {
+        title: 'Films',
+        stored: {
+          video_list_entry: {
+            videoUrl: '/webfrontstatic/showcase/202-landscape.mp4',
+            currentTime: 0,
+            isMuted: true,
+            shouldSyncOnBack: false,
+            productInfo: {
+              productId: 202,
+              videoMainTitle: 'Four-channel recorder',
+              videoSubTitle: 'Keeps four cameras in view, and a month on its disk.',
+              shareSwitch: 1,
+              enjoySwitch: 1,
+              enjoyNum: 616,
+              enjoyFlag: 0,
+            },
+          },
+        },
+      },
+    },
+  },
+  [declared.planstore.moduleKey]: {
+    title: 'Plan store',
+    load: () => import('@app/planstore/app/plugin'),
+    shared: true,
+    components: {
+      vipStrategyGoods: {title: 'Plans to buy', ext: {...camera('c1'), enter_from: 'demo'}},
+      vipStrategyIndex: {title: 'Plan hub'},
+      vipStrategyServiceDetail: {title: "A camera's service", ext: camera('d1')},
+      vipStrategyStrategyDetail: {title: 'A plan', ext: {strategyId: 501}},
+      vipStrategyFreeStrategy: {title: 'Free plans', ext: camera('c3')},
+      vipStrategyFreeStrategyResult: {title: 'A free plan has begun', ext: camera('c3')},
+      vipStrategySetting: {title: "A camera's service settings", ext: camera('d1')},
+      vipStrategyAIDetection: {title: 'What a camera detects', ext: camera('d1')},
+      vipStrategyServiceIntroduce: {title: 'Introduction'},
+      vipStrategyRenewInfo: {title: 'How a plan renews', ext: {strategyId: 501}},
+      vipStrategyGiftStrategy: {title: 'A gifted plan', ext: {strategyId: 545}},
+      vipStrategyPromotionPage: {title: 'A promotion', ext: {activitId: 'SPRING'}},
+      vipStrategyPayResult: {title: 'Result of a payment', ext: {payOrderNo: '9001', payAppId: '2', result: 'fail'}},
+      vipStrategyOrderList: {title: 'Orders', elsewhere: true},
+      vipStrategyOrderDetail: {title: 'An order', ext: {orderNo: '9001'}, elsewhere: true},
+      vipStrategyEquityCompare: {title: 'Comparison of benefits'},
+    },
+  },
+  [declared.offers.moduleKey]: {
+    title: 'Service offers',
+    load: () => import('@app/offers/recommend/app/plugin'),
+    shared: true,
+    components: {
+      AddServiceRecommendPage: {title: "A camera's services", ext: camera('d1')},
+      AddServiceRecommendBannerNew: {title: 'Strip of the live view', height: 70, ext: camera('d1')},
+      AddserviceRecommendBannerPro: {title: 'Strip of the professional live view', height: 70, ext: camera('d1')},
+      AddserviceRecommendListPro: {title: 'Tab of the professional live view', height: 500, ext: camera('d1')},
+      AddServiceRecommendMiddle: {title: 'Strip of the doorbell', height: 70, ext: camera('d1')},
+      CloudStorageEmpty: {title: 'Storage: cloud', height: 500, ext: camera('d1')},
+      SDCardStorage: {title: 'Storage: snapshots', height: 500, ext: camera('d1')},
+      ReplayCloudStorageEmpty: {title: 'Playback: cloud', height: 500, ext: camera('d1')},
+      ReplaySDCardStorage: {title: 'Playback: snapshots', height: 500, ext: camera('d1')},
+      PetCareReplayCloudStorageEmpty: {title: 'Playback: pet care', height: 500, ext: camera('c36')},
+      PetCareServiceMiddle: {title: 'Strip for pets', height: 70, ext: camera('c36')},
+      PetCareStorageManagementEmpty: {title: 'Storage: pet care', height: 500, ext: camera('c36')},
+      AddServiceServiceListEntrance: {
+        title: 'A line that recommends',
+        height: 50,
+        ext: {...camera('d1'), rnContent: materials},
+      },
+      AddServiceServiceListCard: {
+        title: 'A card that recommends',
+        height: 150,
+        ext: {...camera('d1'), rnContent: materials},
+      },
+      AddServiceStrategyModal: {title: 'A free plan', popup: true, ext: {...camera('d1'), rnContent: freePlan}},
+      AddServiceAgentModal: {
+        title: 'Body shapes',
+        popup: true,
+        ext: {...camera('d1'), rnContent: '{"popType":"enoughRecord"}'},
+      },
+      AddServiceFloatCard: {
+        title: 'A card over the live view',
+        height: 400,
+        ext: {...camera('d1'), rnContent: floatCard},
+      },
+    },
+  },
+  [declared.myservices.moduleKey]: {
+    title: 'My services',
+    load: () => import('@app/offers/mine/app/plugin'),
+    shared: true,
+    components: {AddServiceRecommendFromMy: {title: "The user's services", height: 120}},
+  },
+  sample: {
+    title: 'Sample',
+    load: () => import('../sample/samplePlugin'),
+    shared: true,
+    components: {
+      SamplePage: {title: 'A page with a second screen', ext: {name: '1'}},
+      SampleStrip: {title: 'A strip on a page of the app', height: 64, ext: {name: 'A', deviceId: 'd1'}},
+      SamplePopup: {title: 'A pop-up over a page', popup: true, ext: {deviceId: 'd1'}},
+    },
+  },
+  serviceSample: {
+    title: 'Service sample',
+    load: () => import('../services/serviceSamplePlugin'),
+    shared: true,
+    components: {
+      ServiceSample: {title: 'Account, cloud, pictures and links'},
+      ServiceSampleStrip: {title: 'A strip for signed-in users', height: 56},
+    },
+  },
+  payDesk: {
+    title: 'Payments',
+    load: () => import('../payment/payDeskPlugin'),
+    shared: true,
+    components: {
+      PayDesk: {title: 'Every way to pay'},
+      PayResult: {title: 'Result of the last payment'},
     },
   },
   workbench: {

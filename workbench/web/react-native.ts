@@ -6,7 +6,9 @@ export * from 'react-native-web'
 export {BackHandler} from './backKey'
 export {KeyboardAvoidingView} from './KeyboardAvoidingView'
 export {Keyboard} from './keyboard'
+export {Linking} from './linking'
 export {RefreshControl} from './RefreshControl'
+export {StatusBar} from './StatusBar'
 
 // The newer name under which libraries ask for the field that has the focus.
 const fields = TextInput.State as {currentlyFocusedField?: () => unknown; currentlyFocusedInput?: () => unknown}

@@ -1,4 +1,4 @@
-import {AgentChat} from '../../core/services'
+import {AgentChat} from '../../core/services/chatServices'
 import type {AnswerSource} from './answerSource'
 
 const PATIENCE = 30_000

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
-import {isVaildDate, updateServerDate} from '@app/runtime/request/requestTime'
+import {isValidDate, updateServerDate} from '@app/runtime/request/requestTime'
 import {openSignedStream} from '@app/runtime/request/stream'
 import {session} from '@app/runtime/session'
 import {readApp} from '../../core/appModel'
@@ -87,7 +87,7 @@ async function learnTime(): Promise<boolean> {
   try {
     const {headers} = await HEAD(`${cloudOrigin(readApp().host ?? '')}/pcs/${PATH}`)
     const date = headers['x-pcs-date']
-    if (!isVaildDate(date)) return false
+    if (!isValidDate(date)) return false
     updateServerDate(date)
     return true
   } catch (failure) {

@@ -1,4 +1,4 @@
-import {agentPrepare} from '@app/agent/app/agentPrepare'
+import {prepare} from '@app/agent/app/prepare'
 import {getApplicationInfo} from '@app/runtime/applicationInfo'
 import {session} from '@app/runtime/session'
 import {getToasts} from '@app/ui/toastMessages'
@@ -24,7 +24,7 @@ afterEach(() => conversation.close())
 async function open(searchWord?: string, settings: Parameters<typeof simulatePhone>[0] = {}) {
   const phone = simulatePhone(settings)
   await Promise.all([session.refresh(), getApplicationInfo(false)])
-  await agentPrepare({props: {}, params: {}})
+  await prepare({component: 'MVAgentPage', props: {}, params: {}})
   const turns: Turn[] = []
   conversation = createConversation(() => (request, tell) => {
     const turn = {request, tell, stop: vi.fn()}
@@ -135,7 +135,7 @@ test('earlier messages come page by page, by themselves once the user has moved 
 test('without a stream one request brings the answer, or the word that the server is busy', async () => {
   const phone = simulatePhone()
   await session.refresh()
-  await agentPrepare({props: {}, params: {}})
+  await prepare({component: 'MVAgentPage', props: {}, params: {}})
   phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false, hasHistory: false}}})
   conversation = createConversation()
   await conversation.open()

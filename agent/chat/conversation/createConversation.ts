@@ -2,10 +2,10 @@ import {Toast} from '@app/kits/agent/Toast'
 import {applicationInfo} from '@app/runtime/applicationInfo'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {session} from '@app/runtime/session'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {getCurrentFamilyInfo} from '../../core/bridge'
-import type {AgentChatRequest} from '../../core/serverTypes'
-import {CreateChat, QueryHistory, updateQAFeedback} from '../../core/services'
+import type {AgentChatRequest, AgentHistoryRecord} from '../../core/serverTypes'
+import {CreateChat, QueryHistory, updateQAFeedback} from '../../core/services/chatServices'
 import {track} from '../../core/track'
 import {answerOnce} from './answerOnce'
 import type {AnswerEvent, AnswerSource} from './answerSource'
@@ -24,6 +24,8 @@ export interface Conversation {
   subscribe(listener: () => void): () => void
   /** Creates the chat on the server; a search word is the first question. */
   open(searchWord?: string): Promise<void>
+  /** Settles when the server has made the chat, or failed to: only then is it known whether there were any before. */
+  created(): Promise<void>
   /** Asks the agent. False when there is nothing to ask. */
   send(ask: Ask): boolean
   /** Asks a question again that could not be sent. */
@@ -118,7 +120,8 @@ export function createConversation(source = sourceOf): Conversation {
 
   async function createChat() {
     try {
-      const {chatId, agentStreamMode, hasHistory} = await CreateChat(await findFamily())
+      const {chatId, agentStreamMode, hasHistory} = (await CreateChat(await findFamily())) ?? {}
+      if (!chatId) throw new Error('The server began no chat')
       dispatch({type: 'created', chatId, stream: Boolean(agentStreamMode), hasHistory: Boolean(hasHistory)})
     } catch (failure) {
       // Questions can be asked without a chat, too.
@@ -130,9 +133,11 @@ export function createConversation(source = sourceOf): Conversation {
     const mine = list
     dispatch({type: 'historyAsked'})
     try {
-      const {data, hasNext, nextCursorId} = await QueryHistory(chat.history.cursor)
+      const {data, hasNext, nextCursorId} = (await QueryHistory(chat.history.cursor)) ?? {}
       if (mine !== list) return
-      const entries = (data ?? []).map(historyEntry).filter((entry): entry is Entry => entry !== undefined)
+      const entries = recordsOf<AgentHistoryRecord>(data)
+        .map(historyEntry)
+        .filter((entry): entry is Entry => entry !== undefined)
       dispatch({type: 'historyCame', at: Date.now(), entries, more: Boolean(hasNext), cursor: nextCursorId})
     } catch (failure) {
       reportError(failure)
@@ -149,13 +154,13 @@ export function createConversation(source = sourceOf): Conversation {
       return () => listeners.delete(listener)
     },
     open(searchWord = '') {
-      session.clockOffset.learn(Number(session.signIn.offsetTime) || 0)
       conversation.setOnline(Number(applicationInfo().netIsConnected ?? 1) !== 0)
       track({operateType: 'enter'})
       const created = create()
       if (searchWord) conversation.send({content: searchWord})
       return created
     },
+    created: () => creation ?? Promise.resolve(),
     send(ask) {
       if (!ask.content.trim()) {
         Toast.info(t('ai_agent_empty_message_is_not_allowed'))

@@ -60,7 +60,7 @@ export type MediaBlock =
 /** One piece of an answer; each kind has one view. Live answers and history use the same ones. */
 export type Item = {chips?: readonly AnswerOption[]} & (
   | {kind: 'text' | 'markdown'; content: string}
-  /** File blocks and emoji are elements of their own already. `host` goes before addresses without one. */
+  /** `host` goes before addresses without one. */
   | {kind: 'html'; html: string; host: string}
   | {kind: 'banner'; urlType?: string; url?: string; picture?: string}
   | {kind: 'link'; label: string; url?: string; look: 'common' | 'light'}

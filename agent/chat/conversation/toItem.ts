@@ -2,7 +2,6 @@ import {t} from '@app/runtime/i18n/t'
 import type {AgentResultItem} from '../../core/serverTypes'
 import {nameWithModel} from '../../core/subjectName'
 import type {Subject} from '../../core/types'
-import {complierHtml} from '../messages/rich/complierHtml'
 import {isMarkdown} from '../messages/rich/isMarkdown'
 import {mediaAddress} from '../messages/rich/mediaAddress'
 import type {AnswerOption, Item} from './entries'
@@ -57,7 +56,7 @@ export function markdownItem(given: unknown): Item {
 
 export const htmlItem = ({content, host}: Fields): Item => ({
   kind: 'html',
-  html: complierHtml(textOf(content), textOf(host)),
+  html: textOf(content),
   host: textOf(host),
 })
 

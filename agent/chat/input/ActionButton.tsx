@@ -1,5 +1,6 @@
 import {TouchableView} from '@app/kits/agent/agentKit'
 import {isMainland} from '@app/runtime/edition'
+import {spoken} from '@app/ui/spoken'
 import {Animated, Image, StyleSheet, View} from 'react-native'
 import {useMove} from '../../common/useMove'
 import {usePicture} from '../../common/usePicture'
@@ -11,7 +12,7 @@ import type {VoiceRun} from '../voice/voiceReducer'
 export interface ActionButtonProps {
   text: string
   onSend(): void
-  isOff: boolean
+  isLocked: boolean
   voice: Voice
   run: VoiceRun
   /** Speech is what the bar takes; only the mainland's bar stays that way. */
@@ -31,7 +32,7 @@ function TalkButton({text, onSend, voice, run}: ActionButtonProps) {
     <View
       {...handlers}
       role="button"
-      aria-label={sends ? 'send' : 'speak'}
+      aria-label={spoken(sends ? 'send' : 'speak')}
       accessibilityActions={[{name: 'activate'}]}
       onAccessibilityAction={tap}
       style={styles.button}
@@ -42,14 +43,14 @@ function TalkButton({text, onSend, voice, run}: ActionButtonProps) {
   )
 }
 
-function ModeButton({text, onSend, isOff, isSpoken, onSpoken}: ActionButtonProps) {
+function ModeButton({text, onSend, isLocked, isSpoken, onSpoken}: ActionButtonProps) {
   const sends = text !== ''
-  const label = isSpoken ? 'keyboard' : 'speak'
+  const label = spoken(isSpoken ? 'keyboard' : 'speak')
   return (
     <TouchableView
-      aria-label={sends ? 'send' : label}
+      aria-label={sends ? spoken('send') : label}
       throttle={false}
-      disabled={isOff}
+      disabled={isLocked}
       onPress={() => (sends ? onSend() : onSpoken(!isSpoken))}
       style={styles.button}
     >

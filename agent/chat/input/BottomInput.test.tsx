@@ -1,7 +1,7 @@
-import {LProvider} from '@app/kits/lkit/LProvider'
 import {type Edition, edition} from '@app/runtime/edition'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {agentTables} from '@app/texts/agent/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
@@ -29,7 +29,7 @@ function draw(region: Edition['region'] = 'oversea') {
     <Provider store={agentStore.store}>
       <SafeAreaProvider initialMetrics={metrics}>
         <ConversationContext value={conversation}>
-          <LProvider>
+          <OverlayHost>
             <BottomInput
               suggestions={[{question: 'Which lights are on?', toolName: 'lights'}]}
               onSuggestionsDone={done}
@@ -37,7 +37,7 @@ function draw(region: Edition['region'] = 'oversea') {
               onBlur={ignore}
               onRecording={ignore}
             />
-          </LProvider>
+          </OverlayHost>
         </ConversationContext>
       </SafeAreaProvider>
     </Provider>,
@@ -52,7 +52,7 @@ test.each([['oversea', 500] as const, ['mainland', 100] as const])(
     const field = screen.getByPlaceholderText<HTMLTextAreaElement>('Ask me anything')
     fireEvent.change(field, {target: {value: `${'a'.repeat(most)}b`}})
     expect(field.value).toBe('a'.repeat(most))
-    fireEvent.click(screen.getByRole('button', {name: 'clear'}))
+    fireEvent.click(screen.getByRole('button', {name: 'Clear'}))
     expect(field.value).toBe('')
   },
 )

@@ -51,7 +51,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
   const screen = useWindowDimensions()
   const {top} = useSafeAreaInsets()
   const {send, read} = useConversation()
-  const isOff = useChat(isBusy)
+  const isLocked = useChat(isBusy)
   const {voice, run} = useVoice()
   const [isSpoken, chooseSpoken] = useSpokenMode()
   const [text, setText] = useState('')
@@ -75,7 +75,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
 
   function sendSuggested(ask: {content: string; toolName: string | undefined}) {
     if (!read().online) return Toast.info(t('no_available_network'))
-    if (isOff) return
+    if (isLocked) return
     voice.stop(false)
     send({...ask, page: 'home'})
     onSuggestionsDone()
@@ -112,7 +112,7 @@ export function BottomInput({ref, suggestions, onSuggestionsDone, onFocus, onBlu
               send({content: text})
               setText('')
             }}
-            isOff={isOff}
+            isLocked={isLocked}
             voice={voice}
             run={run}
             isSpoken={isSpoken}

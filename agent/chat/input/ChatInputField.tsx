@@ -2,6 +2,7 @@ import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
+import {spoken} from '@app/ui/spoken'
 import {TextField} from '@app/ui/TextField'
 import {type Ref, useState} from 'react'
 import {Animated, StyleSheet, type TextInput, View} from 'react-native'
@@ -28,7 +29,7 @@ const maxLength = () => (isMainland() ? 100 : 500)
 
 /** The text that is typed, or what a recording shows in its place, and the one button beside it. */
 export function ChatInputField({ref, onText, height, onTextHeight, onFocus, onBlur, ...button}: ChatInputFieldProps) {
-  const {text, isOff, voice, run, isSpoken} = button
+  const {text, isLocked, voice, run, isSpoken} = button
   const {colors, isRTL} = useTheme()
   const [isFocused, setFocused] = useState(false)
   const clearPicture = usePicture('common_popover_empty')
@@ -36,11 +37,11 @@ export function ChatInputField({ref, onText, height, onTextHeight, onFocus, onBl
   const isHidden = isSpoken || recording !== undefined
   const aside = shown.interpolate({inputRange: [0, 1], outputRange: [0, isRTL ? -50 : 50]})
   return (
-    <FocusRing isTurning={isFocused && !isOff} dimmed={isOff}>
+    <FocusRing isTurning={isFocused && !isLocked} dimmed={isLocked}>
       <View style={styles.row}>
         <View style={styles.field}>
           <Animated.View
-            pointerEvents={isHidden || isOff ? 'none' : 'auto'}
+            pointerEvents={isHidden || isLocked ? 'none' : 'auto'}
             aria-hidden={isHidden}
             style={{opacity: isSpoken ? 0 : Animated.subtract(1, shown), transform: [{translateX: aside}]}}
           >
@@ -51,7 +52,7 @@ export function ChatInputField({ref, onText, height, onTextHeight, onFocus, onBl
               text={text}
               onText={onText}
               rules={{maxLength: maxLength()}}
-              editable={!isOff}
+              editable={!isLocked}
               placeholder={t('agent_input_box_text')}
               colors={{text: colors.c40, placeholder: colors.c42, selection: colors.c32}}
               onContentSizeChange={({nativeEvent}) => onTextHeight(nativeEvent.contentSize.height)}
@@ -67,9 +68,9 @@ export function ChatInputField({ref, onText, height, onTextHeight, onFocus, onBl
               trailing={
                 text !== '' && (
                   <TouchableView
-                    aria-label="clear"
+                    aria-label={spoken('clear')}
                     throttle={false}
-                    disabled={isOff}
+                    disabled={isLocked}
                     onPress={() => onText('')}
                     style={styles.clear}
                   >
@@ -80,7 +81,7 @@ export function ChatInputField({ref, onText, height, onTextHeight, onFocus, onBl
             />
           </Animated.View>
           {recording && <VoiceBar recording={recording} shown={shown} red={red} onCancel={() => voice.stop(false)} />}
-          {isSpoken && <HoldToTalk voice={voice} isOff={isOff} />}
+          {isSpoken && <HoldToTalk voice={voice} isLocked={isLocked} />}
         </View>
         <ActionButton {...button} />
       </View>

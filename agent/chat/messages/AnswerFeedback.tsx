@@ -1,8 +1,9 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {Toast} from '@app/kits/agent/Toast'
 import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {Animation} from '@app/ui/Animation'
+import {spoken} from '@app/ui/spoken'
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {animations} from '../../core/animations'
@@ -38,7 +39,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
     <View style={[styles.row, !newest && styles.faded]}>
       <TouchableView
         {...button}
-        aria-label="useful"
+        aria-label={spoken('useful')}
         aria-pressed={score === USEFUL}
         onPress={() => choose(USEFUL)}
         elementId="ZUZedoz_evaluateGood_awd12j"
@@ -52,7 +53,7 @@ export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: An
       </TouchableView>
       <TouchableView
         {...button}
-        aria-label="useless"
+        aria-label={spoken('useless')}
         aria-pressed={score === USELESS}
         onPress={() => choose(USELESS)}
         elementId="ZUZedoz_evaluateBad_ajv12j"

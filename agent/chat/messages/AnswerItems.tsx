@@ -3,17 +3,17 @@ import type {AnswerEntry, Item} from '../conversation/entries'
 import {AnswerChips} from './AnswerChips'
 import {ActionMsg} from './items/ActionMsg'
 import {ActivityBanner} from './items/ActivityBanner'
+import {AnswerOptions} from './items/AnswerOptions'
 import {DeviceRouteList} from './items/DeviceRouteList'
-import {GeneralComponent} from './items/GeneralComponent'
 import {GoodsResultList} from './items/GoodsResultList'
 import {HtmlAnswer} from './items/HtmlAnswer'
 import type {ItemProps} from './items/itemProps'
 import {LinkButton} from './items/LinkButton'
 import {MarkdownAnswer} from './items/MarkdownAnswer'
-import {MessageComponent} from './items/MessageComponent'
+import {MediaBlocks} from './items/MediaBlocks'
 import {PickList} from './items/PickList'
 import {PlainText} from './items/PlainText'
-import {RichMsgMedia} from './items/RichMsgMedia'
+import {SearchResults} from './items/SearchResults'
 import {RichTextErrorBoundary} from './rich/RichTextErrorBoundary'
 import {TypedText} from './TypedText'
 
@@ -26,9 +26,9 @@ const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
   goods: GoodsResultList,
   links: DeviceRouteList,
   pick: PickList,
-  options: GeneralComponent,
-  search: MessageComponent,
-  media: RichMsgMedia,
+  options: AnswerOptions,
+  search: SearchResults,
+  media: MediaBlocks,
   action: ActionMsg,
   unknown: () => null,
 }

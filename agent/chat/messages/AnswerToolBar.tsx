@@ -1,10 +1,11 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {Animation} from '@app/ui/Animation'
+import {spoken} from '@app/ui/spoken'
 import {StyleSheet, View} from 'react-native'
 import {animations} from '../../core/animations'
 import {copyToClipboard} from './copyToClipboard'
@@ -34,7 +35,7 @@ function ReadAloudButton({text}: {text(): string}) {
   const side = scaleElementSize(20)
   return (
     <TouchableView
-      aria-label="read aloud"
+      aria-label={spoken('read aloud')}
       aria-pressed={isReading}
       hitSlop={8}
       onPress={toggle}

@@ -1,7 +1,7 @@
 import {Image} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {Animation} from '@app/ui/Animation'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../common/CardText'

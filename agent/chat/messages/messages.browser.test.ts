@@ -35,9 +35,9 @@ test('a plan goes on task by task, and an answer can be rated again', async () =
   await text(chat, 'The lights are off.').waitFor()
   expect(await lastRequest()).toMatchObject({queryText: 'Turn the lights off', planId: 'evening', currentTaskIndex: 2})
 
-  const newest = (name: string) => chat.locator(`[aria-label=${name}]:not([aria-disabled=true])`)
-  await newest('useful').click()
-  await newest('useless').click()
+  const newest = (name: string) => chat.locator(`[aria-label="${name}"]:not([aria-disabled=true])`)
+  await newest('Useful').click()
+  await newest('Not useful').click()
   const scores = () =>
     page.evaluate(() =>
       phone.requests
@@ -51,7 +51,7 @@ test('a plan goes on task by task, and an answer can be rated again', async () =
 test('a long press copies an answer, without its tables', async () => {
   const {page, chat, expectNoErrors} = await ask('markdown')
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await chat.getByRole('button', {name: 'useful'}).waitFor()
+  await chat.getByRole('button', {name: 'Useful', exact: true}).waitFor()
   await chat.getByText('Open the app').click({delay: 800})
   await chat.getByRole('button', {name: 'Copy'}).last().click()
   await text(chat, 'Copied to the clipboard').waitFor()

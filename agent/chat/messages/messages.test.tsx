@@ -1,13 +1,15 @@
-import {agentPrepare} from '@app/agent/app/agentPrepare'
-import {LProvider} from '@app/kits/lkit/LProvider'
+import {prepare} from '@app/agent/app/prepare'
 import {getApplicationInfo} from '@app/runtime/applicationInfo'
 import {edition} from '@app/runtime/edition'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {session} from '@app/runtime/session'
 import {agentTables} from '@app/texts/agent/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {toast} from '@app/ui/toast'
 import {getToasts} from '@app/ui/toastMessages'
-import {samples} from '@app/workbench/cloud/agent/samples'
+import {createSamples} from '@app/workbench/cloud/agent/samples'
+import {subjectsOf} from '@app/workbench/cloud/agent/subjects'
+import {createHousehold} from '@app/workbench/cloud/household/createHousehold'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {NativeModules} from 'react-native'
@@ -21,6 +23,7 @@ import {type Conversation, createConversation} from '../conversation/createConve
 import {ConversationContext, useChat} from '../conversation/useChat'
 import {ChatMessage} from './ChatMessage'
 
+const samples = createSamples(subjectsOf(createHousehold()))
 const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 47, right: 0, bottom: 34, left: 0}}
 
 beforeAll(() => initI18n({tables: agentTables}, 'en'))
@@ -46,7 +49,7 @@ function Messages() {
 async function openChat() {
   const phone = simulatePhone()
   await Promise.all([session.refresh(), getApplicationInfo(false)])
-  await agentPrepare({props: {}, params: {}})
+  await prepare({component: 'MVAgentPage', props: {}, params: {}})
   const requests: AgentChatRequest[] = []
   let tell: (event: AnswerEvent) => void = () => {}
   conversation = createConversation(() => (request, on) => {
@@ -59,9 +62,9 @@ async function openChat() {
     <Provider store={agentStore.store}>
       <SafeAreaProvider initialMetrics={metrics}>
         <ConversationContext value={conversation}>
-          <LProvider>
+          <OverlayHost>
             <Messages />
-          </LProvider>
+          </OverlayHost>
         </ConversationContext>
       </SafeAreaProvider>
     </Provider>,
@@ -113,15 +116,16 @@ test('a piece that cannot be drawn leaves the rest of the answer and the chat al
   const broken = {entityType: 'family', listData: [{name: {first: 'Home'}}]}
   const link = {type: 'routeModel', data: {label: 'Open'}}
   answer({agentResult: [{type: 'selectEntity', data: broken}, link]})
-  await screen.findByText(/^Opps/)
+  await screen.findByText(/^Oops/)
   expect(shown('Open') + shown('hello')).toBe(2)
 })
 
 test('a list shows five rows, and all of them in a sheet of its own', async () => {
   const {ask} = await openChat()
+  ask('scenes')
+  await screen.findByText('More')
   ask('open')
   await press('More Device')
-  expect(shown('More')).toBe(1)
   await screen.findByText('Select devices')
   expect(shown('Select Home')).toBe(0)
   expect(screen.getByPlaceholderText('Search for name/model')).toBeTruthy()
@@ -154,7 +158,7 @@ test('a rating can be changed; the same one twice is sent once', async () => {
   ask('scenes')
   const ratings = () =>
     phone.entries('request').flatMap(({method, data}) => (method === 'ai.agent.updateQAFeedback' ? [data] : []))
-  for (const name of ['useful', 'useful', 'useless']) fireEvent.click(await screen.findByLabelText(name))
+  for (const name of ['Useful', 'Useful', 'Not useful']) fireEvent.click(await screen.findByLabelText(name))
   expect(toasts()).toEqual([expect.stringContaining('always here'), expect.stringContaining('keep improving')])
   await waitFor(() =>
     expect(ratings()).toEqual([
@@ -197,7 +201,7 @@ test('a broken answer offers nothing but its text', async () => {
   await waitFor(() => expect(conversation.read().entries[0]).toMatchObject({stage: 'done'}))
   expect(shown('Looking')).toBe(1)
   expect(shown('Response generated.')).toBe(0)
-  expect(screen.queryByLabelText('useful')).toBeNull()
+  expect(screen.queryByLabelText('Useful')).toBeNull()
   expect(screen.queryByLabelText('Copy')).toBeNull()
 })
 
@@ -207,7 +211,7 @@ test('phones of the mainland read an answer aloud until its end, a failure, or t
   const startTTS = vi.spyOn(NativeModules.MVRCTTTSSpeechEngine, 'startTTS')
   const stopTTS = vi.spyOn(NativeModules.MVRCTTTSSpeechEngine, 'stopTTS')
   ask('options')
-  const button = await screen.findByLabelText('read aloud', undefined, {timeout: 3000})
+  const button = await screen.findByLabelText('Read aloud', undefined, {timeout: 3000})
   const isReading = () => waitFor(() => expect(button.getAttribute('aria-pressed')).toBe('true'))
   const isQuiet = () => waitFor(() => expect(button.getAttribute('aria-pressed')).toBe('false'))
   const now = performance.now.bind(performance)

@@ -1,6 +1,6 @@
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../common/CardText'
 

@@ -1,6 +1,7 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Header, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
+import {spoken} from '@app/ui/spoken'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {isBusy} from '../conversation/chatReducer'
@@ -19,10 +20,10 @@ export function ChatHeader({inChat, isRecording, onClose, onHistory, onNewChat}:
   const {colors} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
   const isTurn = useChat(isBusy)
-  const isOff = isRecording || (inChat && isTurn)
+  const isLocked = isRecording || (inChat && isTurn)
   const [label, name, elementId] = inChat
-    ? ['new chat', 'new_chat', 'ZUZedoz_createNewChat_zfg0ilf6']
-    : ['history', 'icon_history_chat', 'ZUZedoz_getNewHistory_xfghok23']
+    ? [spoken('new chat'), 'new_chat', 'ZUZedoz_createNewChat_zfg0ilf6']
+    : [spoken('history'), 'icon_history_chat', 'ZUZedoz_getNewHistory_xfghok23']
   return (
     <Header
       noBack
@@ -31,7 +32,7 @@ export function ChatHeader({inChat, isRecording, onClose, onHistory, onNewChat}:
       left={
         <>
           <TouchableView
-            aria-label="close"
+            aria-label={spoken('close')}
             throttle={false}
             elementId="ZUZedoz_closeAgent_dbwh1h"
             onPress={onClose}
@@ -45,10 +46,10 @@ export function ChatHeader({inChat, isRecording, onClose, onHistory, onNewChat}:
       right={
         <TouchableView
           aria-label={label}
-          disabled={isOff}
+          disabled={isLocked}
           elementId={elementId}
           onPress={inChat ? onNewChat : onHistory}
-          style={[styles.button, isOff && styles.dimmed]}
+          style={[styles.button, isLocked && styles.dimmed]}
         >
           <AgentIcon name={name} color={colors.c40} size={26} />
         </TouchableView>

@@ -28,6 +28,8 @@ export function ChatList({isRecording}: {isRecording: boolean}) {
       ref={list}
       inverted
       windowSize={7}
+      // Who has scrolled up to read keeps their place while the newest answer grows; who is at the end follows it.
+      maintainVisibleContentPosition={{minIndexForVisible: 1, autoscrollToTopThreshold: 20}}
       data={entries}
       keyExtractor={keyOf}
       renderItem={({item, index}) => (

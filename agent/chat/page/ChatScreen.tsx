@@ -4,6 +4,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {isAndroid} from '@app/runtime/isAndroid'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import {useDeferredValue, useRef, useState} from 'react'
@@ -23,7 +24,6 @@ import {ChatHeader} from './ChatHeader'
 import {ChatList} from './ChatList'
 import {DeviceTotalList} from './DeviceTotalList'
 import type {BasicDevice} from './deviceLink'
-import {useBackKey} from './useBackKey'
 import {useHostSignals} from './useHostSignals'
 
 export interface ChatScreenProps {
@@ -62,18 +62,22 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     greet(changeMs)
   }
   function close() {
-    if (inChat) {
-      conversation.leave()
-    } else {
-      input.current?.discardRecording()
-      dismiss().catch(reportError)
-    }
+    input.current?.discardRecording()
+    if (inChat) conversation.leave()
+    else dismiss().catch(reportError)
     leaveChat(500)
   }
   function startNewChat() {
+    input.current?.discardRecording()
     leaveChat(700)
     setLoading(true)
     conversation.renew().then(() => setLoading(false))
+  }
+  async function showHistory() {
+    setLoading(true)
+    await conversation.created()
+    setLoading(false)
+    if (conversation.loadHistory('button')) openChat()
   }
   function pick({moduleType, questionList = none}: AgentSuggestion) {
     if (moduleType === 'device_search') return showDevices()
@@ -83,7 +87,10 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   function showDevices() {
     setLoading(true)
     allDevices()
-      .then(devices => setSheet({isOpen: true, devices}))
+      .then(devices => {
+        // Else the user has begun to talk meanwhile.
+        if (conversation.read().entries.length === 0) setSheet({isOpen: true, devices})
+      })
       .catch(failure => {
         reportError(failure)
         Toast.info(t(conversation.read().online ? 'common_server_side_error' : 'no_available_network'))
@@ -96,7 +103,8 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   }
   const closeSheet = () => setSheet({...sheet, isOpen: false})
   const hideQuestions = () => setPicked(none)
-  useBackKey(useHostSignals(), () => (sheet.isOpen ? closeSheet() : close()))
+  useHostSignals()
+  useBackGuard(() => (sheet.isOpen ? closeSheet() : close()))
 
   return (
     <PerformanceMeasureView screenName="HomeScreen" interactive={isReady}>
@@ -107,13 +115,13 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
             inChat={inChat}
             isRecording={isRecording}
             onClose={close}
-            onHistory={() => conversation.loadHistory('button') && openChat()}
+            onHistory={() => void showHistory()}
             onNewChat={startNewChat}
           />
           <View style={styles.body}>
             {inChat && <ChatList isRecording={isRecording} />}
             <Greeting face={face} covered={questions.length > 0} changeMs={changeMs}>
-              {suggestions.length > 0 && <Chips suggestions={suggestions} onPick={pick} />}
+              {suggestions.length > 0 && <Chips suggestions={suggestions} disabled={isRecording} onPick={pick} />}
             </Greeting>
           </View>
           {questions.length > 0 && (

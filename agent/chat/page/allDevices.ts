@@ -1,4 +1,6 @@
-import {GetBasicList} from '../../core/services'
+import {readPages} from '@app/runtime/screen/readPages'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {GetBasicList} from '../../core/services/chatServices'
 import type {BasicDevice} from './deviceLink'
 
 interface ListedDevice extends BasicDevice {
@@ -11,18 +13,16 @@ interface ListedDevice extends BasicDevice {
 /** Every device of the user, page by page; channels and access points are rows of their own, too. */
 export async function allDevices(): Promise<readonly BasicDevice[]> {
   const found: BasicDevice[] = []
-  let token = ''
-  while (true) {
-    const {deviceList, hasNextPage, transferStr = ''} = await GetBasicList(token)
-    if (!deviceList?.length) return found
-    found.push(...deviceList.flatMap(rowsOf))
-    if (!hasNextPage) return found
-    token = transferStr
-  }
+  await readPages(
+    GetBasicList,
+    ({deviceList, hasNextPage, transferStr}) => Boolean(deviceList?.length) && hasNextPage && transferStr,
+    page => found.push(...recordsOf<ListedDevice>(page?.deviceList).flatMap(rowsOf)),
+  )
+  return found
 }
 
 function rowsOf(device: ListedDevice): readonly BasicDevice[] {
-  if (!device || /^[01]$/.test(String(device.groupControlFlg))) return []
+  if (/^[01]$/.test(String(device.groupControlFlg))) return []
   const {productId, channelNum, channelList, apList} = device
   const channels = !productId && Number(channelNum) > 1 ? (channelList ?? []) : []
   return [device, ...[...channels, ...(apList ?? [])].map(part => ({...device, ...part}))]

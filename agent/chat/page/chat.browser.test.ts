@@ -15,9 +15,9 @@ async function askSuggested(chat: Frame, group: string, question: string) {
 
 test('the chat follows the language, and greets a user whose name the host does not tell', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZUZedoz/MVAgentPage')
-  const closeAt = async () => (await button(await front(), 'close').boundingBox())?.x
+  const closeAt = async (name: string) => (await button(await front(), name).boundingBox())?.x
   await text(await front(), "Hi robin@example.com. I'm virove dero.").waitFor()
-  expect(await closeAt()).toBeLessThan(100)
+  expect(await closeAt('Close')).toBeLessThan(100)
   await expectNoErrors()
 
   await page.evaluate(() => {
@@ -25,8 +25,8 @@ test('the chat follows the language, and greets a user whose name the host does 
     phone.refuseNextCall(undefined, 'common/getUserInfo')
     phone.open('ZUZedoz', 'MVAgentPage')
   })
-  await text(await front(), "Hi, I'm virove dero").waitFor()
-  expect(await closeAt()).toBeGreaterThan(300)
+  await text(await front(), 'مرحبًا، أنا virove dero').waitFor()
+  expect(await closeAt('إغلاق')).toBeGreaterThan(300)
 })
 
 test('an answer comes with a stream and without, with a wrong clock, and after the network was gone', async () => {
@@ -42,14 +42,14 @@ test('an answer comes with a stream and without, with a wrong clock, and after t
   await text(chat, 'Show my lights').waitFor()
 
   await page.evaluate(() => phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false}}}))
-  await button(chat, 'new chat').click()
+  await button(chat, 'New chat').click()
   await answer.waitFor({state: 'detached'})
   await askSuggested(chat, 'Devices', 'hello')
   await answer.waitFor()
   expect(await methods()).toContain('ai.agent.chat')
 
   await page.evaluate(() => phone.cloud({answers: {}}))
-  await button(chat, 'new chat').click()
+  await button(chat, 'New chat').click()
   await expect.poll(async () => (await methods()).filter(method => method === 'ai.agent.createChat')).toHaveLength(3)
   await page.evaluate(() => phone.cloud({clockSkewMs: 10 * 60_000}))
   await askSuggested(chat, 'Devices', 'hello')
@@ -73,7 +73,7 @@ test('the back key leaves the chat first; earlier messages come page by page unt
   await askSuggested(chat, 'Devices', 'hello')
   await text(chat, 'Show my lights').waitFor()
   await page.evaluate(() => phone.back())
-  await button(chat, 'history').click()
+  await button(chat, 'History').click()
   await text(chat, 'Earlier messages').waitFor()
 
   await page.mouse.move(200, 400)

@@ -7,7 +7,7 @@ import type {Voice} from './createVoice'
 import {isOnSend} from './pressGesture'
 
 /** Covers the text field: listens for as long as a finger stays on it. */
-export function HoldToTalk({voice, isOff}: {voice: Voice; isOff: boolean}) {
+export function HoldToTalk({voice, isLocked}: {voice: Voice; isLocked: boolean}) {
   const {colors} = useTheme()
   const screen = useWindowDimensions()
   const isDown = useRef(false)
@@ -17,7 +17,7 @@ export function HoldToTalk({voice, isOff}: {voice: Voice; isOff: boolean}) {
   }
   return (
     <View
-      onStartShouldSetResponder={() => !isOff}
+      onStartShouldSetResponder={() => !isLocked}
       onResponderTerminationRequest={() => false}
       onResponderGrant={() => {
         isDown.current = true

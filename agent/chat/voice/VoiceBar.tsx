@@ -2,6 +2,7 @@ import {TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {Animation} from '@app/ui/Animation'
+import {spoken} from '@app/ui/spoken'
 import {Animated, Image, StyleSheet} from 'react-native'
 import {CardText} from '../../common/CardText'
 import {usePicture} from '../../common/usePicture'
@@ -38,7 +39,7 @@ export function VoiceBar({recording: {way, seconds, keep}, shown, red, onCancel}
   return (
     <Animated.View style={[styles.bar, {opacity: shown, transform: [{translateX}]}]}>
       <TouchableView
-        aria-label="cancel"
+        aria-label={spoken('cancel')}
         elementId="ZUZedoz_stopRecord_asdf90io"
         onPress={isHeld ? undefined : onCancel}
         style={styles.face}

@@ -107,13 +107,16 @@ test.each<[string, Partial<Settings>, 'recorder' | 'silence' | undefined, string
 })
 
 test('closing the page ends the recording and the upload', async () => {
-  const {voice, asked, after, count} = await speak('oversea')
+  const {voice, asked, after, count, phase} = await speak('oversea')
   const {NativeModules} = await import('react-native')
   const stop = vi.spyOn(NativeModules.MVAudioRecorder, 'stopRecording')
   await voice.tap()
   voice.close()
   await after(5000)
   expect([stop.mock.calls.length, count('cancelUploadFile'), count('uploadFile'), asked.length]).toEqual([1, 1, 0, 0])
+  // The user may have allowed it only now.
+  await voice.tap()
+  expect(phase()).toBe('idle')
 })
 
 test('where the phone recognises speech itself, lifting the finger asks what was heard', async () => {

@@ -12,12 +12,15 @@ const placeOf = ({nativeEvent: {pageX, pageY, timestamp}}: GestureResponderEvent
   time: timestamp,
 })
 
+const DOUBLE_TAP = 500
+
 /** One button that sends text, records while it is held, and starts and ends a recording when it is tapped. */
 export function usePressToTalk(voice: Voice, text: string, onSend: () => void) {
   const {isRTL} = useTheme()
   const {width} = useWindowDimensions()
   const {read} = useConversation()
   const press = useRef<Press>(undefined)
+  const sentAt = useRef(0)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
   const bar = (): PressedBar => ({text: text !== '', run: voice.read(), rtl: isRTL, width})
@@ -28,8 +31,12 @@ export function usePressToTalk(voice: Voice, text: string, onSend: () => void) {
     press.current = undefined
     if (!ended || isBusy(read())) return
     const outcome = pressEnded(ended, finger, bar())
-    if (outcome === 'sendText') onSend()
-    if (outcome === 'startTap') {
+    if (outcome === 'sendText') {
+      sentAt.current = Date.now()
+      onSend()
+    }
+    // Sending empties the field, and the second tap of two would speak.
+    if (outcome === 'startTap' && Date.now() - sentAt.current > DOUBLE_TAP) {
       Keyboard.dismiss()
       void voice.tap()
     }

@@ -5,13 +5,13 @@ import {idle, type VoiceEvent, type VoiceRun, voiceReducer} from './voiceReducer
 
 const play = (...events: VoiceEvent[]) => events.reduce<VoiceRun>(voiceReducer, idle)
 const started: VoiceEvent = {type: 'started', way: 'tap'}
-const sent: VoiceEvent = {type: 'stopped', keep: true}
+const sent: VoiceEvent = {type: 'stopped'}
 const notice = (status: number, url?: string): VoiceEvent => ({type: 'notice', status, url})
 const done = notice(3, 'u')
 
 test.each<[string, VoiceEvent[], object]>([
   ['a kept recording is uploaded', [started, sent], {phase: 'uploading'}],
-  ['a discarded one is not', [started, {type: 'stopped', keep: false}], idle],
+  ['a discarded one is not', [started, {type: 'changed', fields: {keep: false}}, sent], idle],
   ['a streamed one has its text already', [{type: 'started', way: 'stream'}, sent], idle],
   ['it goes on while the upload runs', [started, sent, notice(1)], {phase: 'uploading'}],
   ['an upload is recognised', [started, sent, notice(0), done], {phase: 'recognising', url: 'u'}],

@@ -9,6 +9,8 @@ export interface Recording {
   keep: boolean
   /** Heard so far. */
   text: string
+  /** It was told to stop. */
+  ending: boolean
 }
 
 /** A spoken question, from the first word to its text. */
@@ -22,10 +24,8 @@ export type VoiceRun =
 
 export type VoiceEvent =
   | {type: 'started'; way: Way}
-  | {type: 'second'; seconds: number}
-  | {type: 'zone'; keep: boolean}
-  | {type: 'heard'; text: string}
-  | {type: 'stopped'; keep: boolean}
+  | {type: 'changed'; fields: Partial<Omit<Recording, 'phase' | 'way'>>}
+  | {type: 'stopped'}
   /** The host tells of an upload, which may be another plug-in's. */
   | {type: 'notice'; status: number; url?: string}
   /** The upload or the recognition did not work, or took too long. */
@@ -41,16 +41,12 @@ export function voiceReducer(run: VoiceRun, event: VoiceEvent): VoiceRun {
   switch (event.type) {
     case 'started':
       if (run.phase !== 'idle') return run
-      return {phase: 'recording', way: event.way, seconds: 0, keep: true, text: ''}
-    case 'second':
-      return run.phase === 'recording' ? {...run, seconds: event.seconds} : run
-    case 'zone':
-      return run.phase === 'recording' ? {...run, keep: event.keep} : run
-    case 'heard':
-      return run.phase === 'recording' ? {...run, text: event.text} : run
+      return {phase: 'recording', way: event.way, seconds: 0, keep: true, text: '', ending: false}
+    case 'changed':
+      return run.phase === 'recording' ? {...run, ...event.fields} : run
     case 'stopped':
       if (run.phase !== 'recording') return run
-      return event.keep && run.way !== 'stream' ? {phase: 'uploading'} : idle
+      return run.keep && run.way !== 'stream' ? {phase: 'uploading'} : idle
     case 'notice':
       return run.phase === 'uploading' ? afterNotice(run, event) : run
     case 'refused':

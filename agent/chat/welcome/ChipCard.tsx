@@ -14,7 +14,7 @@ const PAGE_SIZE = 10
 /** Ten questions at a time; the way to a person comes last and always shows. */
 export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
-  const {isOff, ask} = useAskFromCard(isRecording)
+  const {isLocked, ask} = useAskFromCard(isRecording)
   const person = questions.find(({toolName}) => toolName === 'routeCustomerService')
   const [order, setOrder] = useState(() => questions.filter(question => question !== person))
   const shown = person ? [...order.slice(0, PAGE_SIZE - 1), person] : order.slice(0, PAGE_SIZE)
@@ -31,9 +31,9 @@ export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'
           <TouchableView
             key={questions.indexOf(question)}
             elementId={`ZUZedoz_${source}SendQuestion_90sdf8h6`}
-            disabled={isOff}
+            disabled={isLocked}
             onPress={() => ask(question)}
-            style={[styles.chip, {backgroundColor: colors.c54}, isOff && styles.dimmed]}
+            style={[styles.chip, {backgroundColor: colors.c54}, isLocked && styles.dimmed]}
           >
             <CardText>{question.question}</CardText>
           </TouchableView>

@@ -7,11 +7,13 @@ import type {AgentSuggestion} from '../../core/types'
 
 export interface ChipsProps {
   suggestions: readonly AgentSuggestion[]
+  /** A question is being spoken: the keyboard would take its place. */
+  disabled: boolean
   onPick(suggestion: AgentSuggestion): void
 }
 
 /** Groups of questions. They slide in from where a line begins, a little too far, and settle. */
-export function Chips({suggestions, onPick}: ChipsProps) {
+export function Chips({suggestions, disabled, onPick}: ChipsProps) {
   const {colors, isRTL} = useTheme()
   const [place] = useState(() => new Animated.Value(-40))
   useEffect(() => {
@@ -27,8 +29,9 @@ export function Chips({suggestions, onPick}: ChipsProps) {
           <TouchableView
             key={suggestion.module}
             elementId="ZUZedoz_suggestList_3ndg12"
+            disabled={disabled}
             onPress={() => onPick(suggestion)}
-            style={[styles.chip, {backgroundColor: colors.c114}]}
+            style={[styles.chip, {backgroundColor: colors.c114}, disabled && styles.dimmed]}
           >
             <Text size={14} color={colors.c40}>
               {suggestion.module}
@@ -43,5 +46,6 @@ export function Chips({suggestions, onPick}: ChipsProps) {
 const styles = StyleSheet.create({
   box: {flexShrink: 1, marginTop: 20},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingBottom: 12},
+  dimmed: {opacity: 0.5},
   chip: {paddingHorizontal: 16, paddingVertical: 10, borderRadius: 20},
 })

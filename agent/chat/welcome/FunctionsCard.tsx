@@ -18,7 +18,7 @@ const bullets = (['a', 'b', 'c', 'd'] as const).map(
 /** What the app can do, in two columns. */
 export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
-  const {isOff, ask} = useAskFromCard(isRecording)
+  const {isLocked, ask} = useAskFromCard(isRecording)
   const [order, setOrder] = useState(questions)
   const [icons, setIcons] = useState(() => shuffled(bullets))
   function refresh() {
@@ -37,9 +37,9 @@ export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, '
           <TouchableView
             key={questions.indexOf(item)}
             elementId="ZUZedoz_sendRecommendQuestion_89ffhj90"
-            disabled={isOff}
+            disabled={isLocked}
             onPress={() => ask(item)}
-            style={[styles.item, {backgroundColor: colors.c54}, isOff && styles.dimmed]}
+            style={[styles.item, {backgroundColor: colors.c54}, isLocked && styles.dimmed]}
           >
             <View style={styles.head}>
               <Image source={getRemoteSourceUri()[icons[at] as PictureName]} size={24} />

@@ -22,7 +22,7 @@ export interface QuestionCardProps extends Omit<WelcomeCardProps, 'card'> {
 export function QuestionCard({look, questions, isRecording}: QuestionCardProps) {
   const {source, bullet, isShuffled, ...head} = look
   const flip = useApp(app => app.imageFlipStyle)
-  const {isOff, ask} = useAskFromCard(isRecording)
+  const {isLocked, ask} = useAskFromCard(isRecording)
   const [order, setOrder] = useState(questions)
   const [page, setPage] = useState(0)
   const pages = cardPages(order, PAGE_SIZE)
@@ -38,9 +38,9 @@ export function QuestionCard({look, questions, isRecording}: QuestionCardProps) 
         <TouchableView
           key={order.indexOf(question)}
           elementId={`ZUZedoz_${source}SendQuestion_90sdf8h6`}
-          disabled={isOff}
+          disabled={isLocked}
           onPress={() => ask(question)}
-          style={[styles.row, isOff && styles.dimmed]}
+          style={[styles.row, isLocked && styles.dimmed]}
         >
           <Image source={getRemoteSourceUri()[bullet]} size={24} />
           <CardText style={styles.text}>{question.question}</CardText>

@@ -7,7 +7,7 @@ export function useAskFromCard(isRecording: boolean) {
   const {send} = useConversation()
   const isTurn = useChat(isBusy)
   return {
-    isOff: isTurn || isRecording,
+    isLocked: isTurn || isRecording,
     ask: ({question, toolName}: CardQuestion) => void send({content: question, toolName}),
   }
 }

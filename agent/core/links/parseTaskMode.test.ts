@@ -1,5 +1,5 @@
-import {fakeHost} from '@app/runtime/errors/fakeHost'
 import {getToasts} from '@app/ui/toastMessages'
+import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test, vi} from 'vitest'
 import {parseTaskMode} from './parseTaskMode'
 

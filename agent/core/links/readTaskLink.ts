@@ -1,5 +1,5 @@
 import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
-import {agentBundleConfig} from '../agentBundleConfig'
+import {agentBundleConfig} from '../config'
 import {decoded} from '../decoded'
 import type {Route, Routes} from './route'
 

@@ -1,5 +1,5 @@
 import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
-import {agentBundleConfig} from '../agentBundleConfig'
+import {agentBundleConfig} from '../config'
 
 const sender = {enter_from: agentBundleConfig.moduleKey}
 

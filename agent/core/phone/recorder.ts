@@ -17,6 +17,7 @@ export interface RecorderEvents {
 }
 
 const native = (): NativeRecorder => NativeModules.MVAudioRecorder
+let started: Promise<unknown> | undefined
 
 /** The phone's microphone writes to a file. */
 export const recorder = {
@@ -24,11 +25,16 @@ export const recorder = {
     const recording = native()
     recording.onProgress = ({currentTime}) => onSeconds(Math.floor(currentTime))
     recording.onFinished = onFinished
-    await recording.prepareRecordingAtPath(path, parameters)
-    await recording.startRecording()
+    started = recording.prepareRecordingAtPath(path, parameters).then(() => recording.startRecording())
+    await started
   },
+  /** One that still starts stops as soon as it runs. Whoever started it has heard if it could not. */
   async stop(): Promise<void> {
-    await native().stopRecording()
+    const isRunning = await started?.then(
+      () => true,
+      () => false,
+    )
+    if (isRunning) await native().stopRecording()
   },
 }
 

@@ -44,5 +44,4 @@ export const RecommendTypeDel = method<object, unknown>('iot.smart.RecommendType
 export const RecommendDevices = method<object, unknown>('iot.smart.RecommendDevices')
 export const RecommendSave = method<object, unknown>('iot.smart.RecommendSave')
 export const RecommendDetail = method<object, unknown>('iot.smart.RecommendDetail')
-export const TriggerScene = method<object, unknown>('iot.smart.TriggerScene')
 export const SwitchRecommend = method<object, unknown>('iot.smart.SwitchRecommend')

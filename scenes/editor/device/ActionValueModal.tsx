@@ -1,4 +1,4 @@
-import {getValidKeys} from '../../common/properties'
+import {getValidKeys} from '../../common/device/properties'
 import type {Capability, Properties} from '../../core/types'
 import {SelectEnumerationModal} from '../value/SelectEnumerationModal'
 import {SelectSlideModal} from '../value/SelectSlideModal'

@@ -2,7 +2,7 @@ import {Flex, Icon, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {OptionCard} from '../../common/OptionCard'
+import {OptionCard} from '../../common/page/OptionCard'
 
 /** One channel of a device, with its rows. A press on its name folds them away. */
 export function ChannelCard({name, children}: {name: string; children: ReactNode}) {

@@ -1,10 +1,10 @@
 import {Image, Text} from '@app/kits/scene/appKit'
 import type {BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton'
+import type {Load} from '@app/runtime/screen/useLoad'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import {OptionCard} from '../../common/OptionCard'
-import {TitledPage} from '../../common/TitledPage'
-import type {Load} from '../../common/useLoad'
+import {OptionCard} from '../../common/page/OptionCard'
+import {TitledPage} from '../../common/page/TitledPage'
 import {getVelariImageUri, pictureOf} from '../../core/pictures'
 import type {DeviceRecord} from '../../core/types'
 import {LoadNotice} from './LoadNotice'
@@ -15,6 +15,8 @@ interface DevicePageProps {
   load: Pick<Load<unknown>, 'status' | 'reload'>
   /** The device has nothing to choose from. */
   isEmpty: boolean
+  /** A way on where there is nothing. */
+  otherwise?: ReactNode
   /** Works on something, over what is loaded. */
   isBusy?: boolean
   confirm: BottomConfirmButtonProps
@@ -22,7 +24,16 @@ interface DevicePageProps {
 }
 
 /** The frame of the screens on which something of one device is chosen. */
-export function DevicePage({title, device, load, isEmpty, isBusy = false, confirm, children}: DevicePageProps) {
+export function DevicePage({
+  title,
+  device,
+  load,
+  isEmpty,
+  otherwise,
+  isBusy = false,
+  confirm,
+  children,
+}: DevicePageProps) {
   const {status} = load
   const {name = '', icon} = device
   return (
@@ -38,7 +49,9 @@ export function DevicePage({title, device, load, isEmpty, isBusy = false, confir
           {name}
         </Text>
       </OptionCard>
-      <LoadNotice load={load} isEmpty={isEmpty} />
+      <LoadNotice load={load} isEmpty={isEmpty}>
+        {otherwise}
+      </LoadNotice>
       {status !== 'failed' && !isEmpty && children}
     </TitledPage>
   )

@@ -1,14 +1,17 @@
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
+import type {Load} from '@app/runtime/screen/useLoad'
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
-import type {Load} from '../../common/useLoad'
 import {getVelariImageUri} from '../../core/pictures'
 
 interface LoadNoticeProps {
   load: Pick<Load<unknown>, 'status' | 'reload'>
   isEmpty: boolean
   emptyText?: string
+  /** A way on where there is nothing. */
+  children?: ReactNode
 }
 
 /** Fills the page where a device's data could not be loaded, or where there is none. */
@@ -16,10 +19,15 @@ export function LoadNotice({
   load: {status, reload},
   isEmpty,
   emptyText = t('smart_scene_device_nothing_to_choose'),
+  children,
 }: LoadNoticeProps) {
   if (status === 'failed') return <NetworkErrorView onRefresh={() => void reload()} style={styles.fill} />
   if (status === 'loading' || !isEmpty) return null
-  return <EmptyView emptyImage={getVelariImageUri('emptyDevice')} content={emptyText} style={styles.fill} />
+  return (
+    <EmptyView emptyImage={getVelariImageUri('emptyDevice')} content={emptyText} style={styles.fill}>
+      {children}
+    </EmptyView>
+  )
 }
 
 const styles = StyleSheet.create({fill: {flexGrow: 1}})

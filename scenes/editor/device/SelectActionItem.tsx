@@ -1,12 +1,12 @@
 import {Divider, Flex, Icon, Text, TouchableView} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
-import {CheckMark} from '../../common/CheckMark'
-import {getValidKeys} from '../../common/properties'
+import {getValidKeys} from '../../common/device/properties'
+import {CheckMark} from '../../common/page/CheckMark'
 import {useApp} from '../../core/appModel'
 import type {Capability, Properties} from '../../core/types'
+import {describedValue, shownNumber} from '../rules/capabilities'
 import {ActionValueRows} from './ActionValueRows'
-import {describedValue, shownNumber} from './capabilities'
 import type {ActionChange} from './chosenActions'
 
 export interface SelectActionItemProps {

@@ -2,31 +2,26 @@ import {Screen, Toast} from '@app/kits/scene/appKit'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FlatList, StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useScrolledTitle} from '../../common/useScrolledTitle'
 import {useApp} from '../../core/appModel'
-import type {SceneNavigation} from '../../core/openScreen'
-import type {DeviceRecord, SmartType} from '../../core/types'
+import type {SceneScreenProps} from '../../core/routes'
+import type {DeviceRecord} from '../../core/types'
 import {LoadNotice} from './LoadNotice'
 import {openPanel} from './openPanel'
 import {SelectDeviceItem} from './SelectDeviceItem'
 import {DeviceUse, useDevices} from './useDevices'
 
-interface SelectDeviceProps {
-  navigation: SceneNavigation
-  route: {params: {type: DeviceUse; smartType?: SmartType; from?: string}}
-}
-
 const screens = {
   [DeviceUse.Trigger]: 'SelectDeviceTrigger',
   [DeviceUse.Action]: 'SelectDeviceAction',
   [DeviceUse.Status]: 'SelectDeviceStatus',
-}
+} as const
 
 /** Chooses the device of a condition or an action. */
-export function SelectDevice({navigation, route: {params}}: SelectDeviceProps) {
+export function SelectDevice({navigation, route: {params}}: SceneScreenProps<'SelectDevice'>) {
   const {type, smartType, from} = params
   const {isRTL} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
@@ -38,7 +33,7 @@ export function SelectDevice({navigation, route: {params}}: SelectDeviceProps) {
 
   const choose = (device: DeviceRecord) => {
     if (type !== DeviceUse.Action || !device.rn) {
-      navigation.push(screens[type], {deviceInfo: device, properties: {}, smartType, from, type})
+      navigation.push(screens[type], {deviceInfo: device, properties: {}, smartType, from})
       return
     }
     openPanel(device, device.rn).catch(failure => {

@@ -1,34 +1,31 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
-import {actionText} from '../../common/actionLine'
-import {OptionCard} from '../../common/OptionCard'
-import {OptionRow} from '../../common/OptionRow'
-import {getValidKeys} from '../../common/properties'
-import {useLoad} from '../../common/useLoad'
+import {actionText} from '../../common/device/actionLine'
+import {getValidKeys} from '../../common/device/properties'
+import {OptionCard} from '../../common/page/OptionCard'
+import {OptionRow} from '../../common/page/OptionRow'
 import {handBackCondition} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {SceneScreenProps} from '../../core/routes'
 import {getDeviceStatusCond} from '../../core/services/sceneServices'
 import type {Capability, Properties} from '../../core/types'
-import {statusRange} from '../value/climate'
-import {readCapabilities} from './capabilities'
+import {readCapabilities} from '../rules/capabilities'
+import {statusRange} from '../rules/climate'
+import {capabilityTitle, eventOf, freshProperties, isChosenKey} from '../rules/triggerChoice'
 import {DevicePage} from './DevicePage'
 import {ofDevice} from './ofDevice'
 import {SelectTriggerItem} from './SelectTriggerItem'
-import {capabilityTitle, eventOf, freshProperties, isChosenKey, type TriggerRequest} from './triggerChoice'
-
-interface SelectDeviceStatusProps {
-  navigation: SceneNavigation
-  route: {params: TriggerRequest & {properties?: Properties}}
-}
 
 /** Chooses the state that a device must be in for an automation to run. */
-export function SelectDeviceStatus({navigation, route: {params}}: SelectDeviceStatusProps) {
+export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenProps<'SelectDeviceStatus'>) {
   const {deviceInfo, smartType, from} = params
   const [properties, setProperties] = useState<Properties>(params.properties ?? {})
-  const load = useLoad(async () => {
-    const {deviceId, productId, apId, channelId} = deviceInfo
-    return readCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
+  const load = useLoad({
+    async load() {
+      const {deviceId, productId, apId, channelId} = deviceInfo
+      return readCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
+    },
   })
   const states = load.data ?? []
   const [first] = getValidKeys(properties)

@@ -1,7 +1,7 @@
-import {OptionRow} from '../../common/OptionRow'
-import {sameId} from '../../core/sameId'
+import {sameId} from '@app/runtime/sameId'
+import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability, Properties} from '../../core/types'
-import {capabilityTitle, isChosenKey} from './triggerChoice'
+import {capabilityTitle, isChosenKey} from '../rules/triggerChoice'
 
 interface SelectTriggerItemProps {
   triggerInfo: Capability

@@ -1,5 +1,5 @@
-import {getValidKeys} from '../../common/properties'
-import {sameId} from '../../core/sameId'
+import {sameId} from '@app/runtime/sameId'
+import {getValidKeys} from '../../common/device/properties'
 import type {ChannelProperties, Properties} from '../../core/types'
 
 /** What a device, and each of its channels, is to do. */

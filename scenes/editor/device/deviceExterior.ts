@@ -1,8 +1,8 @@
-import {getValidKeys} from '../../common/properties'
-import {isValidShowType} from '../../common/ranges'
-import {sameId} from '../../core/sameId'
+import {sameId} from '@app/runtime/sameId'
+import {getValidKeys} from '../../common/device/properties'
+import {isValidShowType} from '../../common/device/ranges'
 import type {Capability, ChannelExterior, ExteriorItem, Properties} from '../../core/types'
-import {type Channel, describedValue, shownNumber} from './capabilities'
+import {type Channel, describedValue, shownNumber} from '../rules/capabilities'
 import {type ChosenActions, propertiesOf} from './chosenActions'
 
 /**

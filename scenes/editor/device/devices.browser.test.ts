@@ -91,9 +91,11 @@ test("a trigger of one camera stays with it, and a camera's view goes along with
   await text(editor, 'Right').click()
   await confirm(editor)
   await text(editor, 'Zone entered: Right').waitFor()
-  expect(await sent('selectDeviceCondition')).toMatchObject({
-    conditionInfo: {chnId: '10', chnName: 'Drive', properties: {zone: 'right'}},
-  })
+  await expect
+    .poll(() => sent('selectDeviceCondition'))
+    .toMatchObject({
+      conditionInfo: {chnId: '10', chnName: 'Drive', properties: {zone: 'right'}},
+    })
 
   await addAction(editor, 'Front door camera')
   await text(editor, 'Viewing Angle').click()
@@ -101,11 +103,13 @@ test("a trigger of one camera stays with it, and a camera's view goes along with
   await editor.getByRole('radio', {name: 'Record video', checked: true}).waitFor()
   await confirm(editor)
   await text(editor, 'Record video').waitFor()
-  expect(await sent('selectDeviceAction')).toMatchObject({
-    actionInfo: {
-      properties: {recordVideo: 'on', viewAngle: expect.stringContaining('Garden')},
-      ...{notTurnPtz: false, enableSmartTrack: true, channel: '0'},
-    },
-  })
+  await expect
+    .poll(() => sent('selectDeviceAction'))
+    .toMatchObject({
+      actionInfo: {
+        properties: {recordVideo: 'on', viewAngle: expect.stringContaining('Garden')},
+        ...{notTurnPtz: false, enableSmartTrack: true, channel: '0'},
+      },
+    })
   await expectNoErrors()
 })

@@ -1,9 +1,9 @@
 import {isMainland} from '@app/runtime/edition'
 import {readApp} from '../../core/appModel'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {sceneModuleConfig} from '../../core/config'
 import {getDeviceAction} from '../../core/services/sceneServices'
 import type {Capability, DeviceRecord} from '../../core/types'
-import {type Capabilities, readCapabilities} from './capabilities'
+import {type Capabilities, readCapabilities} from '../rules/capabilities'
 
 export interface DeviceActions extends Capabilities {
   /** The camera can turn to a stored view when it records. */

@@ -3,32 +3,14 @@ import {t} from '@app/runtime/i18n/t'
 import {useReducer, useState} from 'react'
 import {mediaLinkageVideo} from '../../core/bridge'
 import {handBackAction} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
-import type {
-  ChannelExterior,
-  ChannelProperties,
-  DeviceAction,
-  DeviceRecord,
-  ExteriorItem,
-  Id,
-  Properties,
-  SmartType,
-} from '../../core/types'
-import {readValue} from '../rows/readValue'
+import type {DeviceActionParams, SceneNavigation} from '../../core/routes'
+import type {ChannelExterior, DeviceAction, ExteriorItem} from '../../core/types'
+import {readValue} from '../rules/readValue'
 import {changeActions, recordingKeys, recordsInAnyWay} from './chosenActions'
 import {channelExterior, deviceExterior} from './deviceExterior'
 import {isOverRecordingLimit} from './isOverRecordingLimit'
 import type {DeviceActions} from './loadActions'
 import {ofDevice} from './ofDevice'
-
-export interface DeviceActionParams {
-  deviceInfo: DeviceRecord
-  properties?: Properties
-  channelProperties?: ChannelProperties[]
-  smartType?: SmartType
-  sceneId?: Id
-  isAgentInnerRN?: boolean
-}
 
 /** What a device is to do: the choice, and its way to the editor. */
 export function useActionChoice(navigation: SceneNavigation, params: DeviceActionParams) {

@@ -1,6 +1,6 @@
-import {useState} from 'react'
-import {readPages} from '../../common/readPages'
-import {useLoad} from '../../common/useLoad'
+import {readPages} from '@app/runtime/screen/readPages'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
 import {currentFamily} from '../../core/currentFamily'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
@@ -11,35 +11,34 @@ export const DeviceUse = {Trigger: 1, Action: 2, Status: 3} as const
 export type DeviceUse = (typeof DeviceUse)[keyof typeof DeviceUse]
 
 const PAGE = 32
+const none: readonly DeviceRecord[] = []
 
 /** The family's devices that can serve; they show page by page. */
 export function useDevices(type: DeviceUse) {
-  const [devices, setDevices] = useState<readonly DeviceRecord[]>([])
-
-  const {status, reload} = useLoad(async () => {
-    const {familyId} = currentFamily(readApp())
-    const found: DeviceRecord[] = []
-    await readPages(
-      transferStr => {
-        const page = {familyId, transferStr, limit: PAGE}
-        return type === DeviceUse.Status
-          ? getStatusDevice({...page, smartType: type})
-          : getSmartDevicePage({...page, smartType: type})
-      },
-      page => page.transferStr,
-      page => {
-        found.push(...(page?.item ?? []))
-        setDevices([...found])
-      },
-    )
-  })
-
-  return {
-    devices,
+  const {
+    data: devices = none,
     status,
-    reload() {
-      if (type === DeviceUse.Status) setDevices([])
-      return reload()
+    reload,
+  } = useLoad<readonly DeviceRecord[]>({
+    async load(show) {
+      const {familyId} = currentFamily(readApp())
+      let found = none
+      if (type === DeviceUse.Status) show(found)
+      await readPages(
+        transferStr => {
+          const page = {familyId, transferStr, limit: PAGE}
+          return type === DeviceUse.Status
+            ? getStatusDevice({...page, smartType: type})
+            : getSmartDevicePage({...page, smartType: type})
+        },
+        page => page.hasMore && page.transferStr,
+        page => {
+          found = [...found, ...recordsOf(page?.item)]
+          show(found)
+        },
+      )
+      return found
     },
-  }
+  })
+  return {devices, status, reload}
 }

@@ -4,7 +4,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, expect, test} from 'vitest'
-import {SceneAppRoot} from '../../app/sceneBundleEntry'
+import {SceneRoot} from '../../app/plugin'
 // Loaded by now, it opens within the time that a test waits.
 import './EditScene'
 
@@ -25,7 +25,7 @@ const scene = {id: 4, smartType: 'scene', name: 'Good night', picture: 'smart_mo
 function openEditor(selectedSceneInfo: object, settings = {}, more = {}) {
   const phone = simulatePhone(settings)
   const ext = JSON.stringify({selectedSceneInfo, ...more})
-  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  render(<SceneRoot component="EditScene" hostProps={{ext}} />)
   return phone
 }
 /** Presses until it has shown: a button takes its next press only after 0.8 seconds. */

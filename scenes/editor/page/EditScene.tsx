@@ -1,11 +1,12 @@
-import {DialogModal, Screen} from '@app/kits/scene/appKit'
+import {Screen} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {isAndroid} from '@app/runtime/isAndroid'
+import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableScroll} from '@app/ui/SortableScroll'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useScrolledTitle} from '../../common/useScrolledTitle'
+import {LeaveDialog} from '../../common/page/LeaveDialog'
 import {useApp} from '../../core/appModel'
 import {SceneTitleCard} from '../rows/SceneTitleCard'
 import {EditBottomBar} from '../sheets/EditBottomBar'
@@ -101,7 +102,7 @@ export function EditScene(props: EditScreenProps) {
           openActionKind={items.openActionKind}
         />
       )}
-      <DialogModal from="custom_editScene_noSaveTips" {...editor.leaveDialog} />
+      <LeaveDialog from="custom_editScene_noSaveTips" {...editor.leaveDialog} />
     </Screen>
   )
 }

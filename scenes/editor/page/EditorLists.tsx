@@ -1,10 +1,10 @@
+import {useStableHandlers} from '@app/ui/useStableHandlers'
 import type {Dispatch} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {ActionList} from '../rows/ActionList'
 import {ConditionList} from '../rows/ConditionList'
 import {keyOf} from '../rows/editedRows'
-import {useStableHandlers} from '../rows/useStableHandlers'
 import type {Draft, DraftAction, ListName} from './draft'
 import type {useItemScreens} from './useItemScreens'
 import type {useSheet} from './useSheet'
@@ -23,7 +23,7 @@ const SCREEN = 9
 /** What starts the scene and what it does. A tap opens a row, in edit mode it chooses it. */
 export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: EditorListsProps) {
   const {smartType, matchType, rearranged} = draft
-  const {conditionList, actionList} = rearranged ?? draft
+  const {conditionList, actionList} = rearranged?.lists ?? draft
   const isEditMode = rearranged !== undefined
 
   const choose = (row: ConditionItem | ActionItem) => dispatch({type: 'choose', key: keyOf(row)})

@@ -5,6 +5,7 @@ import {keyOf} from '../rows/editedRows'
 import {ActionTypeMenu} from '../sheets/ActionTypeMenu'
 import {ConditionTypeMenu} from '../sheets/ConditionTypeMenu'
 import {DelayPickerModal} from '../sheets/DelayPickerModal'
+import type {ItemKind} from '../sheets/itemKind'
 import {MatchTypeModal} from '../sheets/MatchTypeModal'
 import {type NameAndPicture, NameIconModal} from '../sheets/NameIconModal'
 import type {Draft, DraftAction} from './draft'
@@ -17,8 +18,8 @@ interface EditorSheetProps {
   dispatch: Dispatch<DraftAction>
   onClose(): void
   onNamed(chosen: NameAndPicture): void
-  openConditionKind(route: string, params?: object): void
-  openActionKind(route: string, params?: object): void
+  openConditionKind(kind: ItemKind): void
+  openActionKind(kind: ItemKind): void
 }
 
 /** The sheet over the editor's page. What is confirmed in it closes it. */
@@ -89,10 +90,8 @@ export function EditorSheet({
               : 'smart_scene_auto_delete_condition_popup',
           )}
           confirmText={t('common_delete')}
-          onConfirm={closing(() => dispatch({type: 'removed', list: sheet.list, key: sheet.key}))}
-          onCancel={onClose}
-          // It also hides by itself, on the back key.
-          onAnimationEnd={isShown => isShown || onClose()}
+          onConfirm={() => dispatch({type: 'removed', list: sheet.list, key: sheet.key})}
+          onHide={onClose}
         />
       )
   }

@@ -1,5 +1,5 @@
 import {describe, expect, test} from 'vitest'
-import {wholeWeek} from '../../common/effectivePeriod'
+import {wholeWeek} from '../../common/time/effectivePeriod'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {type Draft, type DraftAction, draftReducer, hasUnsaved} from './draft'
 import {openDraft} from './openDraft'
@@ -100,7 +100,7 @@ test.each<[string, object, string, string | undefined, object | undefined]>([
 ])('taking away %s', (_name, fields, property, channelId, left) => {
   const draft = {...saved, actionList: [action('x', fields)]}
   const steps: DraftAction[] = [{type: 'rearrange'}, {type: 'removeProperty', key: 'x', property, channelId}]
-  expect(steps.reduce(draftReducer, draft).rearranged?.actionList).toEqual(left ? [action('x', left)] : [])
+  expect(steps.reduce(draftReducer, draft).rearranged?.lists.actionList).toEqual(left ? [action('x', left)] : [])
 })
 
 const place = (properties: object) => ({conditionList: [{entityType: 'GEOINTO', properties} as ConditionItem]})

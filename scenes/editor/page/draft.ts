@@ -1,6 +1,7 @@
-import {wholeWeek} from '../../common/effectivePeriod'
+import {wholeWeek} from '../../common/time/effectivePeriod'
 import type {ActionItem, ConditionItem, Delay, EffectivePeriod, Id, SceneInfo} from '../../core/types'
-import {keyOf, toggled, withAnswer, withoutRows} from '../rows/editedRows'
+import {keyOf, withAnswer, withoutRows} from '../rows/editedRows'
+import {type EditMode, type EditModeAction, editModeReducer} from '../rows/editMode'
 import type {Answer} from '../rows/useOpenRows'
 import {withoutProperty} from './withoutProperty'
 
@@ -12,8 +13,8 @@ export type Draft = SceneInfo & {
   effectiveTime: EffectivePeriod
   /** There are changes to save. */
   edited: boolean
-  /** Edit mode: what the lists will be if it is kept, and the keys of the chosen rows. */
-  rearranged?: (Lists & {chosen: string[]}) | undefined
+  /** Only in edit mode. */
+  rearranged?: EditMode<Lists> | undefined
 }
 
 type Field = 'name' | 'picture' | 'showHomepage' | 'matchType' | 'statusMatchType' | 'statusConditionList'
@@ -27,15 +28,8 @@ export type DraftAction =
   | {type: 'delayed'; key: string; delay: Delay}
   | {type: 'removed'; list: ListName; key: string}
   | {type: 'rearrange' | 'keep' | 'drop'}
-  | RearrangeAction
-
-/** Only in edit mode. */
-type RearrangeAction =
-  | {type: 'choose'; key: string}
-  | {type: 'deleteChosen'}
-  /** A drag starts: nothing in its list stays chosen. */
-  | {type: 'lifted'; list: ListName}
-  | {type: 'reorder'; list: ListName; items: (ConditionItem | ActionItem)[]}
+  /** The rest only in edit mode. */
+  | EditModeAction<ListName>
   | {type: 'removeProperty'; key: string; property: string; channelId?: string | undefined}
 
 export const hasSchedule = ({conditionList}: Pick<Lists, 'conditionList'>): boolean =>
@@ -44,7 +38,8 @@ export const hasSchedule = ({conditionList}: Pick<Lists, 'conditionList'>): bool
 /** Whether leaving would lose anything. */
 export const hasUnsaved = ({edited, rearranged, conditionList, actionList}: Draft): boolean =>
   edited ||
-  (rearranged !== undefined && (rearranged.conditionList !== conditionList || rearranged.actionList !== actionList))
+  (rearranged !== undefined &&
+    (rearranged.lists.conditionList !== conditionList || rearranged.lists.actionList !== actionList))
 
 export function draftReducer(draft: Draft, action: DraftAction): Draft {
   const {rearranged, conditionList, actionList} = draft
@@ -56,7 +51,10 @@ export function draftReducer(draft: Draft, action: DraftAction): Draft {
       if (!fields) return draft
       return edit(draft, {
         ...fields,
-        ...(rearranged && {rearranged: {...rearranged, ...answered(rearranged, action)}}),
+        rearranged: rearranged && {
+          ...rearranged,
+          lists: {...rearranged.lists, ...answered(rearranged.lists, action)},
+        },
       })
     }
     case 'loaded':
@@ -70,17 +68,23 @@ export function draftReducer(draft: Draft, action: DraftAction): Draft {
     case 'removed':
       return edit(draft, {[action.list]: withoutRows<ConditionItem | ActionItem>(draft[action.list], [action.key])})
     case 'rearrange':
-      return {...draft, rearranged: {conditionList, actionList, chosen: []}}
+      return {...draft, rearranged: {lists: {conditionList, actionList}, chosen: []}}
     case 'drop':
       return {...draft, rearranged: undefined}
     case 'keep':
-      return rearranged ? edit(draft, {...pick(rearranged), rearranged: undefined}) : draft
+      return rearranged ? edit(draft, {...rearranged.lists, rearranged: undefined}) : draft
+    case 'removeProperty': {
+      if (!rearranged) return draft
+      const {lists} = rearranged
+      const left = lists.actionList.flatMap(item =>
+        keyOf(item) === action.key ? withoutProperty(item, action.property, action.channelId) : item,
+      )
+      return {...draft, rearranged: {...rearranged, lists: {...lists, actionList: left}}}
+    }
     default:
-      return rearranged ? {...draft, rearranged: {...rearranged, ...rearrange(rearranged, action)}} : draft
+      return rearranged ? {...draft, rearranged: editModeReducer(rearranged, action)} : draft
   }
 }
-
-const pick = ({conditionList, actionList}: Lists): Lists => ({conditionList, actionList})
 
 /** An answer may have come while the draft was on its way. */
 const isSame = (draft: Draft, sent: Draft) =>
@@ -95,30 +99,4 @@ function edit(draft: Draft, fields: Partial<Draft>): Draft {
 function answered(lists: Lists, {list, item, isNew}: Answer<ListName>): Partial<Lists> | undefined {
   const rows = withAnswer<ConditionItem | ActionItem>(lists[list], item, isNew)
   return rows && {[list]: rows}
-}
-
-function rearrange({conditionList, actionList, chosen}: Lists & {chosen: string[]}, action: RearrangeAction) {
-  switch (action.type) {
-    case 'choose':
-      return {chosen: toggled(chosen, action.key)}
-    case 'deleteChosen':
-      return {
-        conditionList: withoutRows(conditionList, chosen),
-        actionList: withoutRows(actionList, chosen),
-        chosen: [],
-      }
-    case 'lifted': {
-      const rows: (ConditionItem | ActionItem)[] = action.list === 'actionList' ? actionList : conditionList
-      const lifted = rows.map(keyOf)
-      return {chosen: chosen.filter(key => !lifted.includes(key))}
-    }
-    case 'reorder':
-      return {[action.list]: action.items}
-    case 'removeProperty':
-      return {
-        actionList: actionList.flatMap(item =>
-          keyOf(item) === action.key ? withoutProperty(item, action.property, action.channelId) : item,
-        ),
-      }
-  }
 }

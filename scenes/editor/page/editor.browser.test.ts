@@ -1,4 +1,4 @@
-import {siren} from '@app/workbench/cloud/scenes/data/devices'
+import {siren} from '@app/workbench/cloud/household/devices'
 import {onDevice, scenes} from '@app/workbench/cloud/scenes/data/scenes'
 import type {PhoneHandle} from '@app/workbench/page/workbench'
 import {dragRow} from '@app/workbench/test/dragRow'

@@ -55,8 +55,8 @@ test.each<[string, object, object]>([
 
 test('a new place is asked of the host, other kinds have a screen', () => {
   const scene = {id: 3, smartType: 'auto'} as const
-  expect(newItemDestination('GEOINTO', undefined, scene)).toEqual({place: {entityType: 'GEOINTO'}})
-  expect(newItemDestination('SelectDevice', {type: 1}, scene)).toEqual({
+  expect(newItemDestination({route: 'GEOINTO'}, scene)).toEqual({place: {entityType: 'GEOINTO'}})
+  expect(newItemDestination({route: 'SelectDevice', params: {type: 1}}, scene)).toEqual({
     route: 'SelectDevice',
     params: {type: 1, id: 3, smartType: 'auto', from: 'EditScene'},
   })

@@ -1,7 +1,18 @@
-import {getExteriorObj, getValidKeys} from '../../common/properties'
-import type {ActionItem, ConditionItem, DeviceAction, DeviceCondition, Id, SceneInfo, SmartType} from '../../core/types'
-import {readValue} from '../rows/readValue'
-import {triggerRange} from '../value/climate'
+import {getExteriorObj, getValidKeys} from '../../common/device/properties'
+import type {SceneTarget} from '../../core/routes'
+import type {
+  ActionItem,
+  ConditionItem,
+  DeviceAction,
+  DeviceCondition,
+  Id,
+  Range,
+  SceneInfo,
+  SmartType,
+} from '../../core/types'
+import {triggerRange} from '../rules/climate'
+import {readValue} from '../rules/readValue'
+import {type ItemKind, isPlace, screenOfKind} from '../sheets/itemKind'
 
 interface Scene {
   id?: Id | undefined
@@ -10,7 +21,7 @@ interface Scene {
 
 /** Where a row is edited. */
 export type Destination =
-  | {route: string; params: object}
+  | SceneTarget
   /** The host chooses a place. */
   | {place: {entityType: string; [field: string]: unknown}}
   /** The device's own plug-in sets it. */
@@ -19,20 +30,20 @@ export type Destination =
 const from = 'EditScene'
 
 /** Where a new row of a chosen kind is made. */
-export function newItemDestination(route: string, params: object | undefined, {id, smartType}: Scene): Destination {
-  if (route === 'GEOINTO' || route === 'GEOOUTOF') return {place: {entityType: route}}
-  if (route === 'Weather') return {route, params: {type: 1, from, ...params, isEdit: false}}
-  return {route, params: {...params, id, smartType, from}}
+export function newItemDestination(kind: ItemKind, {id, smartType}: Scene): Destination {
+  if (isPlace(kind)) return {place: {entityType: kind.route}}
+  return screenOfKind(kind, {id, smartType, from})
 }
 
 /** The agent's scenes act on the device that starts them, if one does. */
 export function agentActionDestination({conditionList: [first], smartType}: SceneInfo): Destination {
-  if (!first || !('entityId' in first) || !first.entityId) return {route: 'SelectDevice', params: {type: 2}}
+  if (!first || !('entityId' in first) || !first.entityId)
+    return {route: 'SelectDevice', params: {type: 2, smartType, from}}
   const {entityId, entityName, icon, productId} = first
   const deviceInfo = {name: entityName, icon, productId, deviceId: entityId}
   return {
     route: 'SelectDeviceAction',
-    params: {deviceInfo, properties: {}, smartType, from, type: 2, isAgentInnerRN: true},
+    params: {deviceInfo, properties: {}, smartType, from, isAgentInnerRN: true},
   }
 }
 
@@ -48,7 +59,7 @@ export function conditionDestination(item: ConditionItem, smartType: SmartType):
     case 'TIMING':
       return {route: 'TimingSchedule', params: {from, smartType, properties: item.properties}}
     case 'WEATHER':
-      return {route: 'WeatherManager', params: {type: 1, from, cond: item.properties.cond, isEdit: true}}
+      return {route: 'WeatherManager', params: {type: 1, from, cond: item.properties.cond}}
     default:
       return undefined
   }
@@ -69,17 +80,19 @@ function deviceTrigger(item: DeviceCondition, smartType: SmartType): Destination
       return {route: 'SelectTime', params: common}
     case 3: {
       const {value, rule} = readValue(properties[msgType])
-      const list = rule === '>' ? [value, range[1]] : [range[0], value]
+      const list: Range = rule === '>' ? [Number(value), range[1]] : [range[0], Number(value)]
       return {route: 'SelectTabSlider', params: {...common, list, range, step, multiple, unit, rule}}
     }
     case 4:
       return undefined
   }
   const climate = triggerRange(msgType, properties[msgType])
-  return {route: climate ? 'SelectRange' : 'SelectDeviceTrigger', params: {...common, ...climate}}
+  return climate
+    ? {route: 'SelectRange', params: {...common, ...climate}}
+    : {route: 'SelectDeviceTrigger', params: common}
 }
 
-export function actionDestination(item: ActionItem, {id, smartType}: Scene): Destination {
+export function actionDestination(item: ActionItem, {id, smartType}: Scene, isFromAgent = false): Destination {
   const {entityId, entityName, icon, properties} = item
   switch (item.entityType) {
     case 'USER':
@@ -92,11 +105,13 @@ export function actionDestination(item: ActionItem, {id, smartType}: Scene): Des
     case 'SCENE':
       return {route: 'ManualExecScene', params: {sceneInfo: {entityId}}}
     default:
-      return properties.show && properties.command ? devicePanel(item) : deviceAction(item, {id, smartType})
+      return properties.show && properties.command
+        ? devicePanel(item)
+        : deviceAction(item, {id, smartType}, isFromAgent)
   }
 }
 
-const deviceAction = (item: DeviceAction, {id = 0, smartType}: Scene): Destination => ({
+const deviceAction = (item: DeviceAction, {id = 0, smartType}: Scene, isFromAgent: boolean): Destination => ({
   route: 'SelectDeviceAction',
   params: {
     deviceInfo: {...item, deviceId: item.entityId, name: item.entityName},
@@ -104,6 +119,7 @@ const deviceAction = (item: DeviceAction, {id = 0, smartType}: Scene): Destinati
     channelProperties: item.channelProperties,
     smartType,
     sceneId: id,
+    ...(isFromAgent && {isAgentInnerRN: true}),
   },
 })
 

@@ -1,10 +1,10 @@
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
+import {sameId} from '@app/runtime/sameId'
 import {uuid2} from '@app/runtime/uuid2'
 import dayjs from 'dayjs'
-import {wholeWeek} from '../../common/effectivePeriod'
+import {wholeWeek} from '../../common/time/effectivePeriod'
 import {readScene} from '../../core/readScene'
-import {sameId} from '../../core/sameId'
 import type {ActionItem} from '../../core/types'
 import {type Draft, hasSchedule} from './draft'
 
@@ -34,7 +34,7 @@ export function openDraft(record: unknown, {isFromAgent, zone, showHomepage = fa
     actionList: actionRows(scene.actionList),
     effectiveTime: (!isScheduled && period) || wholeWeek,
     edited:
-      (id === undefined && scene.conditionList.length > 0) ||
+      (id === undefined && scene.conditionList.length + (scene.statusConditionList?.length ?? 0) > 0) ||
       // Saving it again tells the server the zone that its schedule is shown in.
       (isScheduled && !isMainland() && scene.areaName !== zone),
   }

@@ -1,29 +1,26 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useCloseLater} from '@app/runtime/screen/useCloseLater'
+import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useLatest} from '@app/ui/useLatest'
-import type {RouteProp} from '@react-navigation/native'
 import {useReducer, useState} from 'react'
-import {timeZoneName} from '../../common/localTime'
-import {useCloseLater} from '../../common/useCloseLater'
-import {useLeaveGuard} from '../../common/useLeaveGuard'
+import {timeZoneName} from '../../common/time/localTime'
 import {readApp} from '../../core/appModel'
 import {canEdit, currentFamily} from '../../core/currentFamily'
-import {leave} from '../../core/leave'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {SceneScreenProps} from '../../core/routes'
+import {conditionText} from '../rules/conditionText'
 import type {NameAndPicture} from '../sheets/NameIconModal'
 import {type Draft, draftReducer, hasUnsaved} from './draft'
-import {leaveSaved} from './leaveSaved'
 import {openDraft} from './openDraft'
 import {useItemScreens} from './useItemScreens'
+import {useLeaveSaved} from './useLeaveSaved'
 import {useSaveScene} from './useSaveScene'
 import {useSceneDetail} from './useSceneDetail'
 import {useSheet} from './useSheet'
-import {whatBlocksSaving} from './whatBlocksSaving'
+import {placeless, whatBlocksSaving} from './whatBlocksSaving'
 
-export interface EditScreenProps {
-  navigation: SceneNavigation
-  route: RouteProp<Record<string, {selectedSceneInfo?: unknown; showHomepage?: boolean} | undefined>>
-}
+export type EditScreenProps = SceneScreenProps<'EditScene'>
 
 const agents = ['agent', 'ZUZedoz']
 
@@ -43,12 +40,14 @@ export function useEditor(props: EditScreenProps) {
   const [{isFromAgent, opened}] = useState(() => begin(props))
   const [draft, dispatch] = useReducer(draftReducer, opened)
   const sheet = useSheet()
-  const items = useItemScreens({draft, dispatch, navigation})
+  const items = useItemScreens({draft, dispatch, navigation, isFromAgent})
   const {isLoading} = useSceneDetail(draft, dispatch)
 
+  const leave = useLeave()
+  const leaveSaved = useLeaveSaved(navigation)
   const latest = useLatest(draft)
   const closeLater = useCloseLater(() => {
-    if (navigation.isFocused() && !hasUnsaved(latest.current)) leaveSaved(navigation)
+    if (navigation.isFocused() && !hasUnsaved(latest.current)) leaveSaved()
   })
   const {isSaving, save} = useSaveScene(isFromAgent, (id, sent) => {
     dispatch({type: 'saved', id, sent})
@@ -56,8 +55,13 @@ export function useEditor(props: EditScreenProps) {
   })
   const {back, dialog} = useLeaveGuard({
     edited: hasUnsaved(draft),
-    leave: () => leave(navigation),
-    closeSheet: sheet.close,
+    leave,
+    closeSheet() {
+      if (sheet.close()) return true
+      // Android's Back does what the cross of the edit mode does.
+      if (draft.rearranged) dispatch({type: 'drop'})
+      return draft.rearranged !== undefined
+    },
   })
   const savesAtOnce = draft.id !== undefined || isFromAgent
 
@@ -71,13 +75,17 @@ export function useEditor(props: EditScreenProps) {
     back,
     leaveDialog: dialog,
     /** The agent's page closes without a question as long as its proposal is untouched. */
-    close: () => (draft === opened ? leave(navigation) : back()),
+    close: () => (draft === opened ? leave() : back()),
     /** OK was pressed: saves, or tells what is missing. */
     pressSave() {
       if (!canEdit(currentFamily(readApp()).role)) return Toast.info(t('smart_scene_member_edit_scene_tips'))
       switch (whatBlocksSaving(draft)) {
+        case 'place': {
+          const missing = placeless(draft)
+          const {title = ''} = missing ? conditionText(missing, 'trigger') : {}
+          return Toast.info(`${title}: ${t('home_manage_create_new_home_set_location')}`)
+        }
         case 'condition':
-        case 'place':
           return Toast.info(t('smart_scene_create_fail_add_condition_toast'))
         case 'action':
           return Toast.info(t('smart_scene_create_fail_add_action_toast'))

@@ -1,12 +1,14 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {openTarget} from '@app/runtime/screen/openTarget'
 import type {Dispatch} from 'react'
 import {startModule, updateGeofence} from '../../core/bridge'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {Routes, SceneNavigation} from '../../core/routes'
 import {storage} from '../../core/storage'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {type OpenRow, useOpenRows} from '../rows/useOpenRows'
+import type {ItemKind} from '../sheets/itemKind'
 import type {Draft, DraftAction, ListName} from './draft'
 import {
   actionDestination,
@@ -21,10 +23,11 @@ interface Editor {
   draft: Draft
   dispatch: Dispatch<DraftAction>
   navigation: SceneNavigation
+  isFromAgent: boolean
 }
 
 /** The screens that make conditions and actions: opens them, and hears their answers. */
-export function useItemScreens({draft, dispatch, navigation}: Editor) {
+export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Editor) {
   const rows = useOpenRows<ListName>(dispatch)
   useAnswers({actionList: draft.actionList, rows, dispatch, navigation})
 
@@ -44,9 +47,8 @@ export function useItemScreens({draft, dispatch, navigation}: Editor) {
       await startModule(destination.panel)
       return
     }
-    const {route, params} = destination
-    if (route.startsWith('Weather')) await storage.save('conditionType', 'trigger')
-    navigation.push(route, params)
+    if (destination.route.startsWith('Weather')) await storage.save('conditionType', 'trigger')
+    openTarget<Routes>(navigation, destination)
   }
 
   const open = (list: ListName, destination: Destination | undefined, item?: ConditionItem | ActionItem) =>
@@ -60,11 +62,10 @@ export function useItemScreens({draft, dispatch, navigation}: Editor) {
 
   return {
     openCondition: (item: ConditionItem) => open('conditionList', conditionDestination(item, draft.smartType), item),
-    openAction: (item: ActionItem) => open('actionList', actionDestination(item, draft), item),
+    openAction: (item: ActionItem) => open('actionList', actionDestination(item, draft, isFromAgent), item),
     /** A kind was chosen for a new row. */
-    openConditionKind: (route: string, params?: object) =>
-      open('conditionList', newItemDestination(route, params, draft)),
-    openActionKind: (route: string, params?: object) => open('actionList', newItemDestination(route, params, draft)),
+    openConditionKind: (kind: ItemKind) => open('conditionList', newItemDestination(kind, draft)),
+    openActionKind: (kind: ItemKind) => open('actionList', newItemDestination(kind, draft)),
     /** The agent's scenes act on the device that starts them. */
     openAgentAction: () => open('actionList', agentActionDestination(draft)),
   }

@@ -9,10 +9,13 @@ export function whatBlocksSaving(draft: Draft): SaveBlock | undefined {
   if (smartType === 'auto' && !conditionList.length) return 'condition'
   if (!actionList.length) return 'action'
   if (!edited) return 'unchanged'
-  if (smartType === 'auto' && conditionList.some(isWithoutPlace)) return 'place'
+  if (smartType === 'auto' && placeless(draft)) return 'place'
   if (id !== undefined && !(name && picture)) return 'name'
   return undefined
 }
+
+/** The condition that still lacks its place. */
+export const placeless = ({conditionList}: Pick<Draft, 'conditionList'>) => conditionList.find(isWithoutPlace)
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
 

@@ -1,5 +1,5 @@
-import {getValidKeys} from '../../common/properties'
-import {sameId} from '../../core/sameId'
+import {sameId} from '@app/runtime/sameId'
+import {getValidKeys} from '../../common/device/properties'
 import type {ActionItem, Properties} from '../../core/types'
 
 /** Settings that mean nothing without another one. */

@@ -2,13 +2,13 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CheckMark} from '../../common/CheckMark'
-import {NextArrow} from '../../common/NextArrow'
+import {CheckMark} from '../../common/page/CheckMark'
+import {NextArrow} from '../../common/page/NextArrow'
 import {getVelariImageUri} from '../../core/pictures'
 import type {ActionItem} from '../../core/types'
-import {isSceneAction} from './actionSummary'
+import {isSceneAction} from '../rules/actionSummary'
+import {delayText} from '../rules/delayText'
 import {DeviceActionBody} from './DeviceActionBody'
-import {delayText} from './delayText'
 import {SceneActionBody} from './SceneActionBody'
 
 interface ActionRowProps {
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   card: {flex: 1},
   rounded: {borderRadius: 15},
   noDelay: {height: 16},
-  delay: {minHeight: 40, paddingTop: 8, paddingHorizontal: 15, gap: 6},
+  delay: {minHeight: 40, paddingVertical: 8, paddingHorizontal: 15, gap: 6},
   delayText: {flex: 1},
   body: {paddingBottom: 15, paddingHorizontal: 15, gap: 12},
 })

@@ -2,11 +2,11 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CheckMark} from '../../common/CheckMark'
-import {NextArrow} from '../../common/NextArrow'
+import {CheckMark} from '../../common/page/CheckMark'
+import {NextArrow} from '../../common/page/NextArrow'
 import type {ConditionItem} from '../../core/types'
+import {conditionText} from '../rules/conditionText'
 import {ChannelChip} from './ChannelChip'
-import {conditionText} from './conditionText'
 
 export interface ConditionRowProps {
   index: number

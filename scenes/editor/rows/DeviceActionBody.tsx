@@ -6,8 +6,8 @@ import {disc, minus} from '@app/ui/shapes'
 import {StyleSheet, View} from 'react-native'
 import {getVelariImageUri, pictureOf} from '../../core/pictures'
 import type {DeviceAction} from '../../core/types'
+import {deviceLines} from '../rules/deviceLines'
 import {ChannelChip} from './ChannelChip'
-import {deviceLines} from './deviceLines'
 
 interface DeviceActionBodyProps {
   item: DeviceAction

@@ -3,7 +3,7 @@ import {SortableList} from '@app/ui/SortableList'
 import {SwipeRow} from '@app/ui/SwipeRow'
 import {type ReactNode, startTransition, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {SwipeDeleteButton} from '../../common/SwipeDeleteButton'
+import {SwipeDeleteButton} from '../../common/page/SwipeDeleteButton'
 import {keyOf} from './editedRows'
 
 interface EditableRowsProps<R> {

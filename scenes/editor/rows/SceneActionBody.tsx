@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {currentFamily, familyTitle} from '../../core/currentFamily'
 import type {SceneAction} from '../../core/types'
-import {actionSummary} from './actionSummary'
+import {actionSummary} from '../rules/actionSummary'
 
 /** A setting of the home, an automation to switch or a manual scene to run. */
 export function SceneActionBody({item}: {item: SceneAction}) {

@@ -24,7 +24,7 @@ const MOST = 5
 export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, openCondition, openMenu}: ScopeListProps) {
   const {statusMatchType, statusConditionList, rearranged} = draft
   const isEditMode = rearranged !== undefined
-  const rows = rearranged?.rows ?? statusConditionList
+  const rows = rearranged?.lists.statusConditionList ?? statusConditionList
   const canMatch = rows.length > 1 && !isEditMode
   return (
     <View style={styles.list}>
@@ -36,8 +36,8 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
       <EditableRows
         rows={rows}
         isEditMode={isEditMode}
-        onLift={() => dispatch({type: 'lifted'})}
-        onReorder={rows => dispatch({type: 'reorder', rows})}
+        onLift={() => dispatch({type: 'lifted', list: 'statusConditionList'})}
+        onReorder={items => dispatch({type: 'reorder', list: 'statusConditionList', items})}
         renderRow={(item, index) => (
           <ConditionRow
             index={index}

@@ -1,39 +1,15 @@
 import {t} from '@app/runtime/i18n/t'
-import type {RouteProp} from '@react-navigation/native'
 import {Fragment, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {OptionCard} from '../../common/OptionCard'
-import {OptionRow} from '../../common/OptionRow'
-import {RangeSlider} from '../../common/RangeSlider'
-import type {Range} from '../../common/ranges'
-import {TitledPage} from '../../common/TitledPage'
+import {RangeSlider} from '../../common/device/RangeSlider'
+import {OptionCard} from '../../common/page/OptionCard'
+import {OptionRow} from '../../common/page/OptionRow'
+import {TitledPage} from '../../common/page/TitledPage'
 import {handBackCondition} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
-import type {DeviceRecord, SmartType} from '../../core/types'
+import type {SceneScreenProps} from '../../core/routes'
+import type {StatusRule} from '../../core/types'
 import {ofDevice} from '../device/ofDevice'
-import {ruleValue, type StatusRule, startValues} from './statusRule'
-
-interface SelectMuilteRangeProps {
-  navigation: SceneNavigation
-  route: RouteProp<
-    Record<
-      string,
-      {
-        from?: string
-        smartType?: SmartType
-        deviceInfo: DeviceRecord
-        /** The status key. */
-        msgType: string
-        type: 'temperature' | 'humidity'
-        unit: string
-        /** The ends of the scale, and the part of it that is chosen. */
-        range: Range
-        list: Range
-        rule?: StatusRule | ''
-      }
-    >
-  >
-}
+import {ruleValue, startValues} from '../rules/statusRule'
 
 const rules: {value: StatusRule; title: string}[] = [
   {value: '>', title: 'smart_scene_settings_weather_status_higher_than'},
@@ -42,9 +18,13 @@ const rules: {value: StatusRule; title: string}[] = [
 ]
 
 /** Between which readings of a device an automation may run. */
-export function SelectMuilteRange({navigation, route: {params}}: SelectMuilteRangeProps) {
+export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProps<'SelectMuilteRange'>) {
   const {from, smartType, deviceInfo: device, msgType, type, unit, range, list} = params
-  const [{rule, values, taps}, setChoice] = useState({rule: params.rule, values: list, taps: 0})
+  const [{rule, values, taps}, setChoice] = useState({
+    rule: rules.find(({value}) => value === params.rule)?.value,
+    values: list,
+    taps: 0,
+  })
   const name = type === 'temperature' ? 'Temperature' : 'Humidity'
 
   function confirm() {

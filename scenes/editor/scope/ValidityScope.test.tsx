@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {SceneAppRoot} from '../../app/sceneBundleEntry'
+import {SceneRoot} from '../../app/plugin'
 // Loaded by now, they open within the time that a test waits.
 import '../page/EditScene'
 import '../../weather/Weather'
@@ -17,7 +17,7 @@ async function openScope(statusConditionList: object[]) {
   const phone = simulatePhone()
   const conditionList = [{entityType: 'GEOINTO', properties: {address: 'Office', latitude: 1, longitude: 1}}]
   const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList, statusConditionList}})
-  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  render(<SceneRoot component="EditScene" hostProps={{ext}} />)
   fireEvent.click(await screen.findByText('Validity Scope'))
   await screen.findByText('Add Status')
   return phone

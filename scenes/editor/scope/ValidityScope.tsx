@@ -1,14 +1,14 @@
-import {DialogModal, Screen, Text} from '@app/kits/scene/appKit'
+import {Screen, Text} from '@app/kits/scene/appKit'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {t} from '@app/runtime/i18n/t'
+import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableScroll} from '@app/ui/SortableScroll'
-import type {RouteProp} from '@react-navigation/native'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {useScrolledTitle} from '../../common/useScrolledTitle'
+import {LeaveDialog} from '../../common/page/LeaveDialog'
 import {useApp} from '../../core/appModel'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {SceneScreenProps} from '../../core/routes'
 import {editModeHeader} from '../page/editModeHeader'
 import {EditBottomBar} from '../sheets/EditBottomBar'
 import {MatchTypeModal} from '../sheets/MatchTypeModal'
@@ -16,15 +16,10 @@ import {TypeMenuSheet} from '../sheets/TypeMenuSheet'
 import {NoScope} from './NoScope'
 import {ScopeList} from './ScopeList'
 import {scopeMenu} from './scopeMenu'
-import {type Scope, useScope} from './useScope'
-
-interface ValidityScopeProps {
-  navigation: SceneNavigation
-  route: RouteProp<Record<string, Partial<Scope> | undefined>>
-}
+import {useScope} from './useScope'
 
 /** The states that must hold for an automation to run. */
-export function ValidityScope({navigation, route}: ValidityScopeProps) {
+export function ValidityScope({navigation, route}: SceneScreenProps<'ValidityScope'>) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
@@ -104,13 +99,13 @@ export function ValidityScope({navigation, route}: ValidityScopeProps) {
         visible={sheet === 'menu'}
         title={t('smart_scene_settings_add_status_condition')}
         list={scopeMenu()}
-        onPress={(kind, params) => {
+        onPress={kind => {
           closeSheet()
-          scope.openKind(kind, params)
+          scope.openKind(kind)
         }}
         onClose={closeSheet}
       />
-      <DialogModal from="custom_editScene_noSaveTips" {...scope.dialog} />
+      <LeaveDialog from="custom_editScene_noSaveTips" {...scope.dialog} />
     </Screen>
   )
 }

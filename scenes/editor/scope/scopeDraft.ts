@@ -1,29 +1,29 @@
 import type {ConditionItem, MatchType} from '../../core/types'
-import {toggled, withAnswer, withoutRows} from '../rows/editedRows'
+import {withAnswer} from '../rows/editedRows'
+import {type EditMode, type EditModeAction, editModeReducer} from '../rows/editMode'
 import type {Answer} from '../rows/useOpenRows'
 
+type List = {statusConditionList: ConditionItem[]}
+
 /** The states that an automation depends on, while they are edited. */
-export interface ScopeDraft {
+export interface ScopeDraft extends List {
   statusMatchType: MatchType
-  statusConditionList: ConditionItem[]
   /** There are changes to hand back. */
   edited: boolean
-  /** Edit mode: what the list will be if it is kept, and the keys of the chosen rows. */
-  rearranged?: {rows: ConditionItem[]; chosen: string[]} | undefined
+  /** Only in edit mode. */
+  rearranged?: EditMode<List> | undefined
 }
 
 export type ScopeAction =
   | {type: 'matched'; statusMatchType: MatchType}
-  | Answer<'statusConditionList'>
+  | Answer<keyof List>
   | {type: 'rearrange' | 'keep' | 'drop'}
-  /** The rest only in edit mode. A drag lets go of what was chosen. */
-  | {type: 'deleteChosen' | 'lifted'}
-  | {type: 'choose'; key: string}
-  | {type: 'reorder'; rows: ConditionItem[]}
+  /** The rest only in edit mode. */
+  | EditModeAction<keyof List>
 
 /** Whether leaving would lose anything. */
 export const hasUnsaved = ({edited, rearranged, statusConditionList}: ScopeDraft): boolean =>
-  edited || (rearranged !== undefined && rearranged.rows !== statusConditionList)
+  edited || (rearranged !== undefined && rearranged.lists.statusConditionList !== statusConditionList)
 
 export function scopeReducer(draft: ScopeDraft, action: ScopeAction): ScopeDraft {
   const {statusConditionList, rearranged} = draft
@@ -38,27 +38,19 @@ export function scopeReducer(draft: ScopeDraft, action: ScopeAction): ScopeDraft
         ...draft,
         statusConditionList: list,
         edited: true,
-        rearranged: rearranged && {...rearranged, rows: take(rearranged.rows)},
+        rearranged: rearranged && {
+          ...rearranged,
+          lists: {statusConditionList: take(rearranged.lists.statusConditionList)},
+        },
       }
     }
     case 'rearrange':
-      return {...draft, rearranged: {rows: statusConditionList, chosen: []}}
-  }
-  if (!rearranged) return draft
-
-  const {rows, chosen} = rearranged
-  switch (action.type) {
+      return {...draft, rearranged: {lists: {statusConditionList}, chosen: []}}
     case 'drop':
       return {...draft, rearranged: undefined}
     case 'keep':
-      return {...draft, statusConditionList: rows, edited: true, rearranged: undefined}
-    case 'choose':
-      return {...draft, rearranged: {rows, chosen: toggled(chosen, action.key)}}
-    case 'lifted':
-      return {...draft, rearranged: {rows, chosen: []}}
-    case 'reorder':
-      return {...draft, rearranged: {rows: action.rows, chosen}}
-    case 'deleteChosen':
-      return {...draft, rearranged: {rows: withoutRows(rows, chosen), chosen: []}}
+      return rearranged ? {...draft, ...rearranged.lists, edited: true, rearranged: undefined} : draft
+    default:
+      return rearranged ? {...draft, rearranged: editModeReducer(rearranged, action)} : draft
   }
 }

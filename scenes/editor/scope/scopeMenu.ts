@@ -19,6 +19,6 @@ export const scopeMenu = (): MenuEntry[] => [
     title: t('smart_scene_settings_add_status_condition_weather_status'),
     subTitle: t('smart_scene_settings_add_status_condition_weather_status_eg'),
     route: 'Weather',
-    params: {type: 2, from, isEdit: false},
+    params: {type: 2, from},
   },
 ]

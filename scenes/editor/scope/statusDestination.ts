@@ -1,19 +1,20 @@
-import {getValidKeys} from '../../common/properties'
+import {getValidKeys} from '../../common/device/properties'
+import type {SceneTarget} from '../../core/routes'
 import type {ConditionItem} from '../../core/types'
-import {statusRange} from '../value/climate'
+import {statusRange} from '../rules/climate'
 
 const from = 'ValidityScope'
 
 /** Where a status condition is changed. */
-export function statusDestination(item: ConditionItem): {route: string; params: object} | undefined {
+export function statusDestination(item: ConditionItem): SceneTarget | undefined {
   if (item.entityType === 'WEATHER')
-    return {route: 'WeatherManager', params: {type: 2, from, cond: item.properties.cond, isEdit: true}}
+    return {route: 'WeatherManager', params: {type: 2, from, cond: item.properties.cond}}
   if (item.entityType !== 'DEVICE') return undefined
 
   const {properties, entityId, entityName} = item
   const [msgType = ''] = getValidKeys(properties)
   const deviceInfo = {...item, deviceId: entityId, name: entityName}
-  const params = {from, type: 3, smartType: 'auto', msgType, properties, deviceInfo}
+  const params = {from, smartType: 'auto', msgType, properties, deviceInfo} as const
   const climate = statusRange(msgType, properties[msgType])
-  return {route: climate ? 'SelectMuilteRange' : 'SelectDeviceStatus', params: {...params, ...climate}}
+  return climate ? {route: 'SelectMuilteRange', params: {...params, ...climate}} : {route: 'SelectDeviceStatus', params}
 }

@@ -1,8 +1,8 @@
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useReducer, useState} from 'react'
-import {useLeaveGuard} from '../../common/useLeaveGuard'
 import {handBackScope} from '../../core/handBack'
-import {leave} from '../../core/leave'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {SceneNavigation} from '../../core/routes'
 import type {SceneInfo} from '../../core/types'
 import {useOpenRows} from '../rows/useOpenRows'
 import {hasUnsaved, scopeReducer} from './scopeDraft'
@@ -23,10 +23,11 @@ export function useScope(navigation: SceneNavigation, given: Scope) {
   const closeSheet = () => setSheet(undefined)
   const {back, dialog} = useLeaveGuard({
     edited: hasUnsaved(draft),
-    leave: () => leave(navigation),
+    leave: useLeave(),
     closeSheet() {
       closeSheet()
-      return sheet !== undefined
+      if (sheet === undefined && draft.rearranged) dispatch({type: 'drop'})
+      return sheet !== undefined || draft.rearranged !== undefined
     },
   })
   return {

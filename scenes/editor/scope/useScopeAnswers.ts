@@ -1,4 +1,4 @@
-import {weatherItem} from '../../common/weatherItem'
+import {weatherItem} from '../../common/device/weatherItem'
 import type {WeatherData} from '../../core/messages'
 import type {ConditionItem} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'

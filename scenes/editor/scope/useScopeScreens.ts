@@ -1,10 +1,12 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import type {SceneNavigation} from '../../core/openScreen'
+import {openTarget} from '@app/runtime/screen/openTarget'
+import type {Routes, SceneNavigation, SceneTarget} from '../../core/routes'
 import {storage} from '../../core/storage'
 import type {ConditionItem} from '../../core/types'
 import type {OpenRows} from '../rows/useOpenRows'
+import {type ItemKind, isPlace} from '../sheets/itemKind'
 import {statusDestination} from './statusDestination'
 
 /** Opens the screens that make and change status conditions. */
@@ -13,11 +15,11 @@ export function useScopeScreens(
   list: readonly ConditionItem[],
   rows: OpenRows<'statusConditionList'>,
 ) {
-  async function open(route: string, params: object, item?: ConditionItem) {
+  async function open(target: SceneTarget, item?: ConditionItem) {
     try {
       await rows.begin('statusConditionList', list, item)
-      if (route.startsWith('Weather')) await storage.save('conditionType', 'status')
-      navigation.push(route, params)
+      if (target.route.startsWith('Weather')) await storage.save('conditionType', 'status')
+      openTarget<Routes>(navigation, target)
     } catch (failure) {
       reportError(failure)
       Toast.info(t('loaded_failure_and_retry'))
@@ -26,8 +28,10 @@ export function useScopeScreens(
   return {
     openCondition(item: ConditionItem) {
       const destination = statusDestination(item)
-      if (destination) void open(destination.route, destination.params, item)
+      if (destination) void open(destination, item)
     },
-    openKind: (route: string, params?: object) => void open(route, params ?? {}),
+    openKind(kind: ItemKind) {
+      if (!isPlace(kind)) void open(kind)
+    },
   }
 }

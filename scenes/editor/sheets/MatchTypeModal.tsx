@@ -3,7 +3,7 @@ import {BottomModal} from '@app/kits/scene/BottomModal'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {CheckMark} from '../../common/CheckMark'
+import {CheckMark} from '../../common/page/CheckMark'
 import type {MatchType} from '../../core/types'
 
 export interface MatchTypeModalProps {

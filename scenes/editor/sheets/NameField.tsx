@@ -58,7 +58,7 @@ export function NameField({name, isAlone, onChange}: NameFieldProps) {
               onPress={() => onChange(t(preset))}
               style={[styles.preset, {borderColor: colors.c52}]}
             >
-              <Text size={14} numberOfLines={1}>
+              <Text size={14} numberOfLines={2} style={styles.presetName}>
                 {t(preset)}
               </Text>
             </Flex>
@@ -73,5 +73,14 @@ const styles = StyleSheet.create({
   section: {paddingHorizontal: 25, paddingBottom: 20},
   title: {marginBottom: 15, lineHeight: 28, fontWeight: 'bold'},
   presets: {marginTop: 15, rowGap: 12},
-  preset: {width: '48%', height: 40, paddingHorizontal: 10, borderWidth: 1, borderStyle: 'dashed', borderRadius: 20},
+  preset: {
+    width: '48%',
+    minHeight: 40,
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 20,
+  },
+  presetName: {flexShrink: 1, textAlign: 'center'},
 })

@@ -2,7 +2,7 @@ import {Flex, Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {scenePicture} from '../../common/scenePicture'
+import {scenePicture} from '../../common/scene/scenePicture'
 import {getRemoteSourceUri} from '../../core/pictures'
 import {scenePictures} from './scenePictures'
 

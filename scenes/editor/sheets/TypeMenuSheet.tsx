@@ -2,19 +2,17 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {BottomModal} from '@app/kits/scene/BottomModal'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
-import {NextArrow} from '../../common/NextArrow'
+import {NextArrow} from '../../common/page/NextArrow'
 import type {RemotePicture} from '../../core/pictureNames'
 import {getRemoteSourceUri} from '../../core/pictures'
+import type {ItemKind} from './itemKind'
 
-export interface MenuEntry {
+export type MenuEntry = ItemKind & {
   elementId: string
   /** Name of a remote picture. */
   icon: RemotePicture
   title: string
   subTitle: string
-  /** The screen that builds the item, or a kind that needs none. */
-  route: string
-  params?: object | undefined
 }
 
 export interface TypeMenuSheetProps {
@@ -24,7 +22,7 @@ export interface TypeMenuSheetProps {
   title: string
   list: readonly MenuEntry[]
   /** The owner hides the sheet. */
-  onPress(route: string, params?: object): void
+  onPress(kind: ItemKind): void
   onClose(): void
 }
 
@@ -36,12 +34,7 @@ export function TypeMenuSheet({from, visible, title, list, onPress, onClose}: Ty
     <BottomModal visible={visible} from={from} title={title} onClose={onClose}>
       <ScrollView style={{maxHeight: height * 0.6}}>
         {list.map(entry => (
-          <Flex
-            key={entry.route}
-            elementId={entry.elementId}
-            onPress={() => onPress(entry.route, entry.params)}
-            style={styles.entry}
-          >
+          <Flex key={entry.route} elementId={entry.elementId} onPress={() => onPress(entry)} style={styles.entry}>
             <Image source={getRemoteSourceUri(entry.icon)} size={35} />
             <View style={styles.texts}>
               <Text>{entry.title}</Text>

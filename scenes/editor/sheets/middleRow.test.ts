@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {computeTimeData} from '../../common/ranges'
+import {computeTimeData} from '../../common/device/ranges'
 import {middleRow} from './middleRow'
 
 test.each<[string, string[], number, number]>([

@@ -1,6 +1,6 @@
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {sceneModuleConfig} from '../../core/config'
 import type {SmartType} from '../../core/types'
 import type {MenuEntry} from './TypeMenuSheet'
 

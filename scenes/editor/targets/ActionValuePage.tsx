@@ -1,10 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import {actionCode} from '../../common/actionCode'
-import {actionText} from '../../common/actionLine'
-import {OptionCard} from '../../common/OptionCard'
-import {type Option, OptionRow} from '../../common/OptionRow'
-import {TitledPage} from '../../common/TitledPage'
+import {actionCode} from '../../common/device/actionCode'
+import {actionText} from '../../common/device/actionLine'
+import {OptionCard} from '../../common/page/OptionCard'
+import {type Option, OptionRow} from '../../common/page/OptionRow'
+import {TitledPage} from '../../common/page/TitledPage'
 import type {Properties} from '../../core/types'
 
 interface ActionValuePageProps {

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {NextArrow} from '../../common/NextArrow'
-import {OptionRow} from '../../common/OptionRow'
-import {scenePicture} from '../../common/scenePicture'
-import type {SceneNavigation} from '../../core/openScreen'
+import {NextArrow} from '../../common/page/NextArrow'
+import {OptionRow} from '../../common/page/OptionRow'
+import {scenePicture} from '../../common/scene/scenePicture'
+import type {SceneNavigation} from '../../core/routes'
 import {SceneChoicePage} from './SceneChoicePage'
 import {useSceneChoices} from './useSceneChoices'
 

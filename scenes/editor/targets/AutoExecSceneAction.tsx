@@ -1,22 +1,14 @@
-import type {RouteProp} from '@react-navigation/native'
 import {useState} from 'react'
-import {scenePicture} from '../../common/scenePicture'
+import {scenePicture} from '../../common/scene/scenePicture'
 import {handBackAction} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
-import type {Id, Properties} from '../../core/types'
+import type {SceneScreenProps} from '../../core/routes'
 import {ActionValuePage} from './ActionValuePage'
 
-interface AutoExecSceneActionProps {
-  navigation: SceneNavigation
-  /** `properties`: of the action that is changed. */
-  route: RouteProp<Record<string, {sceneInfo: {id: Id; name?: string; picture?: string}; properties?: Properties}>>
-}
-
 /** An action that switches an automation on or off. */
-export function AutoExecSceneAction({navigation, route}: AutoExecSceneActionProps) {
-  const {sceneInfo, properties: given = {}} = route.params
+export function AutoExecSceneAction({navigation, route}: SceneScreenProps<'AutoExecSceneAction'>) {
+  const {sceneInfo, properties: given} = route.params
   const {id, name = '', picture = ''} = sceneInfo
-  const [properties, setProperties] = useState(given)
+  const [properties, setProperties] = useState({automationEnable: '', ...given})
   return (
     <ActionValuePage
       subject={{title: name, icon: scenePicture(picture)}}

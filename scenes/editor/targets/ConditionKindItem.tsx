@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native'
-import {NextArrow} from '../../common/NextArrow'
-import {OptionRow} from '../../common/OptionRow'
+import {NextArrow} from '../../common/page/NextArrow'
+import {OptionRow} from '../../common/page/OptionRow'
 import {getRemoteSourceUri} from '../../core/pictures'
 import type {MenuEntry} from '../sheets/TypeMenuSheet'
 

@@ -1,16 +1,18 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {openTarget} from '@app/runtime/screen/openTarget'
+import {useLoad} from '@app/runtime/screen/useLoad'
 import {StyleSheet} from 'react-native'
-import {OptionCard} from '../../common/OptionCard'
-import {TitledPage} from '../../common/TitledPage'
-import {useLoad} from '../../common/useLoad'
+import {OptionCard} from '../../common/page/OptionCard'
+import {TitledPage} from '../../common/page/TitledPage'
 import {readApp} from '../../core/appModel'
 import {updateGeofence} from '../../core/bridge'
 import {currentFamily, hasRoomFor} from '../../core/currentFamily'
 import {handBackCondition} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {Routes, SceneNavigation} from '../../core/routes'
 import {getSceneCount} from '../../core/services/sceneServices'
 import type {PlaceCondition} from '../../core/types'
+import {isPlace, screenOfKind} from '../sheets/itemKind'
 import type {MenuEntry} from '../sheets/TypeMenuSheet'
 import {ConditionKindItem} from './ConditionKindItem'
 import {automationKinds, manualKind} from './triggerKinds'
@@ -21,7 +23,7 @@ const from = 'ConditionSettings'
 export function ConditionSettings({navigation}: {navigation: SceneNavigation}) {
   const {familyId} = currentFamily(readApp())
   // Until they are known, and where they can't be read, nothing is refused here: the server counts too.
-  const {data: counts} = useLoad(() => getSceneCount({familyId}))
+  const {data: counts} = useLoad({load: () => getSceneCount({familyId})})
 
   async function openPlace(entityType: PlaceCondition['entityType']) {
     // Going back without a place comes as a refusal.
@@ -31,15 +33,15 @@ export function ConditionSettings({navigation}: {navigation: SceneNavigation}) {
     await handBackCondition(navigation, {from}, {entityType, properties})
   }
 
-  function openAutomation({route, params}: MenuEntry) {
+  function openAutomation(kind: MenuEntry) {
     if (!hasRoomFor('auto', counts)) Toast.info(t('smart_scene_over_limit'))
-    else if (route === 'GEOINTO' || route === 'GEOOUTOF') void openPlace(route)
-    else navigation.push(route, {...params, smartType: 'auto', from})
+    else if (isPlace(kind)) void openPlace(kind.route)
+    else openTarget<Routes>(navigation, screenOfKind(kind, {smartType: 'auto', from}))
   }
 
-  function openManual({route}: MenuEntry) {
+  function openManual() {
     if (!hasRoomFor('scene', counts)) Toast.info(t('smart_scene_over_limit'))
-    else navigation.push(route, {familyId, selectedSceneInfo: {smartType: 'scene'}, smartType: 'scene'})
+    else navigation.push('EditScene', {familyId, selectedSceneInfo: {smartType: 'scene'}, smartType: 'scene'})
   }
 
   const kinds = automationKinds()

@@ -1,16 +1,11 @@
-import type {RouteProp} from '@react-navigation/native'
 import {useState} from 'react'
-import type {Option} from '../../common/OptionRow'
+import type {Option} from '../../common/page/OptionRow'
 import {handBackAction} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
+import type {SceneScreenProps} from '../../core/routes'
 import type {Properties} from '../../core/types'
 import {ActionValuePage} from './ActionValuePage'
 
-export interface HomeActionProps {
-  navigation: SceneNavigation
-  /** `properties`: of the action that is changed. */
-  route: RouteProp<Record<string, {properties?: Properties} | undefined>>
-}
+export type HomeActionProps = SceneScreenProps<'DNDMode' | 'FamilyMode'>
 
 interface HomeActionScreenProps extends HomeActionProps {
   messageType: 'selectDNDMode' | 'selectFamilyMode'

@@ -1,23 +1,15 @@
 import {t} from '@app/runtime/i18n/t'
-import type {RouteProp} from '@react-navigation/native'
+import {sameId} from '@app/runtime/sameId'
 import {useState} from 'react'
-import {OptionRow} from '../../common/OptionRow'
-import {scenePicture} from '../../common/scenePicture'
+import {OptionRow} from '../../common/page/OptionRow'
+import {scenePicture} from '../../common/scene/scenePicture'
 import {handBackAction} from '../../core/handBack'
-import type {SceneNavigation} from '../../core/openScreen'
-import {sameId} from '../../core/sameId'
-import type {Id} from '../../core/types'
+import type {SceneScreenProps} from '../../core/routes'
 import {SceneChoicePage} from './SceneChoicePage'
 import {useSceneChoices} from './useSceneChoices'
 
-interface ManualExecSceneProps {
-  navigation: SceneNavigation
-  /** `sceneInfo`: of the action that is changed. */
-  route: RouteProp<Record<string, {sceneInfo?: {entityId?: Id}} | undefined>>
-}
-
 /** Chooses the manual scene that an action runs. */
-export function ManualExecScene({navigation, route}: ManualExecSceneProps) {
+export function ManualExecScene({navigation, route}: SceneScreenProps<'ManualExecScene'>) {
   const scenes = useSceneChoices(1)
   const [entityId, setEntityId] = useState(route.params?.sceneInfo?.entityId ?? '')
   const confirm = () => {

@@ -2,27 +2,19 @@ import {LPopupPicker} from '@app/kits/lkit/LPopupPicker'
 import {Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import type {RouteProp} from '@react-navigation/native'
 import {StyleSheet} from 'react-native'
-import {endsNextDay, spanText} from '../../common/effectivePeriod'
-import {OptionCard} from '../../common/OptionCard'
-import {OptionRow} from '../../common/OptionRow'
-import {TitledPage} from '../../common/TitledPage'
-import {WeekdayPicker} from '../../common/WeekdayPicker'
+import {OptionCard} from '../../common/page/OptionCard'
+import {OptionRow} from '../../common/page/OptionRow'
+import {TitledPage} from '../../common/page/TitledPage'
+import {endsNextDay, spanText} from '../../common/time/effectivePeriod'
+import {WeekdayPicker} from '../../common/time/WeekdayPicker'
 import {backToEditor} from '../../core/handBack'
 import {sendSceneMessage} from '../../core/messages'
-import type {SceneNavigation} from '../../core/openScreen'
-import type {EffectivePeriod} from '../../core/types'
+import type {SceneScreenProps} from '../../core/routes'
 import {beginOf, endOf, usePeriodDraft} from './usePeriodDraft'
 
-interface EffectiveTimeProps {
-  navigation: SceneNavigation
-  /** `backType` "pop": the opener is not the editor. */
-  route: RouteProp<Record<string, {effectiveTime?: EffectivePeriod; backType?: 'pop'} | undefined>>
-}
-
 /** The days and hours in which an automation may start. */
-export function EffectiveTime({navigation, route}: EffectiveTimeProps) {
+export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTime'>) {
   const {colors, isRTL} = usePluginTheme()
   const {effectiveTime, backType} = route.params ?? {}
   const period = usePeriodDraft(effectiveTime)

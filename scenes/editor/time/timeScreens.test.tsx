@@ -2,7 +2,7 @@ import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {SceneAppRoot} from '../../app/sceneBundleEntry'
+import {SceneRoot} from '../../app/plugin'
 // Loaded by now, they open within the time that a test waits.
 import '../page/EditScene'
 import './EffectiveTime'
@@ -21,7 +21,7 @@ afterEach(() => {
 async function openRow(condition: object, row: string) {
   const phone = simulatePhone()
   const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList: [condition]}})
-  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  render(<SceneRoot component="EditScene" hostProps={{ext}} />)
   fireEvent.click(await screen.findByText(row))
   return () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params?.data
 }
@@ -56,7 +56,7 @@ test('a picker that is closed leaves the whole day chosen', async () => {
   const place = {entityType: 'GEOINTO', properties: {address: 'Office', latitude: 1, longitude: 1}}
   const answer = await openRow(place, 'Period')
   fireEvent.click(await screen.findByText('Custom'))
-  fireEvent.click(await screen.findByLabelText('close'))
+  fireEvent.click(await screen.findByLabelText('Close'))
   await waitFor(() => expect(screen.queryByText('Start')).toBeNull())
   expect(screen.getAllByRole('radio').map(row => row.getAttribute('aria-checked'))).toEqual(['true', 'false'])
   screen.getByText('Customize')

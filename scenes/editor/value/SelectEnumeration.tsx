@@ -1,19 +1,19 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
-import {OptionCard} from '../../common/OptionCard'
-import {OptionRow} from '../../common/OptionRow'
-import {TitledPage} from '../../common/TitledPage'
-import {useLoad} from '../../common/useLoad'
-import {capabilitiesOf, describedValue} from '../device/capabilities'
+import {OptionCard} from '../../common/page/OptionCard'
+import {OptionRow} from '../../common/page/OptionRow'
+import {TitledPage} from '../../common/page/TitledPage'
+import type {SceneScreenProps} from '../../core/routes'
 import {LoadNotice} from '../device/LoadNotice'
 import {loadTriggers} from '../device/loadTriggers'
+import {capabilitiesOf, describedValue} from '../rules/capabilities'
 import {handBackValue} from './handBackValue'
-import type {ValueScreenProps} from './valueParams'
 
 /** Chooses the value that a trigger waits for, out of those that the device names. */
-export function SelectEnumeration(props: ValueScreenProps) {
+export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const [selected, select] = useState(properties[msgType] ?? '')
-  const load = useLoad(() => loadTriggers(deviceInfo))
+  const load = useLoad({load: () => loadTriggers(deviceInfo)})
   const trigger =
     load.data &&
     capabilitiesOf(load.data, deviceInfo.chnId as string | null | undefined).findLast(({key}) => key === msgType)

@@ -3,7 +3,7 @@ import {BottomModal} from '@app/kits/scene/BottomModal'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
-import {OptionRow} from '../../common/OptionRow'
+import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability} from '../../core/types'
 
 interface SelectEnumerationModalProps {

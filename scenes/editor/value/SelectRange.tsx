@@ -1,15 +1,15 @@
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {OptionCard} from '../../common/OptionCard'
-import {getValidKeys} from '../../common/properties'
-import {RangeSlider} from '../../common/RangeSlider'
-import {TitledPage} from '../../common/TitledPage'
+import {getValidKeys} from '../../common/device/properties'
+import {RangeSlider} from '../../common/device/RangeSlider'
+import {OptionCard} from '../../common/page/OptionCard'
+import {TitledPage} from '../../common/page/TitledPage'
+import type {SceneScreenProps} from '../../core/routes'
 import {handBackValue} from './handBackValue'
 import {sliderCard} from './sliderCard'
-import type {ScaleParams, ValueScreenProps} from './valueParams'
 
 /** Sets the temperatures or the humidity at which an automation starts. */
-export function SelectRange(props: ValueScreenProps<ScaleParams & {type?: string}>) {
+export function SelectRange(props: SceneScreenProps<'SelectRange'>) {
   const {properties, list, range, unit, type, entityType = 'DEVICE'} = props.route.params
   const [[min, max], setValues] = useState(list)
   const [key = ''] = getValidKeys(properties)

@@ -3,22 +3,21 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {OptionCard} from '../../common/OptionCard'
-import {getExteriorObj} from '../../common/properties'
-import {RangeSlider} from '../../common/RangeSlider'
-import type {Range} from '../../common/ranges'
-import {rounded, type SliderRule} from '../../common/sliderScale'
-import {TitledPage} from '../../common/TitledPage'
-import type {ExteriorItem} from '../../core/types'
+import {getExteriorObj} from '../../common/device/properties'
+import {RangeSlider} from '../../common/device/RangeSlider'
+import {rounded} from '../../common/device/sliderScale'
+import {OptionCard} from '../../common/page/OptionCard'
+import {TitledPage} from '../../common/page/TitledPage'
+import type {SceneScreenProps} from '../../core/routes'
+import type {ExteriorItem, Range, SliderRule} from '../../core/types'
+import {nameOf} from '../rules/nameOf'
 import {handBackValue} from './handBackValue'
-import {nameOf} from './nameOf'
 import {sliderCard} from './sliderCard'
-import type {ScaleParams, ValueScreenProps} from './valueParams'
 
 const rules = ['<', '=', '>'] as const
 
 /** Sets the value that a reading must be above, below or at. */
-export function SelectTabSlider(props: ValueScreenProps<ScaleParams>) {
+export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const {deviceInfo, msgType, list, range = [0, 0], step = 1, multiple = 1, unit = '', ...params} = props.route.params
   const {colors} = usePluginTheme()
   const scale = Number(multiple) || 1

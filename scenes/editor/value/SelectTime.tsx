@@ -3,15 +3,15 @@ import {isAndroid} from '@app/runtime/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {OptionCard} from '../../common/OptionCard'
-import {getExteriorObj} from '../../common/properties'
-import {computeTimeData, getTimeLabelByList, getTimeListByValue} from '../../common/ranges'
-import {TitledPage} from '../../common/TitledPage'
+import {getExteriorObj} from '../../common/device/properties'
+import {computeTimeData, getTimeLabelByList, getTimeListByValue} from '../../common/device/ranges'
+import {OptionCard} from '../../common/page/OptionCard'
+import {TitledPage} from '../../common/page/TitledPage'
+import type {SceneScreenProps} from '../../core/routes'
 import type {ExteriorItem} from '../../core/types'
+import {nameOf} from '../rules/nameOf'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {handBackValue} from './handBackValue'
-import {nameOf} from './nameOf'
-import type {ValueScreenProps} from './valueParams'
 
 /** Hours, minutes and seconds, as often as makes each wheel seem endless. */
 const counts = [5, 60, 60]
@@ -20,7 +20,7 @@ const wheels = [computeTimeData(36, 5), computeTimeData(3, 60), computeTimeData(
 const MIDDLE = 60
 
 /** Sets how long something must last before an automation starts. */
-export function SelectTime(props: ValueScreenProps) {
+export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const {isRTL} = usePluginTheme()
   const [time, setTime] = useState<number[]>(() => getTimeListByValue(properties[msgType]))

@@ -1,7 +1,7 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {SceneAppRoot} from '../../app/sceneBundleEntry'
+import {SceneRoot} from '../../app/plugin'
 // Loaded by now, they open within the time that a test waits.
 import '../page/EditScene'
 import './SelectEnumeration'
@@ -23,7 +23,7 @@ test.each([
   const channel = {chnId: '2', chnName: 'Yard'}
   const condition = {entityType: 'DEVICE', entityId, entityName, productId: 'p1', ...channel, properties, exterior}
   const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList: [condition]}})
-  render(<SceneAppRoot component="EditScene" hostProps={{ext}} />)
+  render(<SceneRoot component="EditScene" hostProps={{ext}} />)
   fireEvent.click(await screen.findByText(entityName))
   // The editor below has its own button.
   await waitFor(() => expect(screen.getAllByText('OK')).toHaveLength(2))

@@ -1,6 +1,7 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {sceneTables} from '@app/texts/scenes/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
@@ -16,13 +17,15 @@ const spaceName = 'guide-test'
 const open = (elementId?: string) =>
   render(
     <Provider store={sceneStore.store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Home">
-            {() => <GuidePopup spaceName={spaceName} {...(elementId && {elementId})} />}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
+      <OverlayHost>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Home">
+              {() => <GuidePopup spaceName={spaceName} {...(elementId && {elementId})} />}
+            </Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </OverlayHost>
     </Provider>,
   )
 

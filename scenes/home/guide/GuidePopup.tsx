@@ -1,9 +1,9 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {GuidePages} from '../../common/GuidePages'
+import {GuidePages} from '../../common/page/GuidePages'
 import {useApp} from '../../core/appModel'
-import {GetFunctionGuide} from '../../core/request'
+import {getPopupGuide} from '../../core/request'
 import {GuideHighlight} from './GuideHighlight'
 import type {GuideElementRect} from './maskOutline'
 import {nextGuide} from './nextGuide'
@@ -65,7 +65,7 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
   }
 
   async function findGuide() {
-    const {guideList} = await GetFunctionGuide<{guideList?: FunctionGuideItem[]}>({isRn: 1, hashCode: ''})
+    const {guideList} = await getPopupGuide<{guideList?: FunctionGuideItem[]}>({isRn: 1, hashCode: ''})
     const shown = listsOf(await storage.get(SHOWN))[seenBy] ?? []
     const next = userId ? nextGuide(guideList, name, shown) : undefined
     if (next?.pageList?.length) setGuide(next)

@@ -1,6 +1,6 @@
 import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {StyleSheet} from 'react-native'
-import {tintColor} from '../../common/tintColor'
+import {tintColor} from '../../common/scene/tintColor'
 import {useApp} from '../../core/appModel'
 import {getVelariImageUri} from '../../core/pictures'
 import type {ArmedExecuteStatus} from '../../core/services/armedServices'

@@ -2,13 +2,14 @@ import {Toast} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {useFamilyReply} from '../../common/useFamilyReply'
+import {useFamilyReply} from '../../common/scene/useFamilyReply'
 import {useApp} from '../../core/appModel'
+import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
-import type {SceneNavigation} from '../../core/openScreen'
 import {getRemoteSourceUri, getVelariImageUri} from '../../core/pictures'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import type {SceneNavigation} from '../../core/routes'
 import {type ArmedExecuteStatus, getArmedCfg, QueryArmedExecuteStatus} from '../../core/services/armedServices'
+import type {Id} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {ArmExecutionBar} from './ArmExecutionBar'
 import {type ArmedData, toArmedData} from './armedData'
@@ -48,7 +49,7 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
   )
 
   const {value: armed} = group
-  const configure = (sceneId: unknown, sceneName: string) =>
+  const configure = (sceneId: Id, sceneName: string) =>
     mayEdit
       ? navigation.push(actionConfig, {familyId, sceneId, sceneName, createType: 'config'})
       : Toast.info(t('smart_scene_member_edit_scene_tips'))

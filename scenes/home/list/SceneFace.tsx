@@ -1,7 +1,7 @@
 import {Image, Text} from '@app/kits/scene/appKit'
 import {StyleSheet, View} from 'react-native'
-import {ActionPictures} from '../../common/ActionPictures'
-import {scenePicture} from '../../common/scenePicture'
+import {ActionPictures} from '../../common/scene/ActionPictures'
+import {scenePicture} from '../../common/scene/scenePicture'
 import type {SceneInfo} from '../../core/types'
 
 /** A scene's picture and name, and what it does in up to six small pictures. */

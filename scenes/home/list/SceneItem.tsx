@@ -1,9 +1,9 @@
 import {LSwitch, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {sameId} from '@app/runtime/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {RunButton} from '../../common/RunButton'
-import {sameId} from '../../core/sameId'
+import {RunButton} from '../../common/scene/RunButton'
 import type {Id, SceneInfo} from '../../core/types'
 import {SceneBadge} from './SceneBadge'
 import {SceneFace} from './SceneFace'
@@ -16,12 +16,12 @@ export interface SceneItemHandlers {
   /** An automation's switch was tapped; `enable` is what it asks for. */
   onPressSwitch(automation: SceneInfo, enable: boolean): void
   /** A run found nothing to do. */
-  showEditModal(scene: SceneInfo): void
+  offerSettings(scene: SceneInfo): void
   refresh(): void
   /** The run that a widget asked for has begun. */
   onWidgetRun?(): void
   /** The card is held or swiped, as one does to delete it. */
-  deleteIntercept(): void
+  mayEdit(): void
 }
 
 export interface SceneItemProps extends SceneItemHandlers {
@@ -50,7 +50,7 @@ export function SceneItem({item, from, widgetSceneId, storageNewSceneIds = [], l
       <TouchableView
         elementId={`${from}_custom_sceneItem_f75e23`}
         onPress={open}
-        onLongPress={handlers.deleteIntercept}
+        onLongPress={handlers.mayEdit}
         style={styles.face}
       >
         <SceneFace item={item} />

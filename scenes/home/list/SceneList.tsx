@@ -1,21 +1,22 @@
 import {isMainland} from '@app/runtime/edition'
 import {StyleSheet} from 'react-native'
-import {useFamilyReply} from '../../common/useFamilyReply'
+import {useFamilyReply} from '../../common/scene/useFamilyReply'
 import {readApp} from '../../core/appModel'
-import {openScreen, type SceneNavigation} from '../../core/openScreen'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {sceneModuleConfig} from '../../core/config'
+import {openScreen} from '../../core/openScreen'
+import type {SceneNavigation} from '../../core/routes'
 import {getMixtureHomeList} from '../../core/services/sceneServices'
 import type {SceneInfo} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {HomeModeCard} from '../homemode/HomeModeCard'
 import {TabPanel} from '../TabPanel'
+import {type TabReports, tabReports} from '../tabReports'
 import {useAreaHeight} from '../useAreaHeight'
-import {type TabReports, useTabReports} from '../useTabReports'
 import {SceneSections} from './SceneSections'
-import {hasScenes, readSceneLists, withEnabled} from './sceneLists'
+import {hasScenes, readSceneLists, withEnabled, withoutScene} from './sceneLists'
+import {tellWidgets} from './tellWidgets'
 import {useNewScenes} from './useNewScenes'
 import {useSceneCommands} from './useSceneCommands'
-import {useWidgetNotice} from './useWidgetNotice'
 import {useWidgetScene} from './useWidgetScene'
 
 interface SceneListProps extends TabReports {
@@ -27,20 +28,29 @@ interface SceneListProps extends TabReports {
 /** The scenes and automations of the current family. */
 export function SceneList({navigation, showLoadingFunc, ...reports}: SceneListProps) {
   const height = useAreaHeight()
+  const told = tabReports(reports)
+  const {newIds, look, forget} = useNewScenes()
   const lists = useFamilyReply({
     key: 'RN_REZodozodarori_Data_FamilyId_Custom',
     ask: familyId => getMixtureHomeList({familyId, uuid: readApp().uuid}),
     read: readSceneLists,
     isEmpty: value => !hasScenes(value),
+    ...told,
+    onLoaded() {
+      told.onLoaded()
+      look()
+      tellWidgets()
+    },
+    onFailed() {
+      told.onFailed()
+      look()
+    },
   })
-  const {value, status, ended, reload, change} = lists
-  useTabReports(lists, reports)
-  useWidgetNotice(status === 'ready' ? ended : undefined)
-  const {newIds, forget} = useNewScenes(ended)
+  const {value, status, reload, change} = lists
   const widget = useWidgetScene({atLaunch: true})
   useSceneMessages(
     {
-      refreshList: reload,
+      refreshList: ({quiet}) => void reload({quiet}),
       FAMILY_REFRESH({smartType}) {
         if (smartType === 'scene') void reload()
       },
@@ -50,12 +60,15 @@ export function SceneList({navigation, showLoadingFunc, ...reports}: SceneListPr
   const commands = useSceneCommands(
     {
       setLoading: showLoadingFunc,
-      setEnabled: (id, enable) => change(value => withEnabled(value, id, enable)),
+      setEnabled: (id, enable, saving) => change(value => withEnabled(value, id, enable), saving),
       edit(scene: SceneInfo) {
         openScreen(navigation, sceneModuleConfig.editScene, {selectedSceneInfo: scene}, {encodeScene: true})
         if (Number(scene.id) > 0) forget(scene.id)
       },
-      onDeleted: forget,
+      takeOut(scene, deleting) {
+        change(value => withoutScene(value, scene), deleting)
+        deleting.then(() => forget(scene.id)).catch(() => undefined)
+      },
     },
     {undoAfter: 300, toastOn13034: false},
   )

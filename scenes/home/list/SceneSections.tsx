@@ -1,7 +1,7 @@
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
-import type {FamilyReply} from '../../common/useFamilyReply'
+import type {FamilyReply} from '../../common/scene/useFamilyReply'
 import {getVelariImageUri} from '../../core/pictures'
 import {Waiting} from '../Waiting'
 import {type SceneCards, SceneSwipeList} from './SceneSwipeList'
@@ -15,7 +15,7 @@ interface SceneSectionsProps {
 }
 
 /** A family's scenes, or why there are none to see. */
-export function SceneSections({lists: {value, status}, areaHeight, cards}: SceneSectionsProps) {
+export function SceneSections({lists: {value, status, reload}, areaHeight, cards}: SceneSectionsProps) {
   if (value && hasScenes(value)) return <SceneSwipeList lists={value} cards={cards} />
   if (value || status === 'ready')
     return (
@@ -25,6 +25,6 @@ export function SceneSections({lists: {value, status}, areaHeight, cards}: Scene
         content={t('smart_scene_main_scene_empty')}
       />
     )
-  if (status === 'failed') return <NetworkErrorView height={areaHeight} onRefresh={cards.refresh} />
+  if (status === 'failed') return <NetworkErrorView height={areaHeight} onRefresh={() => void reload()} />
   return status && <Waiting height={areaHeight} />
 }

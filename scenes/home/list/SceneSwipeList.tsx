@@ -1,8 +1,9 @@
 import {ListView, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {SwipeDeleteButton} from '../../common/SwipeDeleteButton'
+import {SwipeDeleteButton} from '../../common/page/SwipeDeleteButton'
 import type {SceneInfo} from '../../core/types'
 import {AddToSiri} from './AddToSiri'
 import {SceneItem, type SceneItemProps} from './SceneItem'
@@ -23,24 +24,42 @@ const ROW = 70 + GAP
 const OPEN = 75
 
 /** Manual scenes, then automations, each with its delete button behind it. */
-export const SceneSwipeList = ({lists, cards}: {lists: SceneLists; cards: SceneCards}) => (
-  <View style={styles.sections}>
-    <Section title={t('smart_scene_main_manual')} data={lists.sceneList} cards={cards}>
-      <AddToSiri onPress={cards.onAddToSiri} />
-    </Section>
-    <Section title={t('smart_scene_main_auto')} data={lists.autoList} cards={cards} />
-  </View>
-)
+export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCards}) {
+  const [swiped, setSwiped] = useState<'manual' | 'auto'>()
+  return (
+    <View style={styles.sections}>
+      <Section
+        title={t('smart_scene_main_manual')}
+        data={lists.sceneList}
+        cards={cards}
+        shut={swiped === 'auto'}
+        onSwipe={() => setSwiped('manual')}
+      >
+        <AddToSiri onPress={cards.onAddToSiri} />
+      </Section>
+      <Section
+        title={t('smart_scene_main_auto')}
+        data={lists.autoList}
+        cards={cards}
+        shut={swiped === 'manual'}
+        onSwipe={() => setSwiped('auto')}
+      />
+    </View>
+  )
+}
 
 interface SectionProps {
   title: string
   data: SceneInfo[]
   cards: SceneCards
+  /** The open row is one of the other section. */
+  shut: boolean
+  onSwipe(): void
   /** At the end of the title. */
   children?: React.ReactNode
 }
 
-function Section({title, data, cards, children}: SectionProps) {
+function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
   const {isRTL} = usePluginTheme()
   const {deleteId, swipes = true, showDeleteModal, onAddToSiri, ...card} = cards
   if (data.length === 0) return null
@@ -63,7 +82,9 @@ function Section({title, data, cards, children}: SectionProps) {
         contentContainerStyle={styles.rows}
         leftOpenValue={isRTL ? open : 0}
         rightOpenValue={isRTL ? 0 : -open}
-        swipeGestureBegan={card.deleteIntercept}
+        shut={shut}
+        onRowOpen={onSwipe}
+        swipeGestureBegan={card.mayEdit}
         renderItem={({item}) => <SceneItem item={item} {...card} />}
         renderHiddenItem={({item}) => <SwipeDeleteButton elementId={deleteId} onPress={() => showDeleteModal(item)} />}
       />

@@ -1,7 +1,7 @@
-import {LProvider} from '@app/kits/lkit/LProvider'
 import {Toast} from '@app/kits/scene/appKit'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
@@ -15,9 +15,9 @@ import {SceneSwipeList} from './SceneSwipeList'
 const handlers = () => ({
   onPressConfig: vi.fn(),
   onPressSwitch: vi.fn(),
-  showEditModal: vi.fn(),
+  offerSettings: vi.fn(),
   showDeleteModal: vi.fn(),
-  deleteIntercept: vi.fn(),
+  mayEdit: vi.fn(),
   onAddToSiri: vi.fn(),
   onWidgetRun: vi.fn(),
   refresh: vi.fn(),
@@ -33,9 +33,9 @@ function show(sceneList: SceneInfo[], cards: Partial<SceneCards> = {}) {
   const all = {from: 'scene_index', deleteId: 'delete', ...handlers(), ...cards}
   const draw = (cards: SceneCards) => (
     <Provider store={sceneStore.store}>
-      <LProvider>
+      <OverlayHost>
         <SceneSwipeList lists={{sceneList, autoList: []}} cards={cards} />
-      </LProvider>
+      </OverlayHost>
     </Provider>
   )
   const {rerender} = render(draw(all))
@@ -78,7 +78,7 @@ test.each([
   const {cards} = show([scene(id, 'Scene')])
   fireEvent.click(screen.getByRole('button', {name: 'Scene: Start'}))
   await waitFor(() => expect(runs(phone)).toMatchObject([{...record, from: 'custom'}]))
-  expect(cards.showEditModal).toHaveBeenCalledTimes(id === 3 ? 1 : 0)
+  expect(cards.offerSettings).toHaveBeenCalledTimes(id === 3 ? 1 : 0)
 })
 
 test('who has lost the right to run a scene is told so, and the lists are renewed here and on the homepage', async () => {

@@ -1,5 +1,5 @@
+import {sameId} from '@app/runtime/sameId'
 import {familyScenes} from '../../core/familyScenes'
-import {sameId} from '../../core/sameId'
 import type {SceneListsReply} from '../../core/services/sceneServices'
 import type {Id, SceneInfo, SmartType} from '../../core/types'
 
@@ -23,6 +23,12 @@ export function readSceneLists(reply: unknown, familyId: string): SceneLists {
 /** Which list it stands in says what it is. */
 const ofKind = (scenes: readonly SceneInfo[], smartType: SmartType): SceneInfo[] =>
   scenes.map(scene => ({...scene, smartType}))
+
+/** The lists without a scene. */
+export function withoutScene({sceneList, autoList}: SceneLists, {id, smartType}: SceneInfo): SceneLists {
+  const others = (scenes: SceneInfo[]) => scenes.filter(scene => !sameId(scene.id, id))
+  return smartType === 'auto' ? {sceneList, autoList: others(autoList)} : {sceneList: others(sceneList), autoList}
+}
 
 /** The lists with one automation switched. */
 export const withEnabled = ({sceneList, autoList}: SceneLists, id: Id, enable: boolean): SceneLists => ({

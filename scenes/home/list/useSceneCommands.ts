@@ -2,7 +2,7 @@ import {Dialog, Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {askForSettings} from '../../common/askForSettings'
+import {askForSettings} from '../../common/scene/askForSettings'
 import {readApp} from '../../core/appModel'
 import {refreshHomeSceneList} from '../../core/bridge'
 import {canEdit} from '../../core/currentFamily'
@@ -13,12 +13,12 @@ import type {Id, SceneInfo} from '../../core/types'
 interface ListedScenes {
   /** Covers the list while the server works. */
   setLoading(on: boolean): void
-  /** Shows an automation as on or off. */
-  setEnabled(id: Id, enable: boolean): void
+  /** Shows an automation as on or off: for good if `saving` succeeds. */
+  setEnabled(id: Id, enable: boolean, saving: Promise<unknown>): void
   /** Opens a record in the editor. */
   edit(scene: SceneInfo): void
-  /** A scene is gone. */
-  onDeleted?(id: Id): void
+  /** Takes a scene out: for good if `deleting` succeeds. */
+  takeOut(scene: SceneInfo, deleting: Promise<unknown>): void
 }
 
 interface Ways {
@@ -35,28 +35,33 @@ export function useSceneCommands(list: ListedScenes, {undoAfter, toastOn13034}: 
   const {colors} = usePluginTheme()
 
   /** Every open list looks again, this one too. */
-  const refresh = () => sendSceneMessage({messageType: 'refreshList'})
+  const refresh = () => sendSceneMessage({messageType: 'refreshList', quiet: true})
 
   /** Whether the user may edit; says so if not. */
-  function deleteIntercept(): boolean {
-    const mayEdit = canEdit(readApp().role)
-    if (!mayEdit) Toast.info(t('smart_scene_member_edit_scene_tips'))
-    return mayEdit
+  function mayEdit(): boolean {
+    const allowed = canEdit(readApp().role)
+    if (!allowed) Toast.info(t('smart_scene_member_edit_scene_tips'))
+    return allowed
   }
 
   function onPressConfig(scene: SceneInfo) {
-    if (deleteIntercept()) list.edit(scene)
+    if (mayEdit()) list.edit(scene)
   }
 
   /** A manual scene without commands starts afresh; an automation keeps its actions. */
-  const showEditModal = (scene: SceneInfo) =>
+  const offerSettings = (scene: SceneInfo) =>
     askForSettings(() => onPressConfig(scene.smartType === 'auto' ? scene : {...scene, actionList: []}))
 
   async function onPressSwitch(automation: SceneInfo, enable: boolean) {
     const {id = 0} = automation
     list.setLoading(true)
-    list.setEnabled(id, enable)
-    const failure = await worked(switchAutomation({automationId: id, familyId: readApp().familyId, enable}))
+    const answer = worked(switchAutomation({automationId: id, familyId: readApp().familyId, enable}))
+    list.setEnabled(
+      id,
+      enable,
+      answer.then(failure => failure && refuseAfter(undoAfter)),
+    )
+    const failure = await answer
     list.setLoading(false)
     if (!failure) {
       Toast.info(t(enable ? 'smart_scene_enabled' : 'smart_scene_disabled'))
@@ -65,8 +70,7 @@ export function useSceneCommands(list: ListedScenes, {undoAfter, toastOn13034}: 
     const needsSettings = String(failure.code) === NOTHING_TO_DO
     if (!needsSettings || toastOn13034)
       Toast.info(t(enable ? 'smart_scene_enable_open_failed' : 'smart_scene_enable_close_failed'))
-    if (needsSettings) showEditModal(automation)
-    setTimeout(() => list.setEnabled(id, !enable), undoAfter)
+    if (needsSettings) offerSettings(automation)
   }
 
   const showDeleteModal = (scene: SceneInfo) =>
@@ -77,22 +81,29 @@ export function useSceneCommands(list: ListedScenes, {undoAfter, toastOn13034}: 
       onConfirm: () => remove(scene),
     })
 
-  async function remove({id = 0, smartType}: SceneInfo) {
+  async function remove(scene: SceneInfo) {
+    const {id = 0, smartType} = scene
     const {familyId} = readApp()
     list.setLoading(true)
-    const failure = await worked(
+    const answer = worked(
       smartType === 'auto' ? delAutomation({automationId: id, familyId}) : delSmartScene({sceneId: id, familyId}),
     )
+    list.takeOut(
+      scene,
+      answer.then(failure => failure && refuseAfter(0)),
+    )
+    const failure = await answer
     list.setLoading(false)
-    refresh()
     if (failure) return Toast.info(t('device_setting_delete_failed'))
     Toast.info(t('common_delete_success'))
-    list.onDeleted?.(id)
+    refresh()
     if (smartType !== 'auto') refreshHomeSceneList().catch(reportError)
   }
 
-  return {refresh, deleteIntercept, onPressConfig, showEditModal, onPressSwitch, showDeleteModal}
+  return {refresh, mayEdit, onPressConfig, offerSettings, onPressSwitch, showDeleteModal}
 }
+
+const refuseAfter = (ms: number) => new Promise<never>((_, refuse) => setTimeout(refuse, ms))
 
 /** Nothing when the server did as it was asked, else why not. */
 async function worked(request: Promise<{result?: boolean} | undefined>): Promise<{code?: unknown} | undefined> {

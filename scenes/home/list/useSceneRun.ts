@@ -3,14 +3,14 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {track} from '@app/runtime/track'
 import {useEffect, useEffectEvent} from 'react'
-import {useRun} from '../../common/useRun'
+import {useRun} from '../../common/scene/useRun'
 import {readApp} from '../../core/appModel'
 import {refreshHomeSceneList, sceneExecuted} from '../../core/bridge'
 import {triggerScene} from '../../core/services/sceneServices'
 import type {SceneInfo} from '../../core/types'
 
 interface RunHandlers {
-  showEditModal(scene: SceneInfo): void
+  offerSettings(scene: SceneInfo): void
   refresh(): void
   onWidgetRun?(): void
 }
@@ -18,11 +18,11 @@ interface RunHandlers {
 const failTypes = {success: '', nothingToRun: 'noCmds', error: 'execFail', failed: 'netError'}
 
 /** Runs a manual scene: on a tap, and by itself when a widget of the phone asks for it. */
-export function useSceneRun(scene: SceneInfo, isAsked: boolean, {showEditModal, refresh, onWidgetRun}: RunHandlers) {
+export function useSceneRun(scene: SceneInfo, isAsked: boolean, {offerSettings, refresh, onWidgetRun}: RunHandlers) {
   const sceneId = scene.id ?? 0
   const {status, run} = useRun(() => triggerScene({sceneId, familyId: readApp().familyId, sceneType: 'scene'}), {
     failed: 'idle',
-    onNothingToRun: () => showEditModal(scene),
+    onNothingToRun: () => offerSettings(scene),
     onRest: refresh,
   })
 

@@ -1,16 +1,17 @@
 import {Header, Icon, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useElementFrame} from '../../common/useElementFrame'
-import {useLeaveGuard} from '../../common/useLeaveGuard'
+import {useElementFrame} from '../../common/page/useElementFrame'
 import {useApp} from '../../core/appModel'
+import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
 import {isSecondaryModule} from '../../core/isSecondaryModule'
-import {leave} from '../../core/leave'
-import {openScreen, type SceneNavigation} from '../../core/openScreen'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {openScreen} from '../../core/openScreen'
+import type {SceneNavigation} from '../../core/routes'
 import {AddSceneSheet} from '../list/AddSceneSheet'
 import {FamilyPicker} from './FamilyPicker'
 import {FamilyTitle} from './FamilyTitle'
@@ -26,7 +27,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const [open, setOpen] = useState<'families' | 'add'>()
   const {ref: logRef, ...logFrame} = useElementFrame(`${moduleKey}_home_logBtn_4a2b3c`)
   const {ref: addRef, ...addFrame} = useElementFrame(`${moduleKey}_home_addBtn_as023i`)
-  const {back} = useLeaveGuard({edited: false, leave: () => leave(navigation)})
+  const {back} = useLeaveGuard({edited: false, leave: useLeave()})
 
   const close = () => setOpen(undefined)
   const add = () => (canEdit(role) ? setOpen('add') : Toast.info(t('smart_scene_member_edit_scene_tips')))

@@ -6,11 +6,11 @@ import {PageFrame} from '@app/ui/PageFrame'
 import {type ComponentRef, useEffect, useRef, useState} from 'react'
 import {RefreshControl, type ScrollView, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {tintColor} from '../../common/tintColor'
+import {tintColor} from '../../common/scene/tintColor'
 import {dispatch, useApp} from '../../core/appModel'
-import type {SceneNavigation} from '../../core/openScreen'
+import {sceneModuleConfig} from '../../core/config'
 import {getRemoteSourceUri} from '../../core/pictures'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import type {SceneNavigation} from '../../core/routes'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {GuidePopup} from '../guide/GuidePopup'
 import {SceneList} from '../list/SceneList'
@@ -38,7 +38,11 @@ export function HomeScreen({navigation}: {navigation: SceneNavigation}) {
 
   useEffect(() => void loadFamilies(), [])
   useSceneMessages(
-    {FAMILY_CHANGE: ({familyId, role, name}) => void dispatch.app.updateParams({familyId, role, familyName: name})},
+    {
+      FAMILY_CHANGE({familyId, role, name}) {
+        if (familyId) void dispatch.app.updateParams({familyId, role, familyName: name})
+      },
+    },
     {wrapped: true},
   )
 

@@ -2,6 +2,7 @@ import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useNativeDriver} from '@app/ui/nativeDriver'
+import {useFittingSize} from '@app/ui/useFittingSize'
 import Svg, {Path} from '@app/ui/vector'
 import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -52,9 +53,7 @@ export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
             onPress={() => onChange(own)}
             style={styles.tab}
           >
-            <Text size={own === tab ? 16 : 14} color={own === tab ? colors.c40 : colors.c41} style={styles.text}>
-              {t(text)}
-            </Text>
+            <TabName name={t(text)} isActive={own === tab} />
           </TouchableView>
         ))}
       </View>
@@ -67,6 +66,21 @@ export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
         ))}
       </Animated.View>
     </View>
+  )
+}
+
+function TabName({name, isActive}: {name: string; isActive: boolean}) {
+  const {colors} = usePluginTheme()
+  const fitting = useFittingSize({initial: 16, lines: 1, smallest: 9})
+  const {fontSize} = fitting.style
+  return (
+    <Text
+      {...fitting}
+      color={isActive ? colors.c40 : colors.c41}
+      style={[fitting.style, styles.text, !isActive && {fontSize: Math.min(14, fontSize)}]}
+    >
+      {name}
+    </Text>
   )
 }
 
@@ -88,7 +102,7 @@ const styles = StyleSheet.create({
   bar: {flexDirection: 'row', height: HEIGHT},
   plate: {position: 'absolute', top: 0, start: -SIDE},
   drawing: {overflow: 'visible'},
-  tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  tab: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6},
   text: {fontWeight: 'bold'},
   strip: {height: 15},
   startCorner: {borderTopStartRadius: 15},

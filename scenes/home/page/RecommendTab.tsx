@@ -4,17 +4,18 @@ import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {isMainland} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet} from 'react-native'
-import {useFamilyReply} from '../../common/useFamilyReply'
+import {useFamilyReply} from '../../common/scene/useFamilyReply'
 import {readApp} from '../../core/appModel'
+import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
-import {openScreen, type SceneNavigation} from '../../core/openScreen'
+import {openScreen} from '../../core/openScreen'
 import {getVelariImageUri} from '../../core/pictures'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import type {SceneNavigation} from '../../core/routes'
 import {RecommendTemplateTypeList} from '../../core/services/recommendServices'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {TabPanel} from '../TabPanel'
+import {type TabReports, tabReports} from '../tabReports'
 import {useAreaHeight} from '../useAreaHeight'
-import {type TabReports, useTabReports} from '../useTabReports'
 import {Waiting} from '../Waiting'
 import {TemplateCard} from './TemplateCard'
 import {readTemplates, type Template} from './templates'
@@ -22,14 +23,13 @@ import {readTemplates, type Template} from './templates'
 /** Scenes that the makers recommend to this family, each with a card that leads to its set-up. */
 export function RecommendTab({navigation, ...reports}: TabReports & {navigation: SceneNavigation}) {
   const height = useAreaHeight()
-  const templates = useFamilyReply({
+  const {value, status, reload} = useFamilyReply({
     key: 'RN_Recommend_Data_FamilyId_RecommendScenes_SceneList',
     ask: familyId => RecommendTemplateTypeList({familyId}),
     read: readTemplates,
+    ...tabReports(reports),
   })
-  const {value, status, reload} = templates
-  useTabReports(templates, reports)
-  useSceneMessages({refreshRecommend: reload}, {wrapped: true})
+  useSceneMessages({refreshRecommend: () => void reload()}, {wrapped: true})
 
   const open = ({triggerType, recommendSceneType}: Template) => {
     const {role, familyId} = readApp()
@@ -41,7 +41,7 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
     <TabPanel autoHeight={reports.autoHeight} style={Boolean(value?.length) && styles.cards}>
       {status === 'loading' && !value && <Waiting height={height} />}
       {status === 'failed' && !value && (
-        <NetworkErrorView height={height} elementId="recommend_networkRefresh_00007" onRefresh={reload} />
+        <NetworkErrorView height={height} elementId="recommend_networkRefresh_00007" onRefresh={() => void reload()} />
       )}
       {/* Without a family there is nothing to ask the server for. */}
       {(value ? value.length === 0 : status === 'ready') && (

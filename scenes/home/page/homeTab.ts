@@ -1,4 +1,4 @@
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {sceneModuleConfig} from '../../core/config'
 
 export const HomeTab = {Recommended: 0, MyScenes: 1} as const
 export type HomeTab = (typeof HomeTab)[keyof typeof HomeTab]

@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {dispatch, type Family, readApp} from '../../core/appModel'
 import {getUserFamily} from '../../core/services/homeServices'
 import {storage} from '../../core/storage'
@@ -12,7 +13,7 @@ export async function loadFamilies(): Promise<void> {
     if (Array.isArray(kept)) dispatch.app.update({familyList: kept})
     const reply = await getUserFamily({defaultFamilyNameRule: true})
     if (!reply) return
-    const familyList = (reply.families ?? []).filter(family => family?.familyId)
+    const familyList = recordsOf(reply.families).filter(({familyId}) => familyId)
     dispatch.app.update({familyList})
     await storage.save(KEY, familyList)
   } catch (failure) {

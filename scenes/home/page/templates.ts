@@ -1,4 +1,5 @@
-import {RecommendSceneSupportType} from '../../common/recommendTypeTables'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {RecommendSceneSupportType} from '../../common/scene/recommendTypeTables'
 
 export type Template = (typeof RecommendSceneSupportType)[number] & {
   recommendSceneType: number | string
@@ -10,9 +11,9 @@ export type Template = (typeof RecommendSceneSupportType)[number] & {
 /** The templates of a reply, each with its look. Types of a later version are left out. */
 export function readTemplates(reply: unknown): Template[] {
   if (typeof reply !== 'object' || reply === null) throw new Error('No templates')
-  const {recommendIfEnableList} = reply as {recommendIfEnableList?: Partial<Template>[] | null}
-  return (recommendIfEnableList ?? []).flatMap(template => {
-    const look = RecommendSceneSupportType[template?.recommendSceneType as number]
+  const {recommendIfEnableList} = reply as {recommendIfEnableList?: unknown}
+  return recordsOf<Template>(recommendIfEnableList).flatMap(template => {
+    const look = RecommendSceneSupportType[template.recommendSceneType as number]
     if (!look) return []
     const pictures = {scenePic: addressOf(template.scenePic), sceneBigPic: addressOf(template.sceneBigPic)}
     return {...template, ...pictures, ...look} as Template

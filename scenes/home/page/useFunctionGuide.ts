@@ -5,7 +5,7 @@ import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {readApp, useApp} from '../../core/appModel'
 import {showGuideDialogView} from '../../core/bridge'
-import {sceneModuleConfig} from '../../core/sceneModuleConfig'
+import {sceneModuleConfig} from '../../core/config'
 import {nextGuide} from '../guide/nextGuide'
 
 /** Has the host introduce this screen's newest feature, once for each user; then names the element to point at. */

@@ -1,5 +1,5 @@
+import {useCloseLater} from '@app/runtime/screen/useCloseLater'
 import {useState} from 'react'
-import {useCloseLater} from '../../common/useCloseLater'
 import {sendSceneMessage} from '../../core/messages'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {HomeTab} from './homeTab'

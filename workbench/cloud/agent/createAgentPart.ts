@@ -1,13 +1,14 @@
 import {setTimeout as pause} from 'node:timers/promises'
+import type {Household} from '../household/types'
 import {Refusal} from '../Refusal'
 import type {CloudPart, Fields} from '../types'
 import {createHistory} from './createHistory'
-import {otherwise, type Sample, samples} from './samples'
-import {allDevices} from './subjects'
+import {createSamples, otherwise, type Sample} from './samples'
+import {subjectsOf} from './subjects'
 
 const event = (data: unknown) => `data: ${typeof data === 'string' ? data : JSON.stringify({data})}\n\n`
 
-const recommendations = [
+const recommendationsOf = (samples: Sample[]) => [
   ...['Devices', 'Scenes', 'Help'].map((module, at) => ({
     module,
     moduleType: 'common',
@@ -17,8 +18,11 @@ const recommendations = [
 ]
 
 /** The agent's answers, and the history that they leave behind. */
-export function createAgentPart(): CloudPart {
-  const history = createHistory()
+export function createAgentPart(household: Household): CloudPart {
+  const subjects = subjectsOf(household)
+  const {allDevices} = subjects
+  const samples = createSamples(subjects)
+  const history = createHistory(subjects, samples)
   let turns = 0
 
   function answerTo(data: Fields) {
@@ -67,7 +71,7 @@ export function createAgentPart(): CloudPart {
         const hasNext = end < history.length
         return {data: history.slice(start, end), hasNext, nextCursorId: hasNext ? history[end - 1]?.id : undefined}
       },
-      'ai.agent.getRecommendationV3': () => ({recommendations}),
+      'ai.agent.getRecommendationV3': () => ({recommendations: recommendationsOf(samples)}),
       'ai.agent.updateQAFeedback': data => {
         const answer = history.find(({id}) => id === data.messageId)
         if (!answer) throw new Refusal(10001, `no answer ${data.messageId}`)

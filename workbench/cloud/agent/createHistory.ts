@@ -1,6 +1,6 @@
 import type {Fields} from '../types'
-import {mediaHost, samples} from './samples'
-import {devices, homes, scenes} from './subjects'
+import {mediaHost, type Sample} from './samples'
+import type {Subjects} from './subjects'
 
 export type HistoryRecord = {id: string; type: 'USER' | 'AI'; score: number | null} & Fields
 
@@ -11,7 +11,7 @@ const clarify = (paramType: string, list: Fields[], actionType = 'turnOn') => ({
 })
 
 /** One of each form that earlier versions of the agent have left behind. */
-const olderForms: Fields[] = [
+const olderForms = ({devices, homes, scenes}: Subjects): Fields[] => [
   {type: 'text', content: 'An old text.'},
   {type: 'action', actionData: {deviceName: 'Lamp', content: 'is on', detail: 'Brightness 80 %'}},
   clarify('deviceInfo', devices),
@@ -67,8 +67,8 @@ const olderForms: Fields[] = [
   },
 ]
 
-const answers: Fields[] = [
-  ...olderForms.map(result => ({resultType: 'action', result: JSON.stringify(result)})),
+const answersOf = (subjects: Subjects, samples: Sample[]): Fields[] => [
+  ...olderForms(subjects).map(result => ({resultType: 'action', result: JSON.stringify(result)})),
   {
     resultType: 'choice',
     result: JSON.stringify({message: 'Which?', choices: [{description: 'The first'}, {description: 'The second'}]}),
@@ -85,8 +85,8 @@ const DAY = 24 * 60 * MINUTE
 const ages = [MINUTE, 15 * MINUTE, DAY, 40 * DAY, 400 * DAY]
 
 /** Newest first: an answer, then its question; of today, yesterday, this year and last year. */
-export const createHistory = (now = Date.now()): HistoryRecord[] =>
-  answers.flatMap((answer, at) => {
+export const createHistory = (subjects: Subjects, samples: Sample[], now = Date.now()): HistoryRecord[] =>
+  answersOf(subjects, samples).flatMap((answer, at, answers) => {
     const record = (place: number, fields: Fields): HistoryRecord => ({
       id: `h${place}`,
       type: 'AI',

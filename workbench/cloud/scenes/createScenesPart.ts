@@ -1,5 +1,6 @@
+import type {Household} from '../household/types'
 import type {CloudPart} from '../types'
-import {createHousehold} from './createHousehold'
+import {createSceneHome} from './createSceneHome'
 import {deviceMethods} from './deviceMethods'
 import {familyMethods} from './familyMethods'
 import {homeModeMethods} from './homeModeMethods'
@@ -7,9 +8,9 @@ import {logMethods} from './logMethods'
 import {sceneMethods} from './sceneMethods'
 import {templateMethods} from './templateMethods'
 
-/** The sample household and all that the scenes plug-in asks of it. */
-export function createScenesPart(): CloudPart {
-  const home = createHousehold()
+/** All that the scenes plug-in asks of its household. */
+export function createScenesPart(household: Household): CloudPart {
+  const home = createSceneHome(household)
   return {
     methods: {
       ...familyMethods(home),

@@ -1,7 +1,8 @@
+import {deviceOf, devicesOf, familyOf, listOf, pageOf, sameId} from '../household/access'
+import type {Device} from '../household/types'
 import type {Fields, Methods} from '../types'
-import {deviceOf, devicesOf, familyOf, listOf, pageOf, sameId} from './access'
 import {sceneUsesDevice} from './sceneMethods'
-import type {Device, Household, Scene} from './types'
+import type {Scene, SceneHome} from './types'
 
 const abilities = {1: 'triggers', 2: 'actions', 3: 'states'} as const
 
@@ -24,7 +25,7 @@ const recordsWith = (scene: Scene, device: Fields) =>
       sameId(entityId, device.deviceId) && [properties?.recordVideo, properties?.['200600']].includes('on'),
   )
 
-export function deviceMethods(home: Household): Methods {
+export function deviceMethods(home: SceneHome): Methods {
   function pageForPicker(data: Fields) {
     const kind = abilities[data.smartType as keyof typeof abilities]
     const able = devicesOf(home, familyOf(home, data)).filter(device => kind && serves(device, kind))

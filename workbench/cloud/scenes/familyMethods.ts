@@ -1,7 +1,7 @@
 import {pictureOf} from '../here'
+import {familyOf} from '../household/access'
 import type {Methods} from '../types'
-import {familyOf} from './access'
-import type {Household} from './types'
+import type {SceneHome} from './types'
 
 const guide = {
   id: 'new-scene',
@@ -25,7 +25,7 @@ const guide = {
   ],
 }
 
-export const familyMethods = (home: Household): Methods => ({
+export const familyMethods = (home: SceneHome): Methods => ({
   'family.manager.UserFamilyGet': () => ({
     families: home.families.map(({temperature, place, ...family}) => family),
   }),

@@ -1,8 +1,9 @@
+import {devicesOf, familyOf, listOf, ownFamilyOf, pageOf, sameId} from '../household/access'
+import type {Device, Family} from '../household/types'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
-import {devicesOf, familyOf, listOf, ownFamilyOf, pageOf, sameId} from './access'
-import {homeModeScene} from './createHousehold'
-import type {Device, Family, HomeMode, Household, Item} from './types'
+import {homeModeScene} from './createSceneHome'
+import type {HomeMode, Item, SceneHome} from './types'
 
 type Taking = Device & {homeMode: NonNullable<Device['homeMode']>}
 
@@ -14,7 +15,7 @@ const commands = {
 }
 
 /** Puts the chosen devices into the state of one of the two scenes, which comes back as if it were a scene like others. */
-export function armDevices(home: Household, familyId: string, sceneId: unknown): {name: string; actionList: Item[]} {
+export function armDevices(home: SceneHome, familyId: string, sceneId: unknown): {name: string; actionList: Item[]} {
   const mode = home.homeModes[familyId]
   const state = sameId(mode?.armed.id, sceneId) ? 'armed' : 'disarmed'
   const chosen = home.devices
@@ -35,7 +36,7 @@ export function armDevices(home: Household, familyId: string, sceneId: unknown):
   }
 }
 
-export function homeModeMethods(home: Household): Methods {
+export function homeModeMethods(home: SceneHome): Methods {
   const taking = (family: Family) => devicesOf(home, family).filter(takesPart)
 
   function choose(family: Family, chosen: Fields[]) {

@@ -1,14 +1,14 @@
+import {familyOf, sameId} from '../household/access'
 import {Refusal} from '../Refusal'
 import type {Methods} from '../types'
-import {familyOf, sameId} from './access'
-import type {Household, Run} from './types'
+import type {Run, SceneHome} from './types'
 
 const dayOf = ({executeTime}: Run) => {
   const time = new Date(executeTime)
   return [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(part => String(part).padStart(2, '0')).join('-')
 }
 
-export const logMethods = (home: Household): Methods => ({
+export const logMethods = (home: SceneHome): Methods => ({
   'iot.smart.GetSmartSceneLog': data => {
     const {familyId} = familyOf(home, data)
     const last = Number(data.logId ?? -1)

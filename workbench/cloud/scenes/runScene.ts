@@ -1,7 +1,7 @@
+import {sameId} from '../household/access'
 import type {Fields} from '../types'
-import {sameId} from './access'
 import {armDevices} from './homeModeMethods'
-import type {Household, Item} from './types'
+import type {Item, SceneHome} from './types'
 
 type Command = {properties: Fields; success: boolean}
 
@@ -11,7 +11,7 @@ const commandsOf = (properties: Fields = {}): Fields[] =>
     .map(([key, value]) => ({[key]: value}))
 
 /** Carries one action out and says what came of each of its commands. */
-function carryOut(home: Household, {entityType, entityId, properties, channelProperties}: Item): Command[] {
+function carryOut(home: SceneHome, {entityType, entityId, properties, channelProperties}: Item): Command[] {
   if (entityType === 'AUTO') {
     const target = home.scenes.find(({id, smartType}) => smartType === 'auto' && sameId(id, entityId))
     if (target) target.enable = properties?.automationEnable === '1'
@@ -26,7 +26,7 @@ function carryOut(home: Household, {entityType, entityId, properties, channelPro
 }
 
 /** Runs a manual scene, or arms or disarms the home, and writes it into the log. */
-export function runScene(home: Household, familyId: string, ofHomeMode: boolean, sceneId: unknown) {
+export function runScene(home: SceneHome, familyId: string, ofHomeMode: boolean, sceneId: unknown) {
   const scene = ofHomeMode
     ? armDevices(home, familyId, sceneId)
     : home.scenes.find(({id, smartType}) => smartType === 'scene' && sameId(id, sceneId))

@@ -1,8 +1,8 @@
+import {familyOf, listOf, ownFamilyOf, sameId} from '../household/access'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
-import {familyOf, listOf, ownFamilyOf, sameId} from './access'
 import {runScene} from './runScene'
-import type {HomeEntry, Household, Item, Scene} from './types'
+import type {HomeEntry, Item, Scene, SceneHome} from './types'
 
 const MOST_OF_A_KIND = 30
 const MOST_ON_HOMEPAGE = 6
@@ -27,7 +27,7 @@ function fieldsOf({id, familyId, uuid, ...fields}: Fields): Partial<Scene> {
 }
 
 /** Adds a scene as its maker sent it, within the limits of the family. */
-export function addScene(home: Household, smartType: Scene['smartType'], data: Fields): number {
+export function addScene(home: SceneHome, smartType: Scene['smartType'], data: Fields): number {
   const {familyId} = ownFamilyOf(home, data)
   const ofFamily = home.scenes.filter(scene => scene.familyId === familyId)
   if (ofFamily.filter(scene => scene.smartType === smartType).length >= MOST_OF_A_KIND)
@@ -57,13 +57,13 @@ export function addScene(home: Household, smartType: Scene['smartType'], data: F
   return scene.id
 }
 
-const homeEntriesOf = ({homeModes, recommended}: Household, familyId: string): HomeEntry[] => {
+const homeEntriesOf = ({homeModes, recommended}: SceneHome, familyId: string): HomeEntry[] => {
   const {armed, disarmed} = homeModes[familyId] ?? {}
   return [armed, disarmed, ...(recommended[familyId] ?? [])].filter(entry => entry?.showHomepage) as HomeEntry[]
 }
 
 /** A scene that is new on the homepage stands last there. */
-function putOnHomepage(home: Household, scene: Scene, before: boolean) {
+function putOnHomepage(home: SceneHome, scene: Scene, before: boolean) {
   if (!scene.showHomepage || before) return
   const there = home.scenes.filter(
     other => other.familyId === scene.familyId && other.showHomepage && other.id !== scene.id,
@@ -72,7 +72,7 @@ function putOnHomepage(home: Household, scene: Scene, before: boolean) {
   scene.sort = Math.max(0, ...[...there, ...homeEntriesOf(home, scene.familyId)].map(({sort}) => sort)) + 1
 }
 
-export function sceneMethods(home: Household): Methods {
+export function sceneMethods(home: SceneHome): Methods {
   const sceneOf = (familyId: string, id: unknown, smartType?: Scene['smartType']) =>
     home.scenes.find(
       scene =>

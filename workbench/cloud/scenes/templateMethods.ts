@@ -1,9 +1,10 @@
 import {HERE, pictureOf} from '../here'
+import {deviceOf, devicesOf, familyOf, listOf, sameId} from '../household/access'
+import type {Device} from '../household/types'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
-import {deviceOf, devicesOf, familyOf, listOf, sameId} from './access'
 import {addScene} from './sceneMethods'
-import type {Device, Household, Item, Template} from './types'
+import type {Item, SceneHome, Template} from './types'
 
 type Offer = {devices: string[]; properties: Fields; selected?: boolean}
 
@@ -44,7 +45,7 @@ const candidates = ({record, channels}: Device, more: Fields): Fields[] =>
     ...more,
   }))
 
-export function templateMethods(home: Household): Methods {
+export function templateMethods(home: SceneHome): Methods {
   function templateOf({recommendSceneType}: Fields): Template {
     const template = home.templates.find(({type}) => sameId(type, recommendSceneType))
     if (!template) throw new Refusal(10001, `no template ${recommendSceneType}`)

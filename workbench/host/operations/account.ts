@@ -1,5 +1,6 @@
 import {passwordOf} from '../../cloud/account'
 import {clientVersion, encodeRecord, readDescriptor} from '../clientDescriptor'
+import {serverMinusPhone} from '../serverMinusPhone'
 import type {Here, Operation} from './types'
 
 function signInRecord(_params: object, {phone}: Here) {
@@ -14,7 +15,7 @@ function signInRecord(_params: object, {phone}: Here) {
     password: signedIn ? passwordOf(user) : '',
     clientUA: encodeRecord(readDescriptor(state.settings)),
     clientVersion,
-    offsetTime: 0,
+    offsetTime: serverMinusPhone(state.settings),
   }
 }
 

@@ -6,7 +6,7 @@ const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
 
 export const application: Record<string, Operation> = {
   'common/getApplicationInfo': (_params, {phone}) => {
-    const {dark, network, language} = phone.state.settings
+    const {dark, network, language, testVersion} = phone.state.settings
     return {
       screen_width: 390,
       screen_height: 844,
@@ -14,7 +14,7 @@ export const application: Record<string, Operation> = {
       darkMode: dark ? 'dark' : 'light',
       networkType: network,
       netIsConnected: network === 'none' ? 0 : 1,
-      testVersion: 0,
+      testVersion: testVersion ? 1 : 0,
       systemTimeZoneName: timeZone(),
       app_name: 'Orvel',
       language,

@@ -1,3 +1,4 @@
+import {readJson} from '../readCall'
 import type {Fields} from '../types'
 import {type Here, type Operation, Refused} from './types'
 
@@ -20,11 +21,19 @@ async function knownDevice(deviceId: string | undefined, here: Here): Promise<Fi
 export const devices: Record<string, Operation> = {
   'device/getDeviceInfo': async ({did}, here) => {
     const {catalog, productId} = await knownDevice(did, here)
-    return {deviceModel: productId, catalog, subCategory: '', propertiesMap: '{}'}
+    return {deviceModel: productId, catalog, subCategory: 'standard', propertiesMap: '{"14600":{"14603":1}}'}
   },
-  'device/getDeviceInfoCache': async ({did}, here) => {
-    const {channelNum} = await knownDevice(did, here)
-    return {refs: Number(channelNum) > 1 ? ['cm_multiCamera'] : []}
+  'device/getDeviceInfoCache': async ({did}, {phone}) => {
+    const question = {deviceList: [{deviceId: did}]}
+    const answer = await phone.askCloud('vas.protect.GetDeviceInfoListNeutral', question)
+    const [camera] = (answer as {deviceList: Fields[]}).deviceList
+    return {refs: camera?.isMultiCamera === 'true' ? ['cm_multiCamera'] : []}
+  },
+  // The keys to the cloud's pictures: a record on iPhones, its text on Android.
+  'media/cloudSpacePassword': ({devices = '[]'}, {phone}) => {
+    const asked = readJson(devices) as {deviceId: string}[]
+    const keys = Object.fromEntries(asked.map(({deviceId}) => [deviceId, {cloudKey: `key of ${deviceId}`}]))
+    return phone.state.settings.system === 'ios' ? keys : JSON.stringify(keys)
   },
   'device/getDeviceDetail': async ({deviceId}, here) => ({status: Boolean(await findDevice(deviceId, here))}),
 }

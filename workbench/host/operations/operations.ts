@@ -5,6 +5,7 @@ import {devices} from './devices'
 import {families} from './families'
 import {hostPages} from './hostPages'
 import {notices} from './notices'
+import {payments} from './payments'
 import {scenes} from './scenes'
 import type {Operation} from './types'
 import {uploads} from './uploads'
@@ -18,6 +19,7 @@ export const operations: Record<string, Operation> = {
   ...families,
   ...hostPages,
   ...notices,
+  ...payments,
   ...scenes,
   ...uploads,
 }

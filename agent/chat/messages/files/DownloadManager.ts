@@ -1,6 +1,6 @@
+import {files, type Transfer, transferFile} from '@app/runtime/files'
 import {mimeTypeOf} from '../../../core/fileTypes'
-import {files, type Transfer, transferFile} from '../../../core/phone/files'
-import {HeadFileResponseHeader} from '../../../core/services'
+import {HeadFileResponseHeader} from '../../../core/services/chatServices'
 import {generateFileName, getFileExtension} from './fileNames'
 
 const inMB = (bytes: number) => (bytes / 1_048_576).toFixed(2)

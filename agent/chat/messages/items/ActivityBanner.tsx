@@ -1,7 +1,8 @@
 import {Image} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {reportError} from '@app/runtime/errors/reportError'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {getScreenWidth} from '@app/runtime/windowSize'
+import {spoken} from '@app/ui/spoken'
 import {openNewPage, openUrl} from '../../../core/bridge'
 import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
@@ -15,7 +16,7 @@ export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'ban
     <Image
       source={item.picture ? {uri: item.picture} : noPicture}
       fallback={noPicture}
-      aria-label="banner"
+      aria-label={spoken('banner')}
       onPress={() => void follow(item)?.catch(reportError)}
       disabled={history}
       elementId="ZUZedoz_pressBanner_90f8h6"

@@ -1,4 +1,3 @@
-import {LPortal} from '@app/kits/lkit/LPortal'
 import {useState} from 'react'
 import {Keyboard} from 'react-native'
 import {SearchSheet, type SearchSheetProps} from '../../../common/SearchSheet'
@@ -21,19 +20,16 @@ export function MoreSubjects({text, elementId, disabled, onPick, ...list}: MoreS
   return (
     <>
       <MoreButton text={text} elementId={elementId} disabled={disabled} onPress={open} />
-      {/* Outside the chat's list: a list in it would not scroll by itself. */}
-      <LPortal>
-        <SearchSheet
-          {...list}
-          visible={isOpen && !disabled}
-          onClose={() => setOpen(false)}
-          onPick={subject => {
-            // A page opens over the sheet; what the agent does shows below it.
-            if (list.tap === 'execute') setOpen(false)
-            onPick(subject)
-          }}
-        />
-      </LPortal>
+      <SearchSheet
+        {...list}
+        visible={isOpen && !disabled}
+        onClose={() => setOpen(false)}
+        onPick={subject => {
+          // A page opens over the sheet; what the agent does shows below it.
+          if (list.tap === 'execute') setOpen(false)
+          onPick(subject)
+        }}
+      />
     </>
   )
 }

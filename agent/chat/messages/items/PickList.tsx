@@ -1,7 +1,7 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../../common/CardText'
 import {SubjectRow} from '../../../common/SubjectRow'

@@ -1,8 +1,9 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {getScreenWidth} from '@app/runtime/windowSize'
+import {spoken} from '@app/ui/spoken'
 import {StyleSheet} from 'react-native'
 import {useViewer} from '../../../common/useViewer'
 
@@ -24,7 +25,7 @@ export function ImageThumb({url, imageUrls = [], index, contentLength = 0}: Imag
   return (
     <TouchableView
       activeOpacity={1}
-      aria-label="picture"
+      aria-label={spoken('picture')}
       onPress={() => openImage(url, imageUrls)}
       elementId="ZUZedoz_viewImage_159p5fg8"
       style={[

@@ -1,6 +1,6 @@
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
 import {useTheme} from '@app/kits/agent/theme'
 import {reportError} from '@app/runtime/errors/reportError'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {textStart} from '@app/ui/textStart'
 import {Text, type TextStyle} from 'react-native'
 import {openUrl} from '../../../core/bridge'
@@ -15,7 +15,6 @@ import {readHtml} from './readHtml'
 import {VideoThumb} from './VideoThumb'
 
 export interface RichTextProps {
-  /** File blocks and emoji are elements of their own already. */
   html: string
   /** Goes before addresses that have none. */
   host?: string
@@ -58,9 +57,10 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
       const url = mediaAddress(src, host)
       return url && <VideoThumb url={url} lastMedia />
     },
-    filecomponent: ({type = '', filename = '', filesize, 'data-url': dataUrl = ''}) => (
-      <FileCard item={{type, dataUrl, fileName: filename, fileSize: Number(filesize) || 0, isHistory}} />
-    ),
+    filecomponent({type = '', filename = '', filesize, 'data-url': address}) {
+      const file = {type, dataUrl: mediaAddress(address, host), fileName: filename, fileSize: Number(filesize) || 0}
+      return <FileCard item={{...file, isHistory}} />
+    },
     emoji({src, style}, words) {
       const content = mediaAddress(src, host)
       if (content) return <EmojiImage item={{content, style: parseSizeStyle(style)}} />

@@ -1,6 +1,7 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/kits/agent/scaleElementSize'
+import {scaleElementSize} from '@app/runtime/screenScale'
 import {getScreenWidth} from '@app/runtime/windowSize'
+import {spoken} from '@app/ui/spoken'
 import {Video} from '@app/ui/Video'
 import {StyleSheet, View} from 'react-native'
 import {useViewer} from '../../../common/useViewer'
@@ -23,7 +24,7 @@ export function VideoThumb({url, lastMedia}: VideoThumbProps) {
       <Video uri={url} paused muted style={StyleSheet.absoluteFill} />
       <TouchableView
         activeOpacity={1}
-        aria-label="video"
+        aria-label={spoken('video')}
         onPress={() => openVideo(url)}
         elementId="ZUZedoz_playVideo_1906vfbn"
         style={styles.cover}

@@ -4,7 +4,7 @@ let markdown: InstanceType<typeof MarkdownIt> | undefined
 
 /** Markdown as HTML. Tags in it stay visible text; every line break shows, also one written as a backslash and an n. */
 export function markdownHtml(text: string): string {
-  markdown ??= new MarkdownIt({breaks: true})
-  const lines = text.trim().replaceAll('\\n', '\n').split('\n')
-  return markdown.render(lines.map(line => line.trim()).join('\n'))
+  // An indented line is text all the same: only code between marks is code.
+  markdown ??= new MarkdownIt({breaks: true}).disable('code')
+  return markdown.render(text.trim().replaceAll('\\n', '\n'))
 }

@@ -1,7 +1,7 @@
+import {frontDoor, siren} from '../../household/devices'
+import {familyIds} from '../../household/familyIds'
 import type {Fields} from '../../types'
 import type {Run} from '../types'
-import {frontDoor, siren} from './devices'
-import {familyIds} from './familyIds'
 import {lampOff, onDevice} from './scenes'
 
 const MINUTE = 60_000

@@ -1,7 +1,8 @@
+import {backDoor, camera, climate, device, frontDoor, lamp, siren} from '../../household/devices'
+import {familyIds} from '../../household/familyIds'
+import type {Device} from '../../household/types'
 import type {Fields} from '../../types'
-import type {Device, Item, Scene} from '../types'
-import {backDoor, camera, climate, device, frontDoor, lamp, siren} from './devices'
-import {familyIds} from './familyIds'
+import type {Item, Scene} from '../types'
 
 export const onDevice = (target: Device, properties: Fields, more: Fields = {}): Item => ({
   ...target.record,

@@ -1,0 +1,32 @@
+import {LProvider} from '@app/kits/lkit/LProvider'
+import {definePlugin} from '@app/runtime/plugin/definePlugin'
+import {agentTables} from '@app/texts/agent/tables'
+import {agentStore} from '../core/appModel'
+import {exitApp} from '../core/bridge'
+import {buildInfo} from '../core/buildInfo'
+import {agentBundleConfig, viewers} from '../core/config'
+import {AgentFailure} from './AgentFailure'
+import {prepare} from './prepare'
+import {routes} from './routes'
+
+export const {Root: AgentRoot} = definePlugin({
+  moduleKey: agentBundleConfig.moduleKey,
+  bundle: {name: agentBundleConfig.moduleKey, version: buildInfo.version},
+  components: {
+    MVAgentPage: 'AgentPage',
+    [viewers.image]: 'ImagePage',
+    [viewers.video]: 'VideoPage',
+    [viewers.file]: 'OpenFile',
+  },
+  routes,
+  frame: LProvider,
+  launchIn: 'store',
+  store: agentStore,
+  userOptional: true,
+  texts: {tables: agentTables},
+  theme: {mode: 'host', background: 'c85'},
+  renderRecord: {form: 'full'},
+  prepare,
+  exit: exitApp,
+  failure: AgentFailure,
+})

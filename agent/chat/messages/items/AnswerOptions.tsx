@@ -1,0 +1,77 @@
+import {t} from '@app/runtime/i18n/t'
+import {Keyboard, View} from 'react-native'
+import {CardText} from '../../../common/CardText'
+import {OptionButton} from '../../../common/OptionButton'
+import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import type {Option} from '../../conversation/entries'
+import {useConversation} from '../../conversation/useChat'
+import type {ItemOf, ItemProps} from './itemProps'
+import {MoreSubjects, ROWS} from './MoreSubjects'
+import {openLink} from './openLink'
+
+/** Choices or links under their questions, also those for a scene that the agent made. */
+export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'options'>) {
+  const {choose} = useConversation()
+  const {groups, tap, scene} = item
+  const isChoice = tap === 'choose'
+  const press = ({params = {}, url}: Option) => {
+    if (isChoice) return choose(params)
+    Keyboard.dismiss()
+    void parseTaskMode(url)
+  }
+  return (
+    <View style={{gap: 8}}>
+      {scene && <SceneSummary scene={scene} hasChoice={(groups[0]?.options.length ?? 0) > 1} />}
+      {groups.map(({content, options}, group) => (
+        // The groups of an answer never change places.
+        <View key={String(group)} style={{gap: 8}}>
+          {content ? <CardText>{content}</CardText> : null}
+          {(isChoice ? options : options.slice(0, ROWS)).map((option, at) => (
+            <OptionButton
+              key={String(at)}
+              text={option.text}
+              disabled={!newest}
+              onPress={() => press(option)}
+              elementId="ZUZedoz_linkJump_1d821d"
+            />
+          ))}
+          {!isChoice && (
+            <MoreSubjects
+              of="device"
+              subjects={options}
+              tap="jump"
+              text={t('common_moredevice')}
+              disabled={!newest}
+              onPick={({url}) => openLink(url, queryId)}
+              elementId="ZUZedoz_moreDeviceButton_416ewd"
+            />
+          )}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+interface SceneSummaryProps {
+  scene: NonNullable<ItemOf<'options'>['scene']>
+  /** The user still decides which device the scene is for. */
+  hasChoice: boolean
+}
+
+function SceneSummary({scene: {canCreate, condition, deviceName}, hasChoice}: SceneSummaryProps) {
+  if (!canCreate)
+    return (
+      <View>
+        {deviceName ? <CardText bold>{deviceName}</CardText> : null}
+        <CardText>{t('ai_agent_scene_device_disable')}</CardText>
+      </View>
+    )
+  return (
+    <View>
+      <CardText bold>{t('ai_agent_scene_title')}</CardText>
+      {condition ? <CardText>{t('ai_agent_scene_condition') + condition}</CardText> : null}
+      {deviceName ? <CardText>{t('ai_agent_scene_condition_device') + deviceName}</CardText> : null}
+      {hasChoice && <CardText>{t('ai_agent_scene_condition_select_device')}</CardText>}
+    </View>
+  )
+}

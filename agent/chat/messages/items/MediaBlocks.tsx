@@ -1,0 +1,81 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../../common/CardText'
+import {OptionButton} from '../../../common/OptionButton'
+import {useViewer} from '../../../common/useViewer'
+import {openUrl} from '../../../core/bridge'
+import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import type {MediaBlock} from '../../conversation/entries'
+import {ImageThumb} from '../rich/ImageThumb'
+import {mediaAddress} from '../rich/mediaAddress'
+import {VideoThumb} from '../rich/VideoThumb'
+import type {ItemProps} from './itemProps'
+
+/** Texts, pictures, videos and links, in blocks. */
+export const MediaBlocks = ({item: {blocks}, newest}: ItemProps<'media'>) => (
+  <View>
+    {blocks.map((block, at) => (
+      <Block key={String(at)} block={block} isLast={at === blocks.length - 1} disabled={!newest} />
+    ))}
+  </View>
+)
+
+interface BlockProps {
+  block: MediaBlock
+  isLast: boolean
+  disabled: boolean
+}
+
+function Block({block, isLast, disabled}: BlockProps) {
+  const space = {marginBottom: scaleElementSize(16)}
+  switch (block.type) {
+    case 'text':
+      return (
+        <View style={space}>
+          {block.lines.map((line, at) => (
+            <CardText key={String(at)}>{line}</CardText>
+          ))}
+        </View>
+      )
+    case 'image':
+      return (
+        <View style={[styles.grid, !isLast && space]}>
+          {block.addresses.map((url, at, {length}) => (
+            <ImageThumb key={String(at)} url={url} index={at} contentLength={length} />
+          ))}
+        </View>
+      )
+    case 'video':
+      return block.addresses.map((url, at) => <VideoThumb key={String(at)} url={url} lastMedia={isLast} />)
+    case 'route':
+      return <Routes routes={block.routes} disabled={disabled} />
+  }
+}
+
+type Route = Extract<MediaBlock, {type: 'route'}>['routes'][number]
+
+function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean}) {
+  const {openImage} = useViewer()
+  const follow = ({type, url}: Route) => {
+    const address = mediaAddress(url)
+    if (type === 'task') void parseTaskMode(url)
+    else if (type === 'image' && address) openImage(address)
+    else if (type === 'h5' && address) openUrl(address).catch(reportError)
+  }
+  return (
+    <View style={{gap: scaleElementSize(16)}}>
+      {routes.map((route, at) => (
+        <OptionButton
+          key={String(at)}
+          text={route.content}
+          disabled={disabled}
+          onPress={() => follow(route)}
+          elementId="ZUZedoz_pressRichMsgRoute_68fghj88"
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({grid: {flexDirection: 'row', flexWrap: 'wrap'}})

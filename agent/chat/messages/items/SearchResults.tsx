@@ -1,0 +1,59 @@
+import {useTheme} from '@app/kits/agent/theme'
+import {t} from '@app/runtime/i18n/t'
+import {Fragment} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {CardText} from '../../../common/CardText'
+import {OptionButton} from '../../../common/OptionButton'
+import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import type {ItemProps} from './itemProps'
+import {splitAtWord} from './splitAtWord'
+
+/** What a search through the user's messages found. */
+export function SearchResults({item: {content, target = '', results, tip}, newest}: ItemProps<'search'>) {
+  const {colors} = useTheme()
+  const divider = <View style={[styles.divider, {backgroundColor: colors.c52}]} />
+  return (
+    <View style={styles.list}>
+      {content ? (
+        <CardText>
+          {splitAtWord(content, target).map(({text, isWord}, at) => (
+            <CardText key={String(at)} bold={isWord}>
+              {text}
+            </CardText>
+          ))}
+        </CardText>
+      ) : null}
+      {results.map(({deviceName, content, link}, at) => (
+        <Fragment key={String(at)}>
+          <View style={styles.result}>
+            {deviceName ? <CardText bold>{deviceName}</CardText> : null}
+            {content ? <CardText>{content}</CardText> : null}
+            {link?.url ? (
+              <OptionButton
+                text={link.text}
+                disabled={!newest}
+                onPress={() => void parseTaskMode(link.url)}
+                elementId="ZUZedoz_messageLinkJump_1df71d"
+              />
+            ) : null}
+          </View>
+          {at === 0 && results.length > 1 && divider}
+        </Fragment>
+      ))}
+      {tip && (
+        <>
+          {divider}
+          <CardText size="small" color={colors.c41}>
+            {t('homepage_ai_agent_search_other_date')}
+          </CardText>
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {gap: 10},
+  result: {gap: 6},
+  divider: {height: StyleSheet.hairlineWidth},
+})

@@ -1,0 +1,25 @@
+import {type ChildNode, type Element, isTag} from 'domhandler'
+
+/** Turns the file blocks of an answer into `filecomponent` elements. From a broken block on all stay as they are. */
+export const markFiles = (nodes: readonly ChildNode[], html: string): boolean =>
+  nodes.every(node => {
+    if (!isTag(node)) return true
+    if (node.name !== 'div' || !/^\s*ai-chatRoom__file/i.test(node.attribs.class ?? ''))
+      return markFiles(node.children, html)
+    const attribs = isClosed(node, html) && fileOf(node.attribs['data-url'])
+    if (attribs) Object.assign(node, {name: 'filecomponent', attribs, children: []})
+    return Boolean(attribs)
+  })
+
+/** A block that is never closed holds the rest of the answer. */
+const isClosed = ({endIndex}: Element, html: string) => /<\/div$/i.test(html.slice(0, endIndex ?? 0))
+
+function fileOf(address = '') {
+  const filename = /[?&]fileName=([^&]+)/.exec(address)?.[1] ?? ''
+  try {
+    const type = /\.([^.]*)$/.exec(decodeURIComponent(filename))?.[1]?.toLowerCase()
+    return address && {type, filename, 'data-url': address}
+  } catch {
+    return undefined
+  }
+}

@@ -1,0 +1,101 @@
+import {isMainland} from '@app/runtime/edition'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {type NoticeButton, NoticeCard, type NoticeCardProps} from '@app/ui/NoticeCard'
+import {useOwnVisibility} from '@app/ui/useOwnVisibility'
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import {LModal} from '../lkit/LModal'
+import {borderLook} from './borderLook'
+
+export interface DialogProps {
+  /** A text, or an element that is drawn unchanged; so is the content. */
+  title?: ReactNode
+  content?: ReactNode
+  cancelText?: string | undefined
+  confirmText?: string | undefined
+  confirmBgColor?: string | undefined
+  cancelColor?: string | undefined
+  onCancel?: (() => void) | undefined
+  onConfirm?: (() => void) | undefined
+  /** Only the confirm button. */
+  noCancel?: boolean | undefined
+}
+
+export interface DialogModalProps extends DialogProps {
+  /** The dialog follows every change of it. */
+  isVisible?: boolean | undefined
+  /** What the buttons' analytics element ids begin with; without it they have none. */
+  from?: string | undefined
+  cancelElementId?: string | undefined
+  confirmElementId?: string | undefined
+  align?: NoticeCardProps['align']
+  /** The dialog has hidden itself, by a button or the back key: its owner can clear `isVisible`. */
+  onHide?: (() => void) | undefined
+  /** Called when a show or hide animation has ended. */
+  onAnimationEnd?: ((visible: boolean) => void) | undefined
+}
+
+/** A question with two buttons. Each calls its handler and then hides the dialog; the back key only hides it. */
+export function DialogModal({
+  isVisible,
+  title = t('common_notice'),
+  content,
+  cancelText = t('common_cancel'),
+  confirmText = t('component.confirm'),
+  confirmBgColor,
+  cancelColor,
+  onCancel,
+  onConfirm,
+  noCancel,
+  from,
+  cancelElementId,
+  confirmElementId,
+  align = 'byLineCount',
+  onHide,
+  onAnimationEnd,
+}: DialogModalProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const [shown, hide] = useOwnVisibility(isVisible, onHide)
+  const shape = {radius: 22.5, height: 45, fontSize: 15}
+  const cancel: NoticeButton = {
+    label: cancelText,
+    look: {...shape, ...borderLook(colors), ...(cancelColor && {text: cancelColor})},
+    width: 120,
+    elementId: cancelElementId ?? (from && `${from}_dialog_cancel_00001`),
+    onPress() {
+      onCancel?.()
+      hide()
+    },
+  }
+  const confirm: NoticeButton = {
+    label: confirmText,
+    look: {...shape, fill: confirmBgColor ?? colors.c10, text: colors.c107},
+    width: 120,
+    elementId: confirmElementId ?? (from && `${from}_dialog_confirm_00002`),
+    onPress() {
+      onConfirm?.()
+      hide()
+    },
+  }
+  return (
+    <LModal
+      transparent
+      visible={shown}
+      onRequestClose={hide}
+      onAnimationEnd={onAnimationEnd}
+      rtl={isRTL}
+      style={[styles.card, {borderRadius: isMainland() ? 10 : 15, backgroundColor: colors.c43}]}
+    >
+      <NoticeCard
+        title={title}
+        content={content}
+        textColor={colors.c40}
+        align={align}
+        buttons={noCancel ? [confirm] : [cancel, confirm]}
+      />
+    </LModal>
+  )
+}
+
+const styles = StyleSheet.create({card: {width: 305, paddingHorizontal: 20, paddingBottom: 10}})

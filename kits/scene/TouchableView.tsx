@@ -1,3 +1,0 @@
-import {createTouchable} from '@app/ui/createTouchable'
-
-export const TouchableView = createTouchable({throttleMs: 800})

@@ -1,5 +1,0 @@
-import {createContext} from 'react'
-import {type AppTheme, appTheme} from './appTheme'
-import {createThemeTools} from './createThemeTools'
-
-export const {useTheme, ThemeProvider, withTheme} = createThemeTools(createContext<AppTheme>(appTheme.yellow))

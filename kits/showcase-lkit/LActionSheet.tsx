@@ -1,0 +1,15 @@
+import {lightPalette} from '@app/runtime/theme/lightPalette'
+import {type LActionSheetProps as CommonProps, LActionSheet as Sheet} from '../lkit/LActionSheet'
+import {LProvider} from '../lkit/LProvider'
+
+export interface LActionSheetProps<Value = unknown> extends CommonProps<Value> {
+  /** Of the active option and the main button. */
+  themeColor?: string | undefined
+}
+
+/** The shared sheet, which stays light on dark pages. */
+export const LActionSheet = <Value,>({themeColor = '#f18d00', ...props}: LActionSheetProps<Value>) => (
+  <LProvider theme={{...lightPalette, c10: themeColor, c54a: '#ececec', c64: '#f6f6f6'}}>
+    <Sheet {...props} />
+  </LProvider>
+)

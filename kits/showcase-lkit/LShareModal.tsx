@@ -1,0 +1,15 @@
+import {type LShareModalProps, LShareModal as ShareModal} from '../lkit/LShareModal'
+
+export type {LShareModalProps}
+
+/** The same in every language. */
+const texts = {
+  friends: '微信好友',
+  moments: '朋友圈',
+  cancel: '取消',
+  missing: '未安装微信!',
+  title: '幸运大转盘',
+}
+
+/** The shared sheet in Chinese. */
+export const LShareModal = (props: LShareModalProps) => <ShareModal texts={texts} {...props} />

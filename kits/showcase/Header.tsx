@@ -1,0 +1,87 @@
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {NavBar} from '@app/ui/NavBar'
+import {spoken} from '@app/ui/spoken'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {BackArrowIcon} from './icons'
+import {TouchableView} from './TouchableView'
+
+export interface HeaderProps {
+  /** A text, or an element that is drawn unchanged. */
+  title?: ReactNode
+  type?: 'black' | 'white' | undefined
+  bgColor?: string | undefined
+  /** Floats over the page, without a fill. */
+  absolute?: boolean | undefined
+  style?: StyleProp<ViewStyle>
+  noBack?: boolean | undefined
+  /** Called instead of going back. */
+  onBackPress?: (() => void) | undefined
+  backButtonElementId?: string | undefined
+  leftIconColor?: string | undefined
+  /** Of the arrow. */
+  leftImgStyle?: StyleProp<ViewStyle>
+  /** After the back button. */
+  left?: ReactNode
+  right?: ReactNode
+  /** Fills the bar behind its items. */
+  maskView?: ReactNode
+}
+
+/** The bar at the top of a page. */
+export function Header({
+  title = '',
+  type = 'black',
+  bgColor,
+  noBack,
+  onBackPress,
+  backButtonElementId = 'base_navigationback_0aa2dc',
+  leftIconColor,
+  leftImgStyle,
+  left,
+  right,
+  ...bar
+}: HeaderProps) {
+  const {colors} = usePluginTheme()
+  const insets = useSafeAreaInsets()
+  const leave = useLeave()
+  return (
+    <NavBar
+      {...bar}
+      insetTop={insets.top}
+      background={bgColor ?? colors.c43}
+      title={title}
+      titleColor={type === 'black' ? colors.c40 : colors.c43}
+      titleStyle={styles.title}
+      isCentred={false}
+      sideMinWidth={{left: 47, right: 100}}
+      left={
+        <>
+          {!noBack && (
+            <TouchableView
+              testID="goBackButton"
+              aria-label={spoken('back')}
+              elementId={backButtonElementId}
+              hitSlop={8}
+              onPress={onBackPress ?? leave}
+              style={styles.back}
+            >
+              <BackArrowIcon size={32} color={leftIconColor ?? colors.c40} style={leftImgStyle} />
+            </TouchableView>
+          )}
+          {left}
+        </>
+      }
+      right={right}
+      rightStyle={styles.right}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {fontWeight: '500'},
+  back: {marginStart: 12},
+  right: {paddingEnd: 4},
+})

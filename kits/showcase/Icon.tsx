@@ -1,0 +1,83 @@
+import {createIcon, defineGlyph, type GlyphColor, type GlyphPart, type GlyphProps, type IconProps} from '@app/ui/glyph'
+import {disc, line, ring, tick} from '@app/ui/shapes'
+import {withAlpha} from '@app/ui/withAlpha'
+import {BackArrowIcon} from './icons'
+
+interface MarkProps extends GlyphProps {
+  fillColor?: string | undefined
+  fillColor1?: string | undefined
+  fillColor2?: string | undefined
+  fillColor3?: string | undefined
+}
+
+/** For drawings of which only one part takes the opacity. */
+const seeThrough = (color: string, opacity: GlyphProps['opacity'] = 1) =>
+  withAlpha(color, hex(Math.round(Number(opacity) * 255)))
+const hex = (channel: number) => channel.toString(16).padStart(2, '0')
+const colorAt = (color: GlyphColor | undefined, place: number) => (typeof color === 'string' ? color : color?.[place])
+
+const Circle = defineGlyph({
+  size: 18,
+  box: 25,
+  parts: [
+    {d: disc(10.5, 12.5, 12.5), color: 'none'},
+    {d: disc(10.5, 12.5, 12.5), color: '#666666', stroke: 1.5},
+  ],
+})
+const Checked = defineGlyph({
+  size: 18,
+  box: 20,
+  parts: [
+    {d: disc(9, 10, 10), color: '#222222'},
+    {d: disc(9, 10, 10), color: '#F18D00', opacity: 0.3},
+    {d: line([6, 10.2], [9, 13], [14.2, 7.4]), color: '#ffffff', stroke: 2},
+  ],
+})
+const CheckedBox = defineGlyph({
+  size: 30,
+  parts: [
+    {d: disc(426), color: '#F18D00'},
+    {d: tick, color: '#FFFFFF', stroke: 72},
+  ],
+})
+
+const grey = '#C2C2C2'
+const wave = (d: string): GlyphPart => ({d, color: '#2C2C2C', stroke: 72})
+
+const icons = {
+  Icon_back_arrow: BackArrowIcon,
+  orvel_common_select: ({color, fillColor, ...rest}: MarkProps) => (
+    <Circle color={[fillColor, colorAt(color, 0)]} {...rest} />
+  ),
+  orvel_common_select_default: ({fillColor1, fillColor2, fillColor3 = '#ffffff', opacity, ...rest}: MarkProps) => (
+    <Checked {...rest} color={[fillColor2, fillColor1, seeThrough(fillColor3, opacity)]} />
+  ),
+  orvel_common_btn_checkbox_n: defineGlyph({size: 30, parts: [{d: ring(426, 56), color: grey}]}),
+  // In a list of colours the first one is for a part that it doesn't have.
+  orvel_common_btn_checkbox_l: ({color, opacity, ...rest}: MarkProps) => (
+    <CheckedBox {...rest} color={[seeThrough(colorAt(color, 1) || '#F18D00', opacity), colorAt(color, 2)]} />
+  ),
+  orvel_dsetting_icon_ds_wifi: defineGlyph({
+    size: 30,
+    parts: [
+      wave('M340 560A244 244 0 0 1 684 560'),
+      wave('M200 420A442 442 0 0 1 824 420'),
+      {d: disc(44, 512, 720), color: '#2C2C2C'},
+      {d: ring(96, 28, 512, 720), color: '#2C2C2C'},
+    ],
+  }),
+  orvel_common_pic_nousers: defineGlyph({
+    size: 150,
+    parts: [
+      {d: ring(130, 36, 512, 380), color: grey},
+      {d: 'M262 760A250 210 0 0 1 762 760Z', color: grey, stroke: 36},
+    ],
+  }),
+}
+
+export type IconName = keyof typeof icons
+
+/** A name outside the table draws nothing. */
+export const Icon = (props: IconProps<IconName> & MarkProps) => <Drawn {...props} />
+
+const Drawn = createIcon(icons)

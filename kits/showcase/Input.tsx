@@ -1,0 +1,52 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {spoken} from '@app/ui/spoken'
+import {TextField, type TextFieldProps} from '@app/ui/TextField'
+import {StyleSheet} from 'react-native'
+import {Image} from './Image'
+import {ClearIcon} from './icons'
+import {TouchableView} from './TouchableView'
+import {useImages} from './useImages'
+
+export interface InputProps
+  extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'onFocus' | 'onBlur'> {
+  value: string
+  /** Called with each accepted text. */
+  onChangeText(text: string): void
+  /** Every text but the empty one must match it. */
+  reg?: RegExp | undefined
+  noClear?: boolean | undefined
+  onFocus?: (() => void) | undefined
+  onBlur?: (() => void) | undefined
+}
+
+export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style, ...rest}: InputProps) {
+  const {colors, isRTL} = usePluginTheme()
+  return (
+    <TextField
+      {...rest}
+      text={value}
+      onText={onChangeText}
+      rules={{match: reg}}
+      colors={{text: colors.c40, placeholder: colors.c42, selection: '#1246ff'}}
+      rtl={isRTL}
+      onFocus={() => onFocus?.()}
+      onBlur={() => onBlur?.()}
+      trailing={value !== '' && !rest.multiline && !noClear && <Clear onPress={() => onChangeText('')} />}
+      style={[styles.row, style]}
+    />
+  )
+}
+
+function Clear({onPress}: {onPress(): void}) {
+  const {darkMode} = usePluginTheme()
+  const [{commonListiconEmpty}] = useImages()
+  // The remote picture is drawn for light pages.
+  if (!darkMode) return <Image source={commonListiconEmpty} size={20} aria-label={spoken('clear')} onPress={onPress} />
+  return (
+    <TouchableView aria-label={spoken('clear')} onPress={onPress}>
+      <ClearIcon />
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({row: {height: 44, paddingStart: 20}})

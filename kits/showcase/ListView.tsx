@@ -1,0 +1,9 @@
+import {type ListViewProps, ListView as SceneListView} from '../scene/ListView'
+import {Empty} from './Empty'
+
+export type {ListViewProps}
+
+/** The scenes' list, with this kit's words for a failure. */
+export const ListView = <T,>({errorView, ...rest}: ListViewProps<T>) => (
+  <SceneListView errorView={errorView ?? <Empty type="network" />} {...rest} />
+)

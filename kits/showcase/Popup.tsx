@@ -1,0 +1,51 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Sheet} from '@app/ui/Sheet'
+import {textStart} from '@app/ui/textStart'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Text} from './Text'
+
+export interface PopupProps {
+  visible?: boolean | undefined
+  title?: string | undefined
+  titleStyle?: StyleProp<TextStyle>
+  /** A tap beside it asks to close it, too. */
+  maskClosable?: boolean | undefined
+  onClose?: (() => void) | undefined
+  children?: ReactNode
+}
+
+/** A card with a title that slides up from the bottom. Its owner closes it. */
+export function Popup({visible = false, title = '', titleStyle, maskClosable, onClose, children}: PopupProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  return (
+    <Sheet
+      visible={visible}
+      color={colors.c43}
+      rtl={isRTL}
+      maskClosable={maskClosable}
+      onClose={onClose}
+      insetBottom={bottom}
+      style={styles.card}
+    >
+      {title !== '' && (
+        <Text
+          role="heading"
+          size={20}
+          color={colors.c40}
+          style={[styles.title, {textAlign: textStart(isRTL)}, titleStyle]}
+        >
+          {title}
+        </Text>
+      )}
+      {children}
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {paddingTop: 35},
+  title: {marginHorizontal: 20, marginBottom: 15, fontWeight: '500', lineHeight: 30},
+})

@@ -1,0 +1,2 @@
+export {useCountDown} from '@app/runtime/utils/useCountDown'
+export {useImages} from './useImages'

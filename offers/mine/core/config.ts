@@ -1,0 +1,7 @@
+import {oemSwitch} from '@app/runtime/edition'
+
+export const mineConfig = {
+  moduleKey: 'MyVasRecommend',
+  /** The build is an OEM's. */
+  isOEM: oemSwitch('true') === 'true',
+}

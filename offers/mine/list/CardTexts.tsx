@@ -1,0 +1,33 @@
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+
+interface CardTextsProps {
+  title: string
+  text: string
+  colors: {title: string; text: string}
+}
+
+/** A service's name and what it is good for. Long ones shrink before they are cut. */
+export const CardTexts = ({title, text, colors}: CardTextsProps) => (
+  <View style={styles.texts}>
+    <AppText
+      size={23}
+      color={colors.title}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={0.6}
+      style={styles.title}
+    >
+      {title}
+    </AppText>
+    <AppText size={11} color={colors.text} numberOfLines={2} style={styles.text}>
+      {text}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  texts: {alignItems: 'flex-start', paddingStart: 15, paddingEnd: 96},
+  title: {lineHeight: 32.3, fontWeight: 'bold'},
+  text: {marginTop: 4},
+})

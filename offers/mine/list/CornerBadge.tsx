@@ -1,0 +1,32 @@
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {StyleSheet} from 'react-native'
+
+interface CornerBadgeProps {
+  text: string
+  color: string
+  background: readonly string[]
+  top: number
+}
+
+/** What a service costs, or that it can be tried, at the corner where its card's lines begin. */
+export const CornerBadge = ({text, color, background, top}: CornerBadgeProps) => (
+  <Gradient colors={background} angle={90} style={[styles.badge, {top}]}>
+    <AppText size={11} color={color} numberOfLines={1} style={styles.text}>
+      {text}
+    </AppText>
+  </Gradient>
+)
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    start: 0,
+    zIndex: 10,
+    height: 16,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 8,
+  },
+  text: {lineHeight: 14},
+})

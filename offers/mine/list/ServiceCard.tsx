@@ -1,0 +1,34 @@
+import {ImageBackground} from '@app/services/ui/ImageBackground'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {StyleSheet, View} from 'react-native'
+import {cardPictures} from '../core/pictures'
+import {CardTexts} from './CardTexts'
+import {CornerBadge} from './CornerBadge'
+import type {CardProps} from './cardProps'
+
+/** One service of several. */
+export function ServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
+  const picture = look.picture ? {uri: look.picture} : cardPictures(offer.kind, mode).whole
+  return (
+    <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
+      <ImageBackground
+        source={picture}
+        resizeMode="contain"
+        style={styles.picture}
+        imageStyle={isRTL && styles.mirrored}
+      >
+        <View style={styles.area}>
+          <CardTexts title={title} text={text} colors={look} />
+        </View>
+      </ImageBackground>
+      {badge !== '' && <CornerBadge text={badge} color={look.badgeText} background={look.badge} top={21} />}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {width: 303, height: 110, marginHorizontal: 5},
+  picture: {width: 303, height: 110},
+  mirrored: {transform: [{scaleX: -1}]},
+  area: {flex: 1, justifyContent: 'center', paddingTop: 25},
+})

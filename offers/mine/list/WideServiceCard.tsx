@@ -1,0 +1,33 @@
+import {FastImage} from '@app/services/ui/FastImage'
+import {ImageBackground} from '@app/services/ui/ImageBackground'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {StyleSheet, View} from 'react-native'
+import {cardPictures} from '../core/pictures'
+import {CardTexts} from './CardTexts'
+import {CornerBadge} from './CornerBadge'
+import type {CardProps} from './cardProps'
+
+/** The only service: as wide as the page, with a picture that stands out at its end. */
+export function WideServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
+  const {background, icon} = cardPictures(offer.kind, mode)
+  const mirrored = isRTL && styles.mirrored
+  return (
+    <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
+      <ImageBackground source={background} resizeMode="cover" style={styles.background} imageStyle={mirrored}>
+        <View style={styles.area}>
+          <CardTexts title={title} text={text} colors={look} />
+        </View>
+      </ImageBackground>
+      <FastImage source={icon} resizeMode="contain" style={[styles.icon, mirrored]} />
+      {badge !== '' && <CornerBadge text={badge} color={look.badgeText} background={look.badge} top={-5} />}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {height: 90},
+  background: {height: 90, borderRadius: 20, overflow: 'hidden'},
+  area: {flex: 1, justifyContent: 'center'},
+  icon: {position: 'absolute', end: 17, bottom: 13, width: 80, height: 96},
+  mirrored: {transform: [{scaleX: -1}]},
+})

@@ -1,0 +1,50 @@
+import {expect, test} from 'vitest'
+import {readOffer} from '../../shared/readOffer'
+import {cardLook, cardStatus} from './cardLook'
+import {isolateNumbers} from './isolateNumbers'
+import {priceText} from './priceText'
+
+const offer = (fields: object) => readOffer({chargeType: 'zoravEzavStrategy', ...fields}, 'mine')
+
+test.each([
+  ['an ending service is that first', {status: 'soonExpire', hasFree: true}, 'soonExpire', '#5E3E9A'],
+  ['then one to try', {status: 'notExist', hasFree: true}, 'free', '#5E3E9A'],
+  ['an ended one warns', {status: 'expired'}, 'expired', '#FF4F4F'],
+  ["one in use has the plan's colour", {status: 'using'}, 'using', '#37578D'],
+])('%s', (_case, fields, status, text) => {
+  expect(cardStatus(offer(fields))).toBe(status)
+  expect(cardLook(offer(fields), 'light', {}, true).text).toBe(text)
+})
+
+test("the server's colours count by the start of their key; badge and picture only in a row, and both badge colours or none", () => {
+  const resources = {
+    vas_myRecommend_zoravEzav_titleColor_2025: {color: '#111'},
+    vas_myRecommend_zoravEzav_cornerBgA: {color: '#222'},
+    vas_myRecommend_zoravEzav_bgImgUrl: 'https://example.com/a.png',
+  }
+  const whole = {...resources, vas_myRecommend_zoravEzav_cornerBgB: {color: '#333'}}
+  const look = (given: object, isAlone: boolean) => cardLook(offer({}), 'dark', given as typeof whole, isAlone)
+  expect(look(resources, false)).toMatchObject({
+    title: '#111',
+    badge: ['#C291FF', '#B4BCFF'],
+    picture: 'https://example.com/a.png',
+  })
+  expect(look(whole, false).badge).toEqual(['#222', '#333'])
+  expect(look(whole, true)).toMatchObject({badge: ['#C291FF', '#B4BCFF'], picture: undefined})
+})
+
+test.each([
+  ['Starting at $3.99/day', 'Starting at \u202A$3.99\u202C/day'],
+  ['30% off', '\u202A30%\u202C off'],
+  ['-5 ℃', '\u202A-5 ℃\u202C'],
+  ['1,299.00', '\u202A1,299\u202C.\u202A00\u202C'],
+])('%s keeps its numbers in order from right to left', (text, isolated) => {
+  expect(isolateNumbers(text, true)).toBe(isolated)
+  expect(isolateNumbers(text, false)).toBe(text)
+})
+
+test('the cheapest day counts by number and shows as sent', () => {
+  const list = [{symbol: '$', dailySalePrice: '10'}, null, {symbol: '$', dailySalePrice: '9.90'}, {symbol: '$'}]
+  expect(priceText(list, 'dailySalePrice')).toMatch(/^\$9\.90\//)
+  expect(priceText('none', 'dailySalePrice')).toBe('')
+})

@@ -1,0 +1,95 @@
+import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {reportError} from '@app/runtime/errors/reportError'
+import type {Monitored} from '@app/runtime/perf/PerfMonitor'
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {useCloseLater} from '@app/runtime/screen/useCloseLater'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {session} from '@app/runtime/session'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import type {Resources} from '../../shared/resourceColour'
+import {dispatch, readStore} from '../core/appModel'
+import {buildInfo} from '../core/buildInfo'
+import {myServices} from '../core/myServices'
+import {sendNewServiceListRender, sendServiceListRender} from '../core/serviceRecords'
+import {getOverseaMyServiceActivityResource, getOverseaMyServiceList} from '../core/services/mineServices'
+import {loadPrices, type Prices} from './loadPrices'
+
+/** Notices come in bursts. */
+const GATHER_MS = 500
+
+const screen = {
+  f_screen_name: 'myServiceListOversea',
+  module: buildInfo.name,
+  samplingValue: 1,
+  rn_info: buildInfo,
+}
+
+/** The user's services: at once as the phone kept them, then fresh, with their looks and prices. */
+export function useMyServices(onLoadComplete: Monitored['onLoadComplete']) {
+  const {RNViewStartTime, RNViewLoadTime} = useRoot().params
+  const [key] = useState(() => `${session.userId}_my`)
+  const [kept] = useState(() => readStore().dataCache)
+  const [resources, setResources] = useState<Resources>(kept.activityResource)
+  const [prices, setPrices] = useState<Prices>({})
+  const began = useRef(0)
+
+  const report = (type: 'cache' | 'network' | 'error', errorMessage?: string) =>
+    sendNewServiceListRender({
+      recommend_load: Date.now() - Number(RNViewStartTime),
+      rnView_load: Number(RNViewLoadTime) || 0,
+      request_load: type === 'cache' ? 0 : Date.now() - began.current,
+      type,
+      errorMessage,
+    })
+
+  const {data, reload} = useLoad<readonly unknown[]>({
+    cached: kept.service[key],
+    async load(_show, shown = []) {
+      const list = recordsOf<{chargeType?: string}>((await getOverseaMyServiceList({chargeType: ''}))?.serviceList)
+      if (!list.length) return shown
+      dispatch.dataCache.setService({key, value: list})
+      sendServiceListRender(list.map(({chargeType = ''}) => chargeType))
+      return list
+    },
+    onLoaded: () => isFirst('network'),
+    onFailed(failure) {
+      const {msg = '', code = ''} = Object(failure) as {msg?: string; code?: unknown}
+      isFirst('error', `${msg}${code}`)
+    },
+  })
+
+  const told = useRef(false)
+  const hasMore = useRef(false)
+  /** Looks and prices follow the first list that arrives; how long it took is told once. */
+  function isFirst(type: 'network' | 'error', errorMessage?: string) {
+    if (!told.current) report(type, errorMessage)
+    told.current = true
+    if (type === 'error' || hasMore.current) return
+    hasMore.current = true
+    onLoadComplete({...screen, f_data_type: 'network'})
+    loadPrices().then(setPrices).catch(reportError)
+    loadResources().catch(reportError)
+  }
+
+  async function loadResources() {
+    const resourceMap = (await getOverseaMyServiceActivityResource({}))?.resourceMap
+    if (typeof resourceMap !== 'object' || resourceMap === null || Array.isArray(resourceMap)) return
+    dispatch.dataCache.setActivityResource(resourceMap as Resources)
+    setResources(resourceMap as Resources)
+  }
+
+  const start = useEffectEvent(() => {
+    began.current = Date.now()
+    onLoadComplete({...screen, f_data_type: 'cache'})
+    report('cache')
+  })
+  useEffect(() => start(), [])
+
+  const reloadLater = useCloseLater(() => void reload())
+  useHostEvent('ADD_SERVICE_NOTICE', payload => {
+    if (readPayload(payload).type === 'AddServiceRecommendFromMyRefresh') reloadLater(GATHER_MS)
+  })
+
+  return {services: myServices(data), resources, prices}
+}

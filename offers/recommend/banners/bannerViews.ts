@@ -1,0 +1,89 @@
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import type {Camera} from '../../shared/camera'
+import {readOffer} from '../../shared/readOffer'
+import type {Why} from '../common/createOfferLoader'
+import {isFilledList, type OfferPlace} from '../common/offerPlace'
+import {getServiceListBanner} from '../core/services/offerServices'
+
+interface BannerView extends OfferPlace {
+  /** How the analytics ids of what can be tapped begin. */
+  elementId: string
+  /** Its card for unknown offers has a fixed name. */
+  fixedName?: string
+}
+
+/** The server has no recommendation for the camera. */
+const NO_SERVICES = 12100
+
+interface Asked {
+  enterFrom: string
+  /** Names the view in requests. */
+  from: string
+  chargeTypes?: string
+  tellsVisibility?: boolean
+}
+
+/** The offers of a strip. */
+const banner = ({enterFrom, from, chargeTypes, tellsVisibility}: Asked) => ({
+  enterFrom,
+  async ask(camera: Camera, why: Why, isShown: boolean) {
+    const fields = {...camera, enter_from: enterFrom, request_from: `${from}_${why}`}
+    const answer = await getServiceListBanner({
+      ...fields,
+      ...(tellsVisibility && {bannerVisible: isShown}),
+      ...(chargeTypes && {chargeTypes}),
+    })
+    return answer?.chargeDetail
+  },
+  isUsable: isFilledList,
+  read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'banner')),
+})
+
+const LIVE = 'live_VasRecommend_SlideBanner'
+
+export const bannerViews = {
+  ServiceListBannerNew: {
+    ...banner({enterFrom: LIVE, from: 'ServiceListBannerNew', tellsVisibility: true}),
+    screen: 'ServiceListBannerNew',
+    position: 'BannerNew',
+    list: 'DeviceServiceListBannerStoreNew',
+    faults: 'BannerNew',
+    elementId: 'AddSeriviceRecommendBannerNew_',
+    noneCode: NO_SERVICES,
+    shownBy: 'bannerShow',
+    tellsChange: 'after load',
+  },
+  ServiceListBannerPro: {
+    ...banner({enterFrom: 'liveView_Banner_Reminder', from: 'serviceListBannerPro', tellsVisibility: true}),
+    screen: 'ServiceListBannerPro',
+    position: 'BannerPro',
+    list: 'DeviceServiceListBannerStore',
+    faults: 'BannerPro',
+    elementId: 'AddSeriviceRecommendBannerPro_',
+    noneCode: NO_SERVICES,
+    shownBy: 'bannerShow',
+    tellsChange: 'after load',
+  },
+  PetCareServiceMiddle: {
+    ...banner({enterFrom: LIVE, from: 'PetCareServiceMiddle', chargeTypes: 'petCareStrategy'}),
+    screen: 'PetCareServiceMiddle',
+    position: 'PetCareMiddle',
+    list: 'PetCareServiceBannerStore',
+    faults: 'PetCareServiceMiddle',
+    elementId: 'AddSeriviceRecommendBannerNew_',
+    shownBy: 'bannerShow',
+    tellsChange: 'at once',
+    kinds: ['petCareStrategy'],
+    fixedName: 'Orvel Protect',
+  },
+  ServiceListMiddle: {
+    ...banner({enterFrom: 'Doorbell_MiddlePage_banner', from: 'serviceListMiddle'}),
+    screen: 'ServiceListMiddle',
+    position: 'Middle',
+    list: 'middleInfo',
+    faults: 'ServiceListMiddle',
+    elementId: 'AddSeriviceRecommendBannerNew_',
+  },
+} satisfies Record<string, BannerView>
+
+export type {BannerView}

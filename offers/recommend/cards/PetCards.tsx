@@ -1,0 +1,107 @@
+import {t} from '@app/runtime/i18n/t'
+import type {Monitored} from '@app/runtime/perf/PerfMonitor'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Loading} from '@app/services/ui/Loading'
+import {DirectedView} from '@app/ui/DirectedView'
+import {scaleSize} from '@app/ui/metrics'
+import type {ReactNode} from 'react'
+import {StyleSheet} from 'react-native'
+import type {ServiceOffer} from '../../shared/readOffer'
+import type {OfferPlace} from '../common/offerPlace'
+import {RetryPage} from '../common/RetryPage'
+import {type Offers, useOffers} from '../common/useOffers'
+import {Backdrop} from './Backdrop'
+import {OfferCard} from './OfferCard'
+import {petPlayback, petStorage} from './petViews'
+
+interface PetCardProps extends Monitored {
+  view: OfferPlace
+  retryId: string
+  children(offer: ServiceOffer, open: Offers['open']): ReactNode
+}
+
+/** Without an offer it stays empty: the app's page shows through. */
+function PetCard({view, retryId, onLoadComplete, children}: PetCardProps) {
+  const {isRTL} = usePluginTheme()
+  const {load, retry, open} = useOffers(view, onLoadComplete)
+  const {status, offers, retrying} = load
+  const [offer] = offers
+  return (
+    <DirectedView rtl={isRTL} style={styles.area}>
+      {status === 'offers' && offer && children(offer, open)}
+      {status === 'retry' && !retrying && <RetryPage elementId={retryId} onPress={retry} />}
+      {(status === 'loading' || retrying) && <Loading />}
+    </DirectedView>
+  )
+}
+
+/** Where recordings are played: why pet care is worth it. */
+export function PetPlaybackCard(monitor: Monitored) {
+  const {colors} = usePluginTheme()
+  const id = 'AddSeriviceRecommendReplayPetCareStorageEmpty_'
+  return (
+    <PetCard view={petPlayback} retryId={`${id}retry_ok84h5`} {...monitor}>
+      {(offer, open) => (
+        <OfferCard
+          backdrop={
+            <Backdrop
+              address={offer.picture}
+              otherwise="cloudStorageEmptyBackImg"
+              width={scaleSize(345)}
+              height={scaleSize(409)}
+            />
+          }
+          title={offer.name}
+          text={offer.text}
+          gift={
+            offer.freeLink === undefined
+              ? undefined
+              : {
+                  elementId: 'AddSeriviceRecommendReplay_PetCareStrategy_Free_ij8845',
+                  onPress: () => open(offer.freeLink ?? ''),
+                }
+          }
+          button={{
+            label: t('playback_service_button', {param0: offer.label}),
+            color: colors.c10,
+            elementId: `${id}gotoVipStrategy_kj7485`,
+            onPress: () => open(offer.link),
+          }}
+        />
+      )}
+    </PetCard>
+  )
+}
+
+/** Where storage is managed: what pet care keeps. */
+export function PetStorageCard(monitor: Monitored) {
+  const {colors} = usePluginTheme()
+  const id = 'AddSeriviceRecommendPetCareStorageManagementEmpty_'
+  return (
+    <PetCard view={petStorage} retryId={`${id}retry_ok84h5`} {...monitor}>
+      {(offer, open) => (
+        <OfferCard
+          backdrop={
+            <Backdrop
+              address={offer.picture}
+              otherwise="cloudStorageEmptyBackImg"
+              width={scaleSize(345)}
+              height={scaleSize(192)}
+            />
+          }
+          title={offer.name}
+          text={offer.text}
+          benefits={offer.benefits}
+          button={{
+            label: t('panel_more'),
+            color: colors.c216,
+            elementId: `${id}gotoPetCare_kj7485`,
+            onPress: () => open(offer.link),
+          }}
+        />
+      )}
+    </PetCard>
+  )
+}
+
+const styles = StyleSheet.create({area: {flex: 1}})

@@ -1,0 +1,54 @@
+import {t} from '@app/runtime/i18n/t'
+import type {Monitored} from '@app/runtime/perf/PerfMonitor'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Loading} from '@app/services/ui/Loading'
+import {DirectedView} from '@app/ui/DirectedView'
+import {scaleSize} from '@app/ui/metrics'
+import {StyleSheet} from 'react-native'
+import {openOffer} from '../common/openOffer'
+import {RetryPage} from '../common/RetryPage'
+import {useOffers} from '../common/useOffers'
+import {Backdrop} from './Backdrop'
+import {OfferCard} from './OfferCard'
+import type {StorageView} from './storageViews'
+
+/** What a plan for recordings or snapshots brings, where there are none yet. */
+export function StorageCard({view, onLoadComplete}: Monitored & {view: StorageView}) {
+  const {colors, isRTL} = usePluginTheme()
+  const {load, retry, open} = useOffers(view, onLoadComplete)
+  const {status, offers, retrying} = load
+  const {elementId, moreId, enterFrom} = view
+  const [offer] = offers
+  const size = {otherwise: view.picture, width: scaleSize(345), height: scaleSize(192)}
+  const more = {label: t('panel_more'), color: colors.c213}
+  return (
+    <DirectedView rtl={isRTL} style={styles.area}>
+      {status === 'offers' && offer && (
+        <OfferCard
+          backdrop={<Backdrop address={offer.picture} {...size} />}
+          title={offer.name}
+          text={offer.text}
+          benefits={offer.benefits}
+          gift={
+            offer.freeLink === undefined
+              ? undefined
+              : {elementId: `${elementId}_Free_ij8845`, onPress: () => open(offer.freeLink ?? '')}
+          }
+          button={{...more, elementId: elementId + moreId, onPress: () => open(offer.link)}}
+        />
+      )}
+      {status === 'default' && (
+        <OfferCard
+          backdrop={<Backdrop address="" {...size} />}
+          title={view.name}
+          text={t(view.textKey)}
+          button={{...more, elementId: `${elementId}_default_kj7485`, onPress: () => openOffer(view.link, enterFrom)}}
+        />
+      )}
+      {status === 'retry' && !retrying && <RetryPage elementId={`${elementId}_retry_ok84h5`} onPress={retry} />}
+      {(status === 'loading' || retrying) && <Loading />}
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({area: {flex: 1}})

@@ -1,0 +1,20 @@
+import {PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {PetPlaybackCard, PetStorageCard} from './PetCards'
+import {StorageCard} from './StorageCard'
+import {storageViews} from './storageViews'
+
+/** Where storage is managed. */
+export const CloudStorageEmpty = PerfMonitor(monitor => (
+  <StorageCard view={storageViews.CloudStorageEmpty} {...monitor} />
+))
+export const SDCardStorage = PerfMonitor(monitor => <StorageCard view={storageViews.SDCardStorage} {...monitor} />)
+export const PetCareStorageManagementEmpty = PerfMonitor(PetStorageCard)
+
+/** Where recordings are played. */
+export const ReplayCloudStorageEmpty = PerfMonitor(monitor => (
+  <StorageCard view={storageViews.ReplayCloudStorageEmpty} {...monitor} />
+))
+export const ReplaySDCardStorage = PerfMonitor(monitor => (
+  <StorageCard view={storageViews.ReplaySDCardStorage} {...monitor} />
+))
+export const PetCareReplayCloudStorageEmpty = PerfMonitor(PetPlaybackCard)

@@ -1,0 +1,60 @@
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import type {Camera} from '../../shared/camera'
+import {readOffer} from '../../shared/readOffer'
+import type {Why} from '../common/createOfferLoader'
+import {isFilledList, type OfferPlace} from '../common/offerPlace'
+import {GetResourceConfigByType, GetVasStorageDisplayInfo, getServiceListBanner} from '../core/services/offerServices'
+
+const resource = 'vas_pet_strategy_record_'
+const PLAYBACK = 'live_VasRecommend_SlideBanner'
+
+/** Title, text and picture come from the resources, the plan from the recommendations. */
+async function askPlayback(camera: Camera, why: Why): Promise<unknown> {
+  const [resources, offers] = await Promise.all([
+    GetResourceConfigByType({keyList: ['title', 'desc', 'img'].map(part => resource + part)}),
+    getServiceListBanner({
+      ...camera,
+      enter_from: PLAYBACK,
+      chargeTypes: 'petCareStrategy',
+      request_from: `PetCareReplayCloudStorageEmpty_${why}`,
+    }),
+  ])
+  if (!Array.isArray(resources?.resourceList) || !isFilledList(offers?.chargeDetail)) return undefined
+  const list = recordsOf<{protocolKey?: string; content?: string; url?: string}>(resources.resourceList)
+  const about = (part: string) => list.findLast(({protocolKey}) => protocolKey === resource + part)
+  const plan = recordsOf<Record<string, unknown>>(offers?.chargeDetail).findLast(
+    ({chargeType}) => chargeType === 'petCareStrategy',
+  )
+  const {hasFree = false, freeUrl = '', chargeUrl = '', chargeName = ''} = plan ?? {}
+  const texts = {title: about('title')?.content ?? '', desc: about('desc')?.content ?? '', img: about('img')?.url ?? ''}
+  return {...texts, hasFree, freeUrl, chargeUrl, chargeName}
+}
+
+const hasText = (payload: unknown, field: string) => Boolean(Object(payload)[field])
+
+export const petPlayback: OfferPlace = {
+  screen: 'PetCareReplayCloudStorageEmpty',
+  position: 'ReplayPetCareStorageEmpty',
+  enterFrom: PLAYBACK,
+  list: 'PetCareReplayChargeInfoList',
+  faults: 'ReplayPetCareStorageEmpty',
+  kinds: ['petCareStrategy'],
+  ask: askPlayback,
+  isUsable: payload => typeof payload === 'object' && payload !== null,
+  read: payload => [readOffer(payload, 'petPlayback')],
+}
+
+export const petStorage: OfferPlace = {
+  screen: 'PetCareStorageManagementEmpty',
+  position: 'ReplayPetCareStorageEmpty',
+  // It opens from another place than it asks from.
+  enterFrom: 'recordPlay_CloudRecord_Tab',
+  list: 'PetCareStorageChargeInfoList',
+  faults: 'PetCareStorageManagementEmpty',
+  kinds: ['petCareStorage'],
+  ask: camera =>
+    GetVasStorageDisplayInfo({...camera, chargeTypes: 'petCareStorage', enter_from: 'recordPlay_StorageManage'}),
+  isUsable: (payload, why) =>
+    hasText(payload, 'chargeName') && (why !== 'retry' || hasText(payload, 'strategyManageDesc')),
+  read: payload => [readOffer(payload, 'petStorage')],
+}

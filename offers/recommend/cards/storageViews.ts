@@ -1,0 +1,78 @@
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import type {Camera} from '../../shared/camera'
+import {type OfferAnswer, readOffer} from '../../shared/readOffer'
+import type {OfferPlace} from '../common/offerPlace'
+import {PLAN_HUB, SNAPSHOT_HUB} from '../core/config'
+import type {OfferPictureName} from '../core/offerPictures'
+import {getServiceListPage} from '../core/services/offerServices'
+
+interface StorageView extends OfferPlace {
+  /** How the analytics ids of what can be tapped begin. */
+  elementId: string
+  moreId: string
+  /** Stands behind an offer without a picture. */
+  picture: OfferPictureName
+  /** Of the card for an unknown offer; the names are fixed. */
+  name: string
+  textKey: string
+  link: string
+}
+
+/** One offer, by its kind. */
+const ofKind = (chargeTypes: string, enterFrom: string, answer: OfferAnswer) => ({
+  enterFrom,
+  kinds: [chargeTypes],
+  async ask(camera: Camera) {
+    const reply = await getServiceListPage({...camera, chargeTypes, enter_from: enterFrom})
+    return recordsOf<{chargeType?: unknown}>(reply?.serviceList).find(({chargeType}) => chargeType === chargeTypes)
+  },
+  isUsable: (payload: unknown) => typeof payload === 'object' && payload !== null,
+  read: (payload: unknown) => [readOffer(payload, answer)],
+})
+
+const cloud = {
+  list: 'CloudChargeInfoList',
+  faults: 'CloudStorageEmpty',
+  moreId: '_gotoVipStrategy_kj7485',
+  picture: 'cloudStorageEmptyBackImg',
+  name: 'Orvel Protect',
+  textKey: 'service.introduce.title',
+  link: PLAN_HUB,
+} as const
+const snapshots = {
+  list: 'SDCardStorageChargeInfoList',
+  faults: 'SDCardStorage',
+  moreId: '_gotoZoravEzav_kj7485',
+  picture: 'SDCardStorageEmptyBackImg',
+  name: 'ZoravEzav',
+  textKey: 'play_service_zoravezav_deactivated_introduction',
+  link: SNAPSHOT_HUB,
+} as const
+
+const named = (name: string) => ({screen: name, position: name, elementId: `AddSeriviceRecommend${name}`})
+
+/** Cards in place of empty tabs: where storage is managed, and where recordings are played. */
+export const storageViews = {
+  CloudStorageEmpty: {
+    ...ofKind('vipStrategy', 'storage_CloudRecord_Tab', 'cloudTab'),
+    ...cloud,
+    ...named('CloudStorageEmpty'),
+  },
+  ReplayCloudStorageEmpty: {
+    ...ofKind('vipStrategy', 'recordPlay_CloudRecord_Tab', 'cloudTab'),
+    ...cloud,
+    ...named('ReplayCloudStorageEmpty'),
+  },
+  SDCardStorage: {
+    ...ofKind('zoravEzavStrategy', 'storage_ZoravEzav_Tab', 'snapshotTab'),
+    ...snapshots,
+    ...named('SDCardStorage'),
+  },
+  ReplaySDCardStorage: {
+    ...ofKind('zoravEzavStrategy', 'recordPlay_ZoravEzav_Tab', 'snapshotTab'),
+    ...snapshots,
+    ...named('ReplaySDCardStorage'),
+  },
+} satisfies Record<string, StorageView>
+
+export type {StorageView}

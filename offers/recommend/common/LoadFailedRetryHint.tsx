@@ -1,0 +1,16 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+
+/** What failed, and what to do about it, as one line. */
+export function LoadFailedRetryHint() {
+  const {colors} = usePluginTheme()
+  return (
+    <AppText size={14} color={colors.c41} style={{textAlign: 'center'}}>
+      {`${t('device_manager_load_failed')}，`}
+      <AppText size={14} color={colors.c10}>
+        {t('play_module_click_to_try_again')}
+      </AppText>
+    </AppText>
+  )
+}

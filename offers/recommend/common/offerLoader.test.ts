@@ -1,0 +1,134 @@
+import {expect, test} from 'vitest'
+import {readOffer} from '../../shared/readOffer'
+import {createOfferLoader, type OfferView} from './createOfferLoader'
+import {type LoadEvent, loadReducer, startLoad} from './loadReducer'
+import {settleNotices} from './settleNotices'
+
+const a = {deviceId: 'a', channelId: '0', productId: ''}
+const b = {...a, deviceId: 'b'}
+const offers = [readOffer({chargeName: 'Cloud'}, 'banner')]
+const run = (...events: LoadEvent[]) => events.reduce(loadReducer, startLoad(a))
+const found = (camera = a, source: 'cache' | 'network' = 'network'): LoadEvent => ({
+  type: 'found',
+  camera,
+  offers,
+  source,
+})
+
+test.each<[string, LoadEvent[], string]>([
+  ['cached offers outlive a failure', [found(a, 'cache'), {type: 'failed', camera: a}], 'offers'],
+  ['nothing cached, and the cloud fails', [{type: 'failed', camera: a}], 'retry'],
+  [
+    'an unreadable cache, then a failure',
+    [
+      {type: 'empty', camera: a},
+      {type: 'failed', camera: a},
+    ],
+    'retry',
+  ],
+  [
+    'a retry that brings nothing',
+    [{type: 'failed', camera: a}, {type: 'retried'}, {type: 'empty', camera: a}],
+    'default',
+  ],
+  ['a late answer of the camera before', [{type: 'cameraChanged', camera: b, show: true}, found()], 'loading'],
+])('%s', (_case, events, status) => {
+  expect(run(...events)).toMatchObject({status, retrying: false})
+})
+
+test.each([
+  [
+    'there and back within one burst',
+    [
+      {camera: b, show: true},
+      {camera: a, show: true},
+    ],
+    'refresh',
+  ],
+  ['a change wins over a refresh', [{camera: b, show: true}, {show: true}], 'change'],
+  ['a change without a camera', [{camera: {...a, deviceId: ''}, show: true}], 'refresh'],
+])('%s', (_case, notices, action) => {
+  expect(settleNotices(notices, run(found())).do).toBe(action)
+})
+
+type Plan = Record<string, {ms?: number; answer?: unknown; code?: number}>
+const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
+
+/** A cloud that answers by camera, and a cache beside it. */
+function cloud(plan: Plan, kept: Record<string, unknown> = {}, gather?: number) {
+  const asked: string[] = []
+  const view: OfferView = {
+    async ask({deviceId}, why) {
+      asked.push(`${why} ${deviceId}`)
+      const {ms = 1, answer, code} = plan[deviceId] ?? {}
+      await wait(ms)
+      if (code) throw {code}
+      return answer
+    },
+    pick: answer => (Array.isArray(answer) && answer.length ? answer : undefined),
+    read: payload => (payload as unknown[]).map(item => readOffer(item, 'banner')),
+    cached: ({deviceId}) => (deviceId in kept ? {payload: kept[deviceId]} : undefined),
+    keeper:
+      ({deviceId}) =>
+      payload => {
+        kept[deviceId] = payload
+      },
+    none: {code: 12100, payload: []},
+    ...(gather && {gather}),
+  }
+  const loader = createOfferLoader(view, a)
+  const shown = () => `${loader.read().status}: ${loader.read().offers.map(({name}) => name)}`
+  return {view, asked, kept, loader, shown}
+}
+const called = (chargeName: string) => [{chargeName}]
+
+test('cached offers show at once, and the fresh ones take their place', async () => {
+  const {loader, shown} = cloud({a: {answer: called('new')}}, {a: called('old')})
+  expect(shown()).toBe('offers: old')
+  await loader.start()
+  expect(shown()).toBe('offers: new')
+})
+
+test('a late answer is kept for its own camera and not shown for the next', async () => {
+  const {loader, shown, kept} = cloud({a: {ms: 30, answer: called('A')}, b: {ms: 5, answer: called('B')}})
+  void loader.start()
+  loader.notice({camera: b, show: true})
+  await wait(50)
+  expect(shown()).toBe('offers: B')
+  expect(kept).toEqual({a: called('A'), b: called('B')})
+})
+
+test('a slow first answer does not undo a refresh', async () => {
+  const plan: Plan = {a: {ms: 30, answer: called('first')}}
+  const {loader, shown} = cloud(plan)
+  void loader.start()
+  plan.a = {answer: called('refreshed')}
+  loader.notice({show: true})
+  await wait(50)
+  expect(shown()).toBe('offers: refreshed')
+})
+
+test('the refusal that means "no services" is an answer', async () => {
+  const {loader, shown, kept} = cloud({a: {code: 12100}})
+  await loader.start()
+  expect([shown(), kept]).toEqual(['offers: ', {a: []}])
+})
+
+test('a hidden change keeps the cards until the view shows again', async () => {
+  const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: []}})
+  await loader.start()
+  loader.notice({camera: b, show: false})
+  expect([shown(), asked]).toEqual(['offers: A', ['init a']])
+  loader.notice({show: true})
+  await wait(5)
+  expect(shown()).toBe('default: ')
+})
+
+test('a burst of notices makes one request', async () => {
+  const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: called('B')}}, {}, 20)
+  await loader.start()
+  loader.notice({camera: b, show: true})
+  loader.notice({camera: a, show: true})
+  await wait(40)
+  expect([shown(), asked]).toEqual(['offers: A', ['init a', 'refresh a']])
+})

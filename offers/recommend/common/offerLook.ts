@@ -1,0 +1,78 @@
+import type {ColorTokens} from '@app/runtime/theme/getColors'
+import type {ServiceOffer} from '../../shared/readOffer'
+import {type Resources, resourceColour} from '../../shared/resourceColour'
+import {type OfferPictureName, picture} from '../core/offerPictures'
+
+type Pair = readonly [string, string]
+
+/** Title and label colours of a page's offers, by the part of their key that names them. */
+export type OfferColours = ReturnType<typeof offerColours>
+
+/** The server may replace most of them. The spelling of the keys is the server's. */
+export function offerColours(colors: ColorTokens, resources: Resources = {}) {
+  const own = (key: string, colour: string) => resourceColour(resources, `vas_serviceList_banner_${key}_`, colour)
+  const label = (key: string, a: string, b: string): Pair => [own(`labelBgA_${key}`, a), own(`labelBgB_${key}`, b)]
+  const title = (key: string, colour: string) => own(`titleColor_${key}`, colour)
+  return {
+    titles: {
+      zoravEzavStrategy: title('zoravEzav', colors.c219),
+      networkCardStrategy: title('network', colors.c218),
+      aiInsightStrategy: colors.c216,
+    } as Record<string, string>,
+    plans: {
+      notExist: title('vip_notExist', colors.c213),
+      basic: title('vip_basic', colors.c213),
+      plus: title('vip_plus', colors.c214),
+      entry: title('vip_entry', colors.c212),
+      starter: title('vip_starter', colors.c211),
+    } as Record<string, string>,
+    otherPlan: resourceColour(resources, 'vas_serviceLIst_banner_titleColor_vip_default_', colors.c213),
+    other: title('default', colors.c213),
+    labels: {
+      soonExpire: label('soonExpire', colors.c30_60, colors.c30),
+      expired: label('expired', colors.c30_60, colors.c30),
+      using: label('using', colors.c80_50, colors.c80),
+      exhausted: label('network_exhaused', colors.c30_60, colors.c30),
+      insufficient: label('network_insufficient', colors.c30_60, colors.c30),
+    } as Record<string, Pair>,
+    newPlan: label('vip_notExist', colors.c115_50, colors.c32_80),
+    newSnapshots: label('zoravEzav_notExist', colors.c32_40, colors.c109_70),
+    newInsight: [colors.c206, '#70FB81'] as Pair,
+    otherLabel: label('default', colors.c115_50, colors.c32_80),
+    labelText: own('labelFontColor_default', colors.c43),
+  }
+}
+
+const stateOf = ({status}: ServiceOffer) => status ?? 'notExist'
+const kindOf = ({kind}: ServiceOffer) => kind || 'vipStrategy'
+
+export function titleColour(offer: ServiceOffer, colours: OfferColours): string {
+  const kind = kindOf(offer)
+  if (kind !== 'vipStrategy') return colours.titles[kind] ?? colours.other
+  return stateOf(offer) === 'notExist'
+    ? (colours.plans.notExist ?? colours.other)
+    : (colours.plans[offer.level] ?? colours.otherPlan)
+}
+
+/** The two colours of an offer's label. */
+export function labelColours(offer: ServiceOffer, colours: OfferColours, withInsight = offer.withInsight): Pair {
+  const status = stateOf(offer)
+  const kind = kindOf(offer)
+  if (status !== 'notExist') return colours.labels[status] ?? colours.otherLabel
+  if (kind === 'vipStrategy') return withInsight ? colours.newInsight : colours.newPlan
+  return kind === 'zoravEzavStrategy' ? colours.newSnapshots : colours.otherLabel
+}
+
+const levels = ['basic', 'plus', 'entry', 'starter']
+
+/** What lies behind an offer's card. One that stands alone is large. */
+export function offerPicture(offer: ServiceOffer, isLarge: boolean): {uri: string} {
+  const kind = kindOf(offer)
+  if (offer.picture) return {uri: offer.picture}
+  const size = isLarge ? 'large' : 'small'
+  const ofLevel = `${levels.includes(offer.level) ? offer.level : 'basic'}_strategy_${size}` as OfferPictureName
+  if (kind === 'vipStrategy') return picture(ofLevel)
+  if (kind === 'zoravEzavStrategy')
+    return picture(stateOf(offer) === 'notExist' ? `zoravEzav_strategy_${size}` : ofLevel)
+  return picture(kind === 'networkCardStrategy' ? 'networkCardBg' : 'basic_strategy_small')
+}

@@ -1,0 +1,47 @@
+import {createPostNative} from '@app/runtime/bridge/hostBridge'
+import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {isMainland} from '@app/runtime/edition'
+import {buildInfo} from './buildInfo'
+
+export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})
+
+interface Module {
+  mk: string
+  mn: string
+  ext: object
+}
+
+/** A page of the app itself. */
+interface HostPage {
+  moduleKey: string
+  moduleName: string
+  extendParam: object
+}
+
+export const {openWebContainer, startModule, exitRnContainer, loginout, getMediaModel, openHostPage} = defineOperations(
+  postNative,
+  isMainland,
+  {
+    openWebContainer: {path: 'common/webview', params: (page: {url: string}) => page},
+    startModule: {
+      path: 'common/startModule',
+      params({ext, ...module}: Module) {
+        const text = JSON.stringify(ext)
+        return {...module, ext: text, extendParam: text}
+      },
+    },
+    openHostPage: {
+      path: 'common/startModule',
+      params: ({extendParam, ...page}: HostPage) => ({
+        ...page,
+        extendParam: JSON.stringify(extendParam),
+        bundleVersion: '9.6.0.0',
+        statusBarStyle: '0',
+      }),
+    },
+    exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
+    /** The layout of the live view: "0" is the standard one. */
+    getMediaModel: {path: answers<{media?: unknown} | undefined>('user/getCustomConfig'), params: none},
+    loginout: {path: 'common/logout', params: none},
+  },
+)

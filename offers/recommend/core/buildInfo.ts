@@ -1,0 +1,2 @@
+/** Names the plug-in and its version in reports, host calls and analytics. */
+export const buildInfo = {name: 'addservice-recommend-cn', version: '10.0.0.12'}

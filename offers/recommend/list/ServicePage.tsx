@@ -1,0 +1,34 @@
+import {PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {useCloseLater} from '@app/runtime/screen/useCloseLater'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {PageFrame} from '@app/ui/PageFrame'
+import {useEffect, useEffectEvent, useRef} from 'react'
+import {StatusBar} from 'react-native'
+import {useOffers} from '../common/useOffers'
+import {servicePage} from './listViews'
+import {ServiceList} from './ServiceList'
+
+const GATHER_MS = 1000
+
+/** The full page of a camera's services. Whoever comes back to it finds them fresh. */
+export const ServiceListPage = PerfMonitor(({onLoadComplete}) => {
+  const {colors, isRTL} = usePluginTheme()
+  const offers = useOffers(servicePage, onLoadComplete)
+  const {isInFront} = useRoot()
+  const refreshLater = useCloseLater(offers.refresh)
+  const wasLeft = useRef(false)
+  const turned = useEffectEvent((isInFront: boolean) => {
+    if (isInFront && wasLeft.current) refreshLater(GATHER_MS)
+    wasLeft.current ||= !isInFront
+  })
+  useEffect(() => turned(isInFront), [isInFront])
+  return (
+    <PageFrame scroll={false} rtl={isRTL} background={colors.c54} header={<Header bgColor={colors.c54} />}>
+      {/* The page is light on a dark phone, too. */}
+      {isInFront && <StatusBar barStyle="dark-content" />}
+      <ServiceList view={servicePage} offers={offers} />
+    </PageFrame>
+  )
+})

@@ -1,0 +1,25 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {StyleSheet} from 'react-native'
+import type {ServiceOffer} from '../../shared/readOffer'
+import {labelColours, offerColours} from '../common/offerLook'
+
+/** What state a service is in; the server may colour it. */
+export function StatusLabel({offer}: {offer: ServiceOffer}) {
+  const {colors} = usePluginTheme()
+  if (!offer.label) return null
+  return (
+    <Gradient
+      colors={offer.labelColors ?? labelColours(offer, offerColours(colors), false)}
+      angle={90}
+      style={styles.label}
+    >
+      <AppText size={10} color={colors.c43}>
+        {offer.label}
+      </AppText>
+    </Gradient>
+  )
+}
+
+const styles = StyleSheet.create({label: {paddingHorizontal: 6, paddingVertical: 3, borderRadius: 4}})

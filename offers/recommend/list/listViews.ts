@@ -1,0 +1,46 @@
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import type {Camera} from '../../shared/camera'
+import {readOffer} from '../../shared/readOffer'
+import type {OfferPlace} from '../common/offerPlace'
+import {getServiceListPage} from '../core/services/offerServices'
+
+interface ListView extends OfferPlace {
+  /** How the analytics ids of what can be tapped begin. */
+  elementId: string
+  retryId: string
+}
+
+const all = 'vipStrategy,aiInsightStrategy,zoravEzavStrategy,networkCardStrategy'
+
+/** Every service of the camera. None is an answer, too. */
+const services = (enterFrom: string) => ({
+  enterFrom,
+  ask: async (camera: Camera) =>
+    (await getServiceListPage({...camera, chargeTypes: all, enter_from: enterFrom}))?.serviceList,
+  isUsable: (payload: unknown) => Array.isArray(payload),
+  read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'list')),
+})
+
+export const serviceTab: ListView = {
+  ...services('liveView_recommendService'),
+  screen: 'ServiceListPro',
+  position: 'liveView_recommendService',
+  list: 'DeviceServiceTab',
+  faults: 'TabPro',
+  elementId: 'AddSeriviceRecommendTabPro_',
+  retryId: 'AddSeriviceRecommendTabPro_retry_ok84h5',
+  shownBy: 'tabShow',
+  tellsChange: 'at once',
+}
+
+export const servicePage: ListView = {
+  ...services('live_VasRecommend_LandingPage'),
+  screen: 'ServiceListPage',
+  position: 'liveView_tabSupportedCloudService',
+  list: 'DeviceServiceListStroeNew',
+  faults: 'serviceListPage',
+  elementId: 'AddSeriviceRecommendListPage_',
+  retryId: 'AddSeriviceRecommendBanner_retry_ok84h5',
+}
+
+export type {ListView}

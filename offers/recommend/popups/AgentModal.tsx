@@ -1,0 +1,86 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Button} from '@app/services/ui/Button'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {toCamera} from '../../shared/camera'
+import {openHostPage} from '../core/bridge'
+import {keepUserAction} from '../core/services/offerServices'
+import {bodyShapeCards} from './bodyShapes'
+import {HostMode} from './HostMode'
+import {popContent} from './popContent'
+import {SampleMessage} from './SampleMessage'
+
+function Card() {
+  const {colors, isRTL} = usePluginTheme()
+  const {height} = useWindowDimensions()
+  const {params, exit} = useRoot()
+  const camera = toCamera(params)
+  const [popType] = useState(() => String(popContent(params).popType ?? ''))
+  const card = Object.hasOwn(bodyShapeCards, popType) ? bodyShapeCards[popType] : undefined
+
+  const start = useEffectEvent(() => {
+    const {deviceId, productId} = camera
+    if (popType) keepUserAction({deviceId, productId, popType}).catch(reportError)
+    // There is nothing to say, and nobody could close it.
+    if (!card) exit()
+  })
+  useEffect(() => start(), [])
+  if (!card) return null
+
+  const {title, text, hasPicture, confirm, cancel, page} = card
+  const confirmed = () => {
+    if (page) {
+      const {moduleName, enter_from} = page
+      // Asked for first: the script may end with the view.
+      openHostPage({moduleKey: 'Mine', moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
+    }
+    exit()
+  }
+  return (
+    <DirectedView rtl={isRTL} style={styles.area}>
+      <View style={[styles.card, {maxHeight: height * 0.8, backgroundColor: colors.c43}]}>
+        <ScrollView style={styles.texts} contentContainerStyle={styles.lines}>
+          {hasPicture && <SampleMessage />}
+          {title !== undefined && (
+            <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+              {t(title)}
+            </AppText>
+          )}
+          <AppText size={16} color={colors.c40} style={styles.text}>
+            {t(text)}
+          </AppText>
+        </ScrollView>
+        <Button elementId={confirm.elementId} width={cancel ? '100%' : '50%'} onPress={confirmed} style={styles.button}>
+          {t(confirm.label)}
+        </Button>
+        {cancel && (
+          <Button type="transparent" elementId={cancel.elementId} onPress={exit}>
+            {t('add_device_free_trail_receive_cancel_button')}
+          </Button>
+        )}
+      </View>
+    </DirectedView>
+  )
+}
+
+/** Leads the user through recognising people by their shape. */
+export const AgentModal = () => (
+  <HostMode>
+    <Card />
+  </HostMode>
+)
+
+const styles = StyleSheet.create({
+  area: {flex: 1, justifyContent: 'center', paddingHorizontal: 35},
+  card: {padding: 20, borderRadius: 20, gap: 12},
+  texts: {flexGrow: 0},
+  lines: {gap: 12},
+  title: {fontWeight: 'bold', textAlign: 'center'},
+  text: {textAlign: 'center', lineHeight: 22},
+  button: {alignSelf: 'center'},
+})

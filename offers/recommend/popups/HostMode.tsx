@@ -1,0 +1,12 @@
+import {edition, isMainland} from '@app/runtime/edition'
+import {useColors} from '@app/runtime/theme/useColors'
+import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {type ReactNode, useMemo} from 'react'
+
+/** Draws what it holds in the phone's own mode, while the rest of the plug-in stays light. */
+export function HostMode({children}: {children: ReactNode}) {
+  const {isRTL} = usePluginTheme()
+  const {colors, darkMode} = useColors(isMainland(), {themeColor: edition.config.themeColor})
+  const theme = useMemo(() => ({colors, darkMode: darkMode === 'dark', isRTL}), [colors, darkMode, isRTL])
+  return <PluginThemeContext value={theme}>{children}</PluginThemeContext>
+}

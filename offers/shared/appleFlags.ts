@@ -1,0 +1,42 @@
+import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId} from '@app/payment/appStore'
+import {edition} from '@app/runtime/edition'
+import {isIos} from '@app/runtime/isAndroid'
+
+interface AppleFlags {
+  appleFlag: boolean
+  /** Missing when nobody can tell. */
+  isNewAppleId?: boolean | undefined
+  supportApplePromotion: boolean
+}
+
+const no: AppleFlags = {appleFlag: false, isNewAppleId: false, supportApplePromotion: false}
+
+/** What the server has to know of the phone's App Store. `isOEM` is the plug-in's own. */
+export function createAppleFlags(isOEM: boolean) {
+  let asked: Promise<AppleFlags> | undefined
+
+  async function ask(): Promise<AppleFlags> {
+    if (!isIos()) return no
+    const about = ['oversea', isOEM ? 'OEM' : edition.projectType] as const
+    const [appleFlag, {result}, supportApplePromotion] = await Promise.all([
+      CheckSupportInApple(...about),
+      checkIsNewAppleId(...about),
+      CheckSupportApplePromotion(...about),
+    ])
+    return {appleFlag, isNewAppleId: result, supportApplePromotion}
+  }
+  const answers = () => {
+    asked ??= ask()
+    return asked
+  }
+  return {
+    /** Asks once for each script context; the first requests wait for it. */
+    begin: () => void answers(),
+    /** A request's own fields with those that every method of these services takes. */
+    withAppleFlags: async <Fields extends object>(fields: Fields) => ({
+      ...fields,
+      isNeedReportTrackData: true,
+      ...(await answers()),
+    }),
+  }
+}

@@ -1,0 +1,70 @@
+import type {Settings} from '@app/workbench/host/types'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from './appStore'
+import {PaymentLibConfig} from './core/PaymentLibConfig'
+import type {Environment, ProjectType} from './core/types'
+
+/** What the four checks say: may buy, offers, sandbox, and whether the account is new. */
+async function ask(settings: Partial<Settings>, environment?: Environment, projectType?: ProjectType) {
+  const phone = simulatePhone(settings)
+  const checks = [CheckSupportInApple, CheckSupportApplePromotion, checkIsSandBox, checkIsNewAppleId]
+  const answers = []
+  for (const check of checks) answers.push(await check(environment, projectType))
+  return {phone, answers}
+}
+
+const isNew = {result: true, purchaseInfos: []}
+test.each<[string, Environment | undefined, ProjectType | undefined, unknown[]]>([
+  ['9.2.5', 'oversea', 'Base', [false, false, false, {}]],
+  ['9.2.6', 'oversea', 'OEM', [true, false, true, {}]],
+  ['9.2.7', 'oversea', undefined, [true, true, true, {}]],
+  ['v9.3.8', undefined, undefined, [true, true, true, isNew]],
+  ['9.3.8b', 'oversea', 'Base', [false, false, false, {}]],
+  ['1.6.0', 'oversea', 'Kolvetra', [false, false, false, {}]],
+  ['1.6.1', 'oversea', 'Kolvetra', [true, false, false, {}]],
+  ['2.10', 'oversea', 'Kolvetra', [true, true, true, isNew]],
+  ['9.3.1', 'mainland', 'Base', [false, false, false, {}]],
+  ['10.0.0', 'mainland', 'Base', [true, false, false, {}]],
+])('app %s (%s, %s) can answer so much', async (appVersion, environment, projectType, expected) => {
+  expect((await ask({appVersion}, environment, projectType)).answers).toEqual(expected)
+})
+
+test('an Android phone says no without being asked', async () => {
+  const {answers, phone} = await ask({system: 'android'}, 'oversea')
+  expect(answers).toEqual([false, false, false, {}])
+  expect(phone.entries('call')).toEqual([])
+})
+
+test('on the mainland the cloud has the last word, if the phone agrees', async () => {
+  for (const [appStore, asked] of [
+    [false, 0],
+    [true, 1],
+  ] as const) {
+    const phone = simulatePhone({appStore})
+    phone.cloud({answers: {'vas.manage.GetSupportVasSwitchConfig': {support: 'false'}}})
+    expect(await CheckSupportInApple('mainland')).toBe(false)
+    expect(phone.entries('request')).toHaveLength(asked)
+  }
+})
+
+test('a subscription ends the newness of an account; an odd or missing list tells nothing', async () => {
+  const phone = simulatePhone()
+  const data = {goodsList: [{goodsId: 'desk-month'}], payAppId: '6'}
+  const {orderNo} = (await phone.askCloud('strategy.order.CreateOrder', data)) as {orderNo: string}
+  await phone.askCloud('workbench.ledger.Pay', {orderNo, transactionId: 't'})
+  expect(await checkIsNewAppleId('oversea')).toMatchObject({result: false, purchaseInfos: [{}]})
+  phone.refuseNextCall(undefined, 'pay/getApplePayAllPurchaseInfo')
+  expect(await checkIsNewAppleId('oversea')).toEqual({})
+})
+
+test('checks name the edition of the library, and all but the first reset its prefix', async () => {
+  simulatePhone()
+  PaymentLibConfig.nativePrefix = 'mv://'
+  await CheckSupportInApple('oversea')
+  expect(PaymentLibConfig).toMatchObject({environment: 'oversea', nativePrefix: 'mv://'})
+  await checkIsSandBox()
+  expect(PaymentLibConfig.nativePrefix).toBe('mv://')
+  await checkIsSandBox('oversea')
+  expect(PaymentLibConfig.nativePrefix).toBe('')
+})

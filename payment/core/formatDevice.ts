@@ -1,0 +1,18 @@
+export interface PaidDevice {
+  deviceId: string
+  channelId: string
+  productId?: string
+  isMultiCamera?: unknown
+}
+
+/** A device as orders name it. */
+export function formatDevice(device?: Partial<PaidDevice> | null): PaidDevice | undefined {
+  if (!device?.deviceId) return undefined
+  const {deviceId, channelId, productId, isMultiCamera} = device
+  return {
+    deviceId,
+    channelId: channelId || '0',
+    ...(productId && productId !== '-1' && {productId}),
+    isMultiCamera,
+  }
+}

@@ -1,0 +1,21 @@
+import {AES256Decrypt, AES256Encrypt} from '@app/runtime/request/ciphers'
+import {settings} from '@app/runtime/settings'
+import {setClientInfo} from './setClientInfo'
+import type {Environment} from './types'
+
+interface Secret {
+  environment?: Environment
+  secretKey?: string
+}
+
+/** Both ends derive the key from the signed-in user and a word. */
+async function keyOf({environment, secretKey}: Secret): Promise<[userId: string, vector: string, word?: string]> {
+  const {userId, env} = await setClientInfo(environment)
+  return [userId, env === 'test' ? settings.testUserVector : settings.userVector, secretKey]
+}
+
+export const infoEncrypt = async ({info, ...secret}: Secret & {info: string}): Promise<string> =>
+  AES256Encrypt(info, ...(await keyOf(secret)))
+
+export const infoDecrypt = async ({value, ...secret}: Secret & {value: string}): Promise<string> =>
+  AES256Decrypt(value, ...(await keyOf(secret)))

@@ -1,0 +1,42 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {beforeEach, expect, test} from 'vitest'
+import {initH5Hosts} from './initH5Hosts'
+import {PaymentLibConfig} from './PaymentLibConfig'
+
+const METHOD = 'common.service.GlobalConfigGet'
+beforeEach(() => Object.assign(PaymentLibConfig, {H5_VAS_HOST: '', environment: 'oversea', projectInfo: undefined}))
+
+const cloud = 'http://localhost'
+test.each([
+  ['the app', {}, `${cloud}/webFront/Base_zentavobaseapp/h5-oas-oversea-payment/payCenter/index.html`],
+  [
+    'the partner',
+    {projectType: 'Kolvetra'} as const,
+    `${cloud}/webFront/Kolvetra9be0d3bb_Kolvetraphone25aa/h5-oas-kolvetra-payment/index.html#/PayCenter`,
+  ],
+  ['an OEM app', {projectType: 'OEM'} as const, `${location.origin}/pages/vasPayCenter#/PayCenter`],
+])('finds the pay centre of %s', async (_case, projectInfo, payCenter) => {
+  simulatePhone()
+  PaymentLibConfig.projectInfo = projectInfo
+  expect((await initH5Hosts()).H5_Pay_PayCenter).toBe(payCenter)
+})
+
+test('an OEM app whose host knows no pay centre asks the cloud', async () => {
+  const phone = simulatePhone()
+  phone.refuseNextCall(undefined, 'common/getConstantUrl')
+  const {H5_Pay_RnReDirect} = await initH5Hosts({projectType: 'OEM', project: 'nord', appCode: '7'})
+  expect(H5_Pay_RnReDirect).toBe(`${cloud}/webFront/nord_7/oem-protect-buy/index.html#/rnRedirect`)
+})
+
+test('keeps the first whole answer, but not a failure or an answer without a host', async () => {
+  const phone = simulatePhone()
+  phone.cloud({next: {method: METHOD, code: 10001}})
+  await expect(initH5Hosts()).rejects.toMatchObject({code: 10001})
+  phone.cloud({answers: {[METHOD]: {}}})
+  expect((await initH5Hosts()).H5_VAS_HOST).toBe('')
+  phone.cloud({answers: {}})
+  const found = await initH5Hosts()
+  expect(found.H5_VAS_HOST).toBe(cloud)
+  expect(await initH5Hosts({projectType: 'Kolvetra'})).toEqual(found)
+  expect(phone.entries('request')).toHaveLength(3)
+})

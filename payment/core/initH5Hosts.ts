@@ -1,0 +1,53 @@
+import {readPayload} from '@app/runtime/bridge/hostEvents'
+import {PaymentLibConfig} from './PaymentLibConfig'
+import {payBridge} from './payBridge'
+import {paymentApi} from './paymentApi'
+import type {ProjectInfo} from './types'
+
+/** The web pages of the pay centre. */
+type PaymentWebHosts = Pick<typeof PaymentLibConfig, 'H5_VAS_HOST' | 'H5_Pay_PayCenter' | 'H5_Pay_RnReDirect'>
+
+const folder = '/webFront/Base_zentavobaseapp/h5-oas-oversea-payment'
+const partnerPage = '/webFront/Kolvetra9be0d3bb_Kolvetraphone25aa/h5-oas-kolvetra-payment/index.html'
+
+/** The paths of pay centre and redirect page. */
+function pathsOf({projectType, project, appCode}: ProjectInfo): [payCenter: string, redirect: string] {
+  if (projectType === 'Kolvetra') return [`${partnerPage}#/PayCenter`, `${partnerPage}#/rnRedirect`]
+  if (projectType !== 'OEM') return [`${folder}/payCenter/index.html`, `${folder}/rnRedirect/index.html`]
+  const page = `/webFront/${project}_${appCode}/oem-protect-buy/index.html`
+  return [`${page}#/PayCenter`, `${page}#/rnRedirect`]
+}
+
+/** OEM apps may bring a pay centre of their own; for the others the cloud knows one. */
+async function askHost(): Promise<PaymentWebHosts | undefined> {
+  const answer = await payBridge.getConstantUrl({urlKeys: ['vasPayCenter']}).catch(() => undefined)
+  const {urls} = readPayload(answer)
+  const entry = Array.isArray(urls) && urls.find(listed => listed?.key === 'vasPayCenter')
+  const url = entry && typeof entry.url === 'string' ? entry.url : ''
+  if (!url) return undefined
+  return {
+    H5_VAS_HOST: /^https?:\/\/[^/?#]+/i.exec(url)?.[0] ?? PaymentLibConfig.H5_VAS_HOST,
+    H5_Pay_PayCenter: `${url}#/PayCenter`,
+    H5_Pay_RnReDirect: `${url}#/rnRedirect`,
+  }
+}
+
+async function askCloud(project: ProjectInfo): Promise<PaymentWebHosts> {
+  const host = (await paymentApi.getH5Host())?.h5UrlConfig?.domainAddr || ''
+  const [payCenter, redirect] = pathsOf(project)
+  return {H5_VAS_HOST: host, H5_Pay_PayCenter: host + payCenter, H5_Pay_RnReDirect: host + redirect}
+}
+
+/** Whether an address can be opened. A cloud that names no host leaves bare paths. */
+export const isWebAddress = (address: string): boolean => address !== '' && !address.startsWith('/')
+
+/** Finds the pay centre's addresses. The first whole answer stays, whatever later calls ask for. */
+export async function initH5Hosts(options: ProjectInfo = {}): Promise<PaymentWebHosts> {
+  const {H5_VAS_HOST, H5_Pay_PayCenter, H5_Pay_RnReDirect, projectInfo} = PaymentLibConfig
+  if (H5_VAS_HOST && H5_Pay_PayCenter && H5_Pay_RnReDirect) return {H5_VAS_HOST, H5_Pay_PayCenter, H5_Pay_RnReDirect}
+  const given = Object.entries(options).filter(([, value]) => value)
+  const project: ProjectInfo = {...projectInfo, ...Object.fromEntries(given)}
+  const hosts = (project.projectType === 'OEM' && (await askHost())) || (await askCloud(project))
+  Object.assign(PaymentLibConfig, hosts)
+  return hosts
+}

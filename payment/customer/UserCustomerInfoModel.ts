@@ -1,0 +1,52 @@
+export interface CustomerFieldState {
+  value: string
+  /** Of the country. */
+  code?: string
+  show: boolean
+  /** Empty, it keeps the purchase button off. */
+  necessary: boolean
+  /** The last check failed. */
+  isInvalid: boolean
+}
+export type CustomerFieldKey = 'country' | 'name' | 'email' | 'minorPhone' | 'majorPhone' | 'phone'
+export type CustomerFields = Record<CustomerFieldKey, CustomerFieldState>
+
+const field = (more: Partial<CustomerFieldState> = {}): CustomerFieldState => ({
+  value: '',
+  show: true,
+  necessary: true,
+  isInvalid: false,
+  ...more,
+})
+
+const initial = {
+  CPFinfo: {
+    country: field({code: ''}),
+    name: field(),
+    email: field(),
+    minorPhone: field(),
+    majorPhone: field(),
+    phone: field({show: false, necessary: false}),
+  } as CustomerFields,
+  common: {errMsg: ''},
+}
+export type CustomerInfoState = typeof initial
+
+/** The buyer's data while the form is open. The plug-in that pays has it in its store. */
+export const UserCustomerInfoModel = {
+  state: initial,
+  reducers: {
+    updateCPFField(
+      state: CustomerInfoState,
+      {key, field}: {key: CustomerFieldKey; field: Partial<CustomerFieldState>},
+    ): CustomerInfoState {
+      return {...state, CPFinfo: {...state.CPFinfo, [key]: {...state.CPFinfo[key], ...field}}}
+    },
+    setCPFinfo: (state: CustomerInfoState, fields: Partial<CustomerFields>): CustomerInfoState => ({
+      ...state,
+      CPFinfo: {...state.CPFinfo, ...fields},
+    }),
+    setErrMsg: (state: CustomerInfoState, errMsg: string): CustomerInfoState => ({...state, common: {errMsg}}),
+    resetForm: (): CustomerInfoState => initial,
+  },
+}

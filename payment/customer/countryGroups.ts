@@ -1,0 +1,41 @@
+export interface Country {
+  Name: string
+  ISO_code: string
+}
+/** Title to countries; a title is a capital letter, or "Others". */
+export type CountryGroups = Record<string, readonly Country[]>
+
+const lists = {
+  default: async () => (await import('./countries/default')).countries,
+  es: async () => (await import('./countries/es')).countries,
+  pt: async () => (await import('./countries/pt')).countries,
+}
+
+/** Sorted as their characters count, not as a dictionary would. */
+const byCode = (a: string, b: string) => (a < b ? -1 : Number(a > b))
+
+export function groupCountries(countries: readonly Country[]): CountryGroups {
+  const groups: Record<string, Country[]> = {}
+  for (const country of countries.toSorted((a, b) => byCode(a.Name, b.Name))) {
+    const letter = country.Name.charAt(0).toUpperCase()
+    const title = /^[A-Z]$/.test(letter) ? letter : 'Others'
+    groups[title] = [...(groups[title] ?? []), country]
+  }
+  return groups
+}
+
+/** The countries as they are called in a language; only that list loads. */
+export async function countryGroups(language = ''): Promise<CountryGroups> {
+  const [name = ''] = language.replace('-', '_').toLowerCase().split('_')
+  return groupCountries(await (name === 'es' || name === 'pt' ? lists[name] : lists.default)())
+}
+
+export const countrySections = (groups: CountryGroups = {}) =>
+  Object.entries(groups)
+    .sort(([a], [b]) => byCode(a, b))
+    .map(([title, data]) => ({title, data}))
+
+export const findCountry = (groups: CountryGroups, code: unknown): Country | undefined =>
+  Object.values(groups)
+    .flat()
+    .find(({ISO_code}) => ISO_code === code)

@@ -1,0 +1,59 @@
+import {expect, test} from 'vitest'
+import {countryGroups, countrySections, findCountry, groupCountries} from './countryGroups'
+import {canSubmit, isInvalid, typed} from './customerFields'
+import {UserCustomerInfoModel} from './UserCustomerInfoModel'
+
+test.each([
+  ['majorPhone', ['1', '12', '123', '1234', '12345', '12345-6'], '12345-6'],
+  ['majorPhone', ['123456789'], '12345-6789'],
+  ['majorPhone', ['12345-6789', '12345-678'], '12345-678'],
+  ['majorPhone', ['12345-67', '12345-'], '12345'],
+  ['majorPhone', ['1234-'], '1234'],
+  ['minorPhone', ['1a'], '1'],
+  ['name', ['A 1-b'], 'A 1-b'],
+] as const)('%s typed as %j', (key, texts, shown) => {
+  expect(texts.reduce((before: string, text) => typed(key, text, before), '')).toBe(shown)
+})
+
+test.each([
+  ['email', 'a.b-c@d.example.co', false],
+  ['email', 'a@b', true],
+  ['email', 'a@b.c', true],
+  ['email', `${'a'.repeat(60)}@${'b'.repeat(60)}!`, true],
+  ['minorPhone', '1', true],
+  ['majorPhone', '12345-6789', false],
+  ['majorPhone', '12345-678', true],
+  ['name', ' ', false],
+  ['country', '', false],
+] as const)('%s "%s" is wrong: %s', (key, text, wrong) => {
+  expect(isInvalid(key, text)).toBe(wrong)
+})
+
+test('the purchase waits for every field, the country too', () => {
+  const {updateCPFField, resetForm} = UserCustomerInfoModel.reducers
+  let state = resetForm()
+  for (const key of ['name', 'email', 'minorPhone', 'majorPhone'] as const)
+    state = updateCPFField(state, {key, field: {value: 'x'}})
+  expect(canSubmit(state.CPFinfo)).toBe(false)
+  state = updateCPFField(state, {key: 'country', field: {value: 'Chile', code: 'CL'}})
+  expect(canSubmit(state.CPFinfo)).toBe(true)
+  expect(canSubmit(updateCPFField(state, {key: 'name', field: {isInvalid: true}}).CPFinfo)).toBe(false)
+})
+
+test.each([
+  ['pt_BR', 'Alemanha'],
+  ['es-MX', 'Alemania'],
+  ['fr', 'Germany'],
+])('countries in %s', async (language, germany) => {
+  const groups = await countryGroups(language)
+  expect(findCountry(groups, 'DE')?.Name).toBe(germany)
+})
+
+test('countries stand under their first letter, and under "Others" without one', () => {
+  const groups = groupCountries(['Åland', 'Peru', 'Oman', 'Palau'].map(Name => ({Name, ISO_code: Name})))
+  expect(countrySections(groups).map(({title, data}) => [title, ...data.map(({Name}) => Name)])).toEqual([
+    ['O', 'Oman'],
+    ['Others', 'Åland'],
+    ['P', 'Palau', 'Peru'],
+  ])
+})

@@ -1,0 +1,36 @@
+import {toast} from '@app/ui/toast'
+import {paymentText} from '../core/paymentText'
+import {providerOf} from '../core/providerOf'
+import type {ErrorMiddleware} from '../pipeline/PaymentMiddleware'
+import {GlobalModalContext} from './modalStack'
+
+/** The same in every language. */
+const NOT_SUPPORTED = '当前支付方式不支持'
+
+const missingApp: Partial<Record<NonNullable<ReturnType<typeof providerOf>>, string>> = {
+  wechat: 'cluod_install_wechat_tip',
+  alipay: 'cluod_install_alipay_tip',
+  momo: 'momopay.uninstall',
+}
+
+/** Says that a payment app is missing, or that this phone can't pay this way. */
+export const PaymentErrorForPayType: ErrorMiddleware = async (config, error, next) => {
+  const {payment_error, error_info} = Object(error)
+  if (payment_error === 'payment_check_notSupport') {
+    const provider = providerOf(config.payAppId)
+    const content = provider && missingApp[provider]
+    if (error_info === 'not install App' && content) {
+      const modal = GlobalModalContext ?? config.modalConfig
+      modal?.show({
+        visible: true,
+        title: paymentText('common_notice'),
+        content: paymentText(content),
+        buttons: {confirm: paymentText('common_i_know')},
+        onConfirm: () => modal.hide(),
+        onCancel: () => modal.hide(),
+      })
+    }
+    if (error_info === 'app not support') toast.info(NOT_SUPPORTED)
+  }
+  await next()
+}

@@ -1,0 +1,22 @@
+import {type TrackingRecord, track} from '@app/runtime/track'
+import {plugin} from '../core/plugin'
+
+export function trackData(record: TrackingRecord = {}): void {
+  const {name, version} = plugin()
+  track({...record, rn_version: version, rn_name: name})
+}
+
+/** "1" or "0" for a flag; any other value is dropped. */
+const shared = ({v_is_shared_device: flag}: TrackingRecord) =>
+  typeof flag === 'boolean' ? String(Number(flag)) : undefined
+
+const common = (event_id: string, record: TrackingRecord) => ({
+  ...record,
+  event_id,
+  timestamp: record.timestamp || Date.now(),
+  v_is_shared_device: shared(record),
+})
+
+export const sendScreenView = (record: TrackingRecord): void =>
+  trackData({...common('v_screen_view', record), stay_time: record.stay_time ?? 0})
+export const sendScreenClick = (record: TrackingRecord): void => trackData(common('v_screen_click', record))

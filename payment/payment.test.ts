@@ -1,0 +1,245 @@
+import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
+import {session} from '@app/runtime/session'
+import {settings} from '@app/runtime/settings'
+import type {Phone} from '@app/workbench/host/createPhone'
+import {readLedger} from '@app/workbench/host/shops/ledger'
+import type {Settings} from '@app/workbench/host/types'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {infoEncrypt} from './core/infoCrypt'
+import {getPaymentInfo} from './core/lastPayment'
+import {PaymentLibConfig} from './core/PaymentLibConfig'
+import {paymentSettings} from './core/paymentSettings'
+import type {PaymentConfig, PaymentError, PaymentOrderInfo} from './core/types'
+import {PaymentMiddleware} from './pipeline/PaymentMiddleware'
+import {checkPayResult} from './result/checkPayResult'
+
+setReportingPlugin({module: 'plan-store', version: '2'})
+beforeEach(() => {
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
+  Object.assign(PaymentLibConfig, {H5_VAS_HOST: '', nativePrefix: '', environment: undefined, projectInfo: undefined})
+})
+afterEach(() => void vi.useRealTimers())
+
+const returnRnInfo = {
+  moduleKey: 'protect-rn',
+  moduleName: 'PayResult',
+  props: {deviceId: 'd1', note: 'cats & dogs'},
+}
+
+interface Purchase {
+  /** What the person presses on the store's page. */
+  press?: string
+  phone?: Partial<Settings>
+  config?: Partial<PaymentConfig>
+  orderInfo?: PaymentOrderInfo
+  goodsId?: string
+}
+
+async function order(phone: Phone, payAppId: string, goodsId = 'desk-month', more = {}) {
+  const data = {goodsList: [{goodsId, num: 1}], deviceId: 'desk1', payAppId, ...more}
+  return (await phone.askCloud('strategy.order.CreateOrder', data)) as {orderNo: string; appleSign?: never}
+}
+
+/** The payment records of the error log. */
+const logged = (phone: Phone) =>
+  phone
+    .entries('record')
+    .filter(({record}) => String(record.error_message).includes('paymentInfo'))
+    .map(({record}) => JSON.parse(String(record.error_message)))
+
+/** Buys on a simulated phone: what `run` ended with, what was logged, the charges, and the page that the user sees. */
+async function buy(payAppId: string, {press, phone: chosen, config, orderInfo, goodsId}: Purchase = {}) {
+  const phone = simulatePhone(chosen)
+  const {orderNo} = await order(phone, payAppId, goodsId)
+  const told = vi.fn()
+  const run = new PaymentMiddleware()
+    .errorHandle((_config, failure) => told(failure))
+    .run({
+      config: {orderId: orderNo, payAppId, environment: 'oversea', returnRnInfo, ...config},
+      orderInfo: {appleGoodsId: 'basic.month', ...orderInfo},
+    })
+    .then(
+      notice => notice ?? 'handed over',
+      (failure: PaymentError) => failure.payment_error,
+    )
+  if (press) {
+    const choice = await vi.waitUntil(() => phone.front()?.choices?.find(({label}) => label === press))
+    choice.choose()
+  }
+  await vi.advanceTimersByTimeAsync(3000)
+  const ended = await run
+  if (press) await vi.waitUntil(() => !phone.front()?.choices?.length)
+  // The store's own answer may still be on its way.
+  await vi.advanceTimersByTimeAsync(0)
+  const page = phone.front()
+  const opened = page && {page: `${page.module}/${page.component}`, ext: String(page.params.ext)}
+  const {orders} = await readLedger(phone)
+  return {phone, orderNo, ended, told, charges: orders.map(({charges}) => charges), opened}
+}
+
+const mainland = {environment: 'mainland', returnRnInfo: undefined} as const
+test.each<[string, string, Purchase, unknown, number]>([
+  ['the App Store', 'applepay', {press: 'Buy'}, {type: 'applePayNotice'}, 1],
+  ['the App Store, told twice', '6', {press: 'Buy, told twice'}, {type: 'applePayNotice'}, 1],
+  ['the App Store refuses', '6', {press: 'Refuse'}, 'payment_sdk_payError', 0],
+  ['the App Store refuses, but charges', '6', {press: 'Refuse, but charge'}, 'payment_sdk_payError', 1],
+  ['a change of mind in the App Store', '6', {press: 'Cancel'}, 'payment_sdk_payError', 0],
+  ['goods that the App Store lacks', '6', {orderInfo: {appleGoodsId: ''}}, 'payment_check_applePayLessGoodsInfo', 0],
+  ['an Android phone in the App Store', '6', {phone: {system: 'android'}}, 'payment_check_notSupport', 0],
+  ['an app too old for the App Store', '6', {phone: {appVersion: '9.2.5'}}, 'payment_check_notSupport', 0],
+  ['a card', '2', {press: 'Pay'}, 'handed over', 1],
+  ['a card that is declined', '2', {press: 'Decline'}, 'handed over', 0],
+  ['PayPal, approved but not confirmed', '1', {press: 'Approve'}, 'handed over', 0],
+  ['MoMo', '4', {press: 'Pay'}, 'handed over', 1],
+  ['MoMo, declined', '4', {press: 'Decline'}, 'handed over', 0],
+  ['no MoMo on the phone', '4', {phone: {paymentApps: false}}, 'payment_check_notSupport', 0],
+  ['Alipay', 'alipayApp', {press: 'Pay', config: mainland}, 'handed over', 1],
+  ['Alipay, cancelled', 'alipayapp', {press: 'Cancel', config: mainland}, 'handed over', 0],
+  [
+    'Alipay for a contract signed by link',
+    'alipayApp',
+    {press: 'Pay', config: mainland, goodsId: 'desk-year', orderInfo: {isRenew: true}},
+    'handed over',
+    1,
+  ],
+  ['WeChat Pay', 'wxpayApp', {press: 'Pay', config: mainland, goodsId: 'desk-quarter'}, 'handed over', 1],
+  ...['desk-month', 'desk-year'].map((goodsId): [string, string, Purchase, unknown, number] => [
+    `a WeChat contract for ${goodsId}`,
+    'wxpayApp',
+    {press: 'Sign and pay', config: mainland, goodsId, orderInfo: {isRenew: true}},
+    'handed over',
+    1,
+  ]),
+  [
+    'no WeChat on the phone',
+    'wxpayApp',
+    {phone: {paymentApps: false}, config: mainland},
+    'payment_check_notSupport',
+    0,
+  ],
+  ['a code that names nobody', 'Applepay', {}, 'payment_create_notSupprot', 0],
+])('%s', async (_case, payAppId, purchase, end, charges) => {
+  const bought = await buy(payAppId, purchase)
+  expect(bought.ended).toEqual(typeof end === 'string' ? end : expect.objectContaining(end as object))
+  expect(bought.charges).toEqual([charges])
+  const isFailure = String(end).startsWith('payment_')
+  expect(bought.told).toHaveBeenCalledTimes(isFailure ? 1 : 0)
+  const failures = logged(bought.phone).filter(({payment_error}) => payment_error)
+  const isCancelledLater = purchase.press === 'Cancel' && !isFailure
+  expect(failures).toHaveLength(isFailure || isCancelledLater ? 1 : 0)
+})
+
+test.each([
+  ['2', 'Pay', {result: 'success'}],
+  ['2', 'Pay, not delivered', {result: 'unship'}],
+  ['1', 'Approve', {PayerID: 'ROBIN1', token: expect.any(String)}],
+  ['4', 'Decline', {}],
+  ['6', 'Buy', {originalTransactionId: expect.any(String)}],
+])('after paying with %s and "%s" the user lands where the caller said', async (payAppId, press, more) => {
+  for (const system of ['ios', 'android'] as const) {
+    if (payAppId === '6' && system === 'android') continue
+    const {opened, orderNo} = await buy(payAppId, {press, phone: {system}})
+    expect(opened?.page).toBe('protect-rn/PayResult')
+    const launch = JSON.parse(opened?.ext ?? '')
+    expect(launch).toMatchObject({...returnRnInfo.props, payOrderNo: orderNo, payAppId, ...more})
+  }
+})
+
+test('an approved PayPal payment is charged by its confirmation alone, and once', async () => {
+  const {phone, orderNo} = await buy('1', {press: 'Approve'})
+  const ask = () => checkPayResult({orderId: orderNo, environment: 'oversea', allCount: 0})
+  expect(await ask()).toMatchObject({status: 'fail', result: {}})
+  const approval = {orderNo, payerId: 'ROBIN1', token: `EC-${orderNo}`}
+  for (const _time of [1, 2]) await phone.askCloud('strategy.pay.CloudStoragePaypalConfirm', approval)
+  expect(await ask()).toMatchObject({status: 'success'})
+  expect((await readLedger(phone)).orders).toMatchObject([{charges: 1}])
+})
+
+test('the App Store gets the offer that the server signed for this user', async () => {
+  const phone = simulatePhone()
+  const {orderNo, appleSign} = await order(phone, '6', 'desk-year', {needIdentifier: true})
+  const orderInfo = {
+    appleGoodsId: 'plus.year',
+    ApplePromotion: appleSign,
+    ApplePromotionDecryptKey: settings.planStoreWord,
+  }
+  void new PaymentMiddleware().run({config: {orderId: orderNo, payAppId: '6', environment: 'oversea'}, orderInfo})
+  const page = await vi.waitUntil(() => phone.front())
+  expect(page.params).toMatchObject({
+    productId: 'plus.year',
+    quantity: '1',
+    offerInfo: {...Object(appleSign), keyIdentifier: 'WORKBENCH1', offerCode: 'desk-year.first-year'},
+  })
+})
+
+test('the last payment is kept for its user, without key words and live objects', async () => {
+  const {phone, orderNo} = await buy('2', {
+    press: 'Pay',
+    config: {ToStrategyDetail() {}},
+    orderInfo: {ApplePromotionDecryptKey: 'WORD'},
+  })
+  const stored = await getPaymentInfo()
+  expect(stored?.config).toMatchObject({orderId: orderNo, payAppId: '2', returnRnInfo})
+  expect(stored?.orderInfo).toEqual({appleGoodsId: 'basic.month'})
+  localStorage.setItem(`${session.userId}_VasPayment`, '{"config":7}')
+  expect(await getPaymentInfo()).toBeNull()
+  phone.refuseNextCall(undefined, 'common/getUserInfo')
+  expect(await getPaymentInfo()).toBeUndefined()
+})
+
+test("a refused payment rejects with the server's own words, at once", async () => {
+  const phone = simulatePhone()
+  const {orderNo} = await order(phone, '1')
+  const method = 'strategy.order.CreatePayment'
+  phone.cloud({next: {method, code: 13551, desc: 'renews', data: {orderNo: '9'}}})
+  let isTold = false
+  const run = new PaymentMiddleware()
+    .errorHandle(async (_config, _error, next) => {
+      await new Promise(done => setTimeout(done, 1000))
+      isTold = true
+      await next()
+      throw new Error('the dialog broke')
+    })
+    .run({config: {orderId: orderNo, payAppId: '1', environment: 'oversea'}, orderInfo: {}})
+  await expect(run).rejects.toMatchObject({
+    payment_error: 'payment_create_createError',
+    error_code: 13551,
+    msg: 'renews',
+    data: {orderNo: '9'},
+  })
+  expect(isTold).toBe(false)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(logged(phone)).toContainEqual(expect.objectContaining({error_code: 13551, rn_version: '2'}))
+})
+
+test.each([
+  [{navigate: vi.fn()}, 'handed over'],
+  [undefined, 'payment_create_createError'],
+])("the partner's buyer fills in the form first (%#)", async (navigation, end) => {
+  const kolvetraInfo = {navigation, UserCustomerInfoRouteName: 'UserCustomerInfo'}
+  const {ended, phone} = await buy('6', {config: {projectInfo: {projectType: 'Kolvetra'}, kolvetraInfo}})
+  expect(ended).toBe(end)
+  expect(phone.entries('request')).toEqual([])
+  if (navigation)
+    expect(navigation.navigate).toHaveBeenCalledWith('UserCustomerInfo', {paymentRunProps: expect.any(Object)})
+})
+
+test('the server can read what the buyer filled in, and nobody else', async () => {
+  const phone = simulatePhone()
+  const customerEmail = await infoEncrypt({info: 'zoë@example.com', secretKey: paymentSettings.customerWord})
+  const config = {projectInfo: {projectType: 'Kolvetra'}, kolvetraInfo: {customerInfoData: {customerEmail}}} as const
+  const {orderNo} = await order(phone, '6')
+  const orderInfo = {appleGoodsId: 'basic.month'}
+  void new PaymentMiddleware().run({config: {orderId: orderNo, payAppId: '6', ...config} as never, orderInfo})
+  await vi.waitUntil(() => phone.front())
+  expect(phone.entries('request').at(-1)?.answer).toMatchObject({data: {buyer: {customerEmail: 'zoë@example.com'}}})
+  expect(JSON.stringify([...phone.entries('record'), {...localStorage}])).not.toContain(customerEmail)
+})
+
+test.each(['1', '4'])('a payment without a page to open is no success: %s', async payAppId => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {'strategy.order.CreatePayment': null}})
+  const run = new PaymentMiddleware().run({config: {orderId: '1', payAppId, environment: 'oversea'}, orderInfo: {}})
+  await expect(run).rejects.toMatchObject({payment_error: 'payment_sdk_payError'})
+})

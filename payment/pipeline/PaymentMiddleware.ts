@@ -1,0 +1,74 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {markReported} from '@app/runtime/errors/reported'
+import {PaymentLibConfig} from '../core/PaymentLibConfig'
+import {sendPaymentErrorLog} from '../core/paymentLog'
+import type {CreatedPayment, PaymentConfig, PaymentOrderInfo, PaymentRequest} from '../core/types'
+import {payOrder} from './payOrder'
+import {type Link, runChain} from './runChain'
+
+/** Runs before the payment is created. It can stop the payment only by failing. */
+export type BeforeCreatePayment = Link<[config: PaymentConfig]>
+/** Tells the user of a failure; passes it on by `next`. */
+export type ErrorMiddleware = Link<[config: PaymentConfig, error: unknown]>
+
+function add<T>(links: T[], link: T) {
+  if (typeof link !== 'function') throw new Error('Middleware must be a function!')
+  links.push(link)
+}
+
+/** Pays one order that already exists on the server. */
+export class PaymentMiddleware {
+  beforeCreatePaymentMiddlewares: BeforeCreatePayment[] = []
+  errorMiddlewares: ErrorMiddleware[] = []
+  config: Partial<PaymentConfig> = {}
+  orderInfo: PaymentOrderInfo = {}
+  paymentInfo: CreatedPayment = {}
+
+  beforeCreatePayment(link: BeforeCreatePayment): this {
+    add(this.beforeCreatePaymentMiddlewares, link)
+    return this
+  }
+
+  errorHandle(link: ErrorMiddleware): this {
+    add(this.errorMiddlewares, link)
+    return this
+  }
+
+  /** Tells the user, then the error log, which hears of it even when the telling fails. */
+  async error(failure: unknown): Promise<void> {
+    const {config, orderInfo, paymentInfo} = this
+    await runChain(this.errorMiddlewares, config as PaymentConfig, failure).catch(reportError)
+    const record = failure instanceof Error ? undefined : recordOf(failure)
+    sendPaymentErrorLog({
+      ...(record ?? {paymentError: failure}),
+      paymentInfo: {payInfo: paymentInfo, orderInfo, configInfo: config},
+    })
+  }
+
+  /**
+   * Resolves once the order is handed to its provider, or to the buyer's form; an App Store purchase with its notice.
+   * Whether it is paid only the server knows: ask `checkPayResult`. Rejects at once with what the error middlewares get.
+   */
+  async run(request: PaymentRequest): Promise<unknown> {
+    const {config, orderInfo} = request
+    Object.assign(this, {config, orderInfo})
+    const {environment, nativePrefix, projectInfo} = config
+    if (environment) PaymentLibConfig.environment = environment
+    if (nativePrefix) PaymentLibConfig.nativePrefix = nativePrefix
+    if (projectInfo) PaymentLibConfig.projectInfo = projectInfo
+    try {
+      return await payOrder(request, {
+        beforeCreate: config => runChain(this.beforeCreatePaymentMiddlewares, config),
+        created: payment => {
+          this.paymentInfo = payment
+        },
+      })
+    } catch (failure) {
+      void this.error(failure)
+      // In the log by the time that a caller would report it again.
+      markReported(failure)
+      throw failure
+    }
+  }
+}

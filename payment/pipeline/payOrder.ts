@@ -1,0 +1,42 @@
+import {savePaymentInfo} from '../core/lastPayment'
+import {paymentError} from '../core/paymentError'
+import type {CreatedPayment, PaymentConfig, PaymentError, PaymentRequest} from '../core/types'
+import {adapterFor} from '../providers/adapterFor'
+import {createPayment, customerInfoMissing} from './createPayment'
+
+interface Listener {
+  beforeCreate(config: PaymentConfig): Promise<void>
+  created(payment: CreatedPayment): void
+}
+
+const isPaymentError = (reason: unknown): reason is PaymentError => Boolean(Object(reason).payment_step)
+
+/** One order on its way to a provider. Each step runs once; none is repeated after a failure. */
+export async function payOrder(request: PaymentRequest, {beforeCreate, created}: Listener): Promise<unknown> {
+  const {config, orderInfo} = request
+  const adapter = request.paymentAdapter ?? adapterFor(config.payAppId)
+  await beforeCreate(config)
+  if (!adapter) throw paymentError(config, 'payment_create', 'payment_create_notSupprot')
+
+  const verdict = await adapter.valid(config, orderInfo)
+  if (!verdict.check)
+    throw paymentError(config, 'payment_check', 'payment_check_notSupport', {error_info: verdict.message})
+
+  // The request as the caller made it: the buyer's form runs this same one again.
+  const payment = await createPayment(request).catch(reason => {
+    const told = {error_info: reason, error_code: reason?.code, ...(typeof reason === 'object' && reason)}
+    throw paymentError(config, 'payment_create', 'payment_create_createError', told)
+  })
+  if (payment === customerInfoMissing) return undefined
+  created(payment)
+
+  // From here on a provider may take money: the order must be found again whatever happens to this screen.
+  await savePaymentInfo({config, orderInfo})
+
+  try {
+    return await adapter.openPay(config, orderInfo, payment)
+  } catch (reason) {
+    if (isPaymentError(reason)) throw reason
+    throw paymentError(config, 'payment_sdk', 'payment_sdk_payError', {error_info: reason})
+  }
+}

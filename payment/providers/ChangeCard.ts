@@ -1,0 +1,25 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {initH5Hosts, isWebAddress} from '../core/initH5Hosts'
+import {payBridge} from '../core/payBridge'
+import type {ProjectInfo} from '../core/types'
+import {addPropsToH5Url} from '../core/webQuery'
+
+interface CardOfOrder {
+  orderNo?: string
+  strategyId?: string
+  strategyType?: string
+  chargeType?: string
+  enter_from?: string
+  language?: string
+  projectInfo?: ProjectInfo
+}
+
+/** Opens the pay centre where the user changes the card of a renewing order. */
+export async function ChangeCard({projectInfo, language, ...order}: CardOfOrder): Promise<void> {
+  const {appCode, project, projectType} = projectInfo ?? {}
+  const {H5_Pay_PayCenter} = await initH5Hosts({appCode, project, projectType})
+  if (!isWebAddress(H5_Pay_PayCenter)) return
+  const {orderNo, strategyId, strategyType, enter_from, chargeType} = order
+  const query = {orderNo, strategyId, strategyType, enter_from, chargeType, lan: language, toH5type: 'change'}
+  payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)}, 'oversea').catch(reportError)
+}

@@ -1,0 +1,22 @@
+import {type Provider, providerOf} from '../core/providerOf'
+import type {PaymentAdapter} from '../core/types'
+import {AliPayPaymentAdapter} from './AliPayPaymentAdapter'
+import {ApplePaymentAdapter} from './ApplePaymentAdapter'
+import {MomoPaymentAdapter} from './MomoPaymentAdapter'
+import {PaypalPaymentAdapter} from './PaypalPaymentAdapter'
+import {StripePaymentAdapter} from './StripePaymentAdapter'
+import {WechatPaymentAdapter} from './WechatPaymentAdapter'
+
+const adapters: Record<Provider, () => PaymentAdapter> = {
+  alipay: () => new AliPayPaymentAdapter(),
+  wechat: () => new WechatPaymentAdapter(),
+  apple: () => new ApplePaymentAdapter(),
+  stripe: () => new StripePaymentAdapter(),
+  paypal: () => new PaypalPaymentAdapter(),
+  momo: () => new MomoPaymentAdapter(),
+}
+
+export function adapterFor(payAppId: string): PaymentAdapter | undefined {
+  const provider = providerOf(payAppId)
+  return provider && adapters[provider]()
+}

@@ -1,0 +1,19 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {PaymentLibConfig} from '../core/PaymentLibConfig'
+import {checkPayResult} from './checkPayResult'
+
+test.each([
+  ['the mainland unless told', {}, 'order.detail.GetByUserId', {displayStatus: '2'}],
+  ['the partner', {environment: 'oversea', projectType: 'Kolvetra'}, 'vas.order.GetPayResult', {shipStatus: '1'}],
+  ['the others overseas', {environment: 'oversea'}, 'strategy.pay.GetPayResult', {shipStatus: 1}],
+] as const)('asks the server of %s', async (_case, edition, method, answer) => {
+  const phone = simulatePhone()
+  PaymentLibConfig.environment = 'oversea'
+  phone.cloud({answers: {[method]: answer}})
+  const end = await checkPayResult({orderId: '7', appleFlag: 1, operateId: '9', allCount: 0, ...edition})
+  expect(end).toEqual({status: 'success', result: answer})
+  expect(phone.entries('request')).toMatchObject([
+    {method, data: {orderId: '7', orderNo: '7', appleFlag: 1, operateId: '9'}},
+  ])
+})

@@ -1,0 +1,11 @@
+import type {PayStatusAnswer, PayVerdict} from '../core/types'
+
+/** What the server says of an order. */
+export function payVerdict(answer: PayStatusAnswer, mainland: boolean): PayVerdict {
+  const isOn = (status: unknown) => Number(status) === 1
+  if (mainland) return {result: Number(answer.displayStatus) === 2 ? 'success' : 'fail'}
+  if (isOn(answer.shipStatus)) return {result: 'success'}
+  if (isOn(answer.checkStatus)) return {result: 'unship'}
+  if (isOn(answer.redirect) && answer.newOrderNo) return {result: 'new', newOrderNo: String(answer.newOrderNo)}
+  return {result: 'fail'}
+}

@@ -1,0 +1,32 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {isIos} from '@app/runtime/isAndroid'
+import type {Launch} from '@app/runtime/plugin/types'
+import {dispatch} from '../core/appModel'
+import {askStorefront} from '../core/appStore'
+import {sweepCaches} from '../core/caches'
+import {enabledPointCard} from '../core/editionSwitches'
+import {loadCheapGoods} from '../core/loadCheapGoods'
+import {GetShieldState} from '../core/services/resources'
+import {loadCatalogue} from './loadCatalogue'
+import {loadFreePlanDiscount, loadPromotionResources, loadPromotions} from './loadPromotions'
+
+/** What the pages make use of as soon as it is there. None waits for another, and each failure leaves the rest alone. */
+export function background({params}: Launch): void {
+  sweepCaches()
+  const loads = [
+    loadPromotions(),
+    loadPromotionResources(),
+    loadFreePlanDiscount(String(params.enter_from)),
+    loadCardSwitch(),
+    loadCheapGoods(),
+    loadCatalogue(),
+    askStorefront(),
+  ]
+  for (const load of loads) load.catch(reportError)
+}
+
+/** An iPhone may have to hide gift cards. */
+async function loadCardSwitch(): Promise<void> {
+  const {status = 'on'} = enabledPointCard && isIos() ? await GetShieldState() : {}
+  dispatch.app.update({enabledPointCard: enabledPointCard && status === 'on'})
+}

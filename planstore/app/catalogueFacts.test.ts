@@ -1,0 +1,39 @@
+import {expect, test} from 'vitest'
+import {toGoods} from '../core/goods/toGoods'
+import type {GradeRights} from '../core/models/dataCache'
+import {catalogueFacts} from './catalogueFacts'
+
+const grade = (level: string, ...types: string[]): GradeRights => ({
+  level,
+  attrList: [null, ...types.map(rightsType => ({rightsType}))],
+})
+const offer = (grade: string, allowDeviceNumber: number) => toGoods({goodsId: 1, grade, allowDeviceNumber})
+
+test('a right counts where an offer has its grade, however the two are written', () => {
+  const rights = [
+    grade('Entry', 'dailyQuickLook'),
+    grade('plus', 'storageStrategy'),
+    grade('Pro', 'DescriptiveAlert', 'humanAlarmStrategy'),
+    grade('PLUS'),
+  ]
+  expect(catalogueFacts(rights, [offer('Plus', 2), offer('Pro', 10)])).toMatchObject({
+    isSupportEntryEquity: true,
+    isSupportProEquity: true,
+    isSupportEntryGoods: false,
+    isSupportProGoods: true,
+    limitMaxChannelNum: 10,
+    supportDescriptiveAlertLevels: ['pro'],
+    hasAIRight: true,
+    hasDescriptiveAlert: true,
+    hasVideoSearch: true,
+    hasStorageStrategy: true,
+    hasDailyQuickLook: false,
+    LevelListHasGoods: ['plus', 'pro'],
+  })
+})
+
+test('what is not known says nothing', () => {
+  expect(catalogueFacts(undefined, [])).toEqual({isSupportEntryGoods: false, isSupportProGoods: false})
+  expect(catalogueFacts([])).not.toHaveProperty('hasDescriptiveAlert')
+  expect(catalogueFacts()).toEqual({})
+})

@@ -1,0 +1,69 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
+import {type AskedQuestion, QuestionDialog} from '../../common/dialogs/QuestionDialog'
+import {openEmailBinding} from '../../core/bridge'
+import type {Question} from '../../core/containers'
+import {useContainerDialog} from './useContainerDialog'
+
+/** What a caller says wins over the dialog's own words. */
+const asked = (
+  own: Required<Omit<Question, 'title' | 'onConfirm' | 'onCancel'>>,
+  question: Question,
+): AskedQuestion => {
+  const {title, content, conFirmText, cancelText, confirmId, cancelId, onConfirm, onCancel} = {...own, ...question}
+  return {
+    title: title ?? t('commont.tip.text'),
+    content,
+    confirm: {text: conFirmText, elementId: confirmId, onPress: onConfirm},
+    cancel: {text: cancelText, elementId: cancelId, onPress: onCancel},
+  }
+}
+
+const noEmail = (question: Question = {}) =>
+  asked(
+    {
+      content: t('device.third.content'),
+      conFirmText: t('button.bind'),
+      cancelText: t('button.cancel'),
+      cancelId: 'vipStrategyGlobalNoEmail_cancel_099e53',
+      confirmId: 'vipStrategyGlobalNoEmail_confirm_0bcae4',
+    },
+    {onConfirm: () => void openEmailBinding().catch(reportError), ...question},
+  )
+
+const unusedPlan = (question: Question = {}) =>
+  asked(
+    {
+      content: t('inventory.has.tip'),
+      conFirmText: t('button.enabel'),
+      cancelText: t('button.buy'),
+      cancelId: 'vipStrategyGlobalUnused_cancel_ff7746',
+      confirmId: 'vipStrategyGlobalUnused_confirm_e314bd',
+    },
+    question,
+  )
+
+/** Two questions before a purchase: whether to link an address for mail, and whether to use a plan that waits. */
+export function PreCheckModal() {
+  const [questions, setQuestions] = useState<{noEmail?: AskedQuestion; unused?: AskedQuestion}>({})
+  const [open, setOpen] = useState({noEmail: false, unused: false})
+
+  function ask(name: keyof typeof open, question: AskedQuestion) {
+    setQuestions(questions => ({...questions, [name]: question}))
+    setOpen(open => ({...open, [name]: true}))
+  }
+  useContainerDialog('preCheck', () => ({
+    openThirdAccoundModal: question => ask('noEmail', noEmail(question)),
+    openUnusedCheckModal: question => ask('unused', unusedPlan(question)),
+  }))
+
+  return (['noEmail', 'unused'] as const).map(name => (
+    <QuestionDialog
+      key={name}
+      question={questions[name]}
+      isOpen={open[name]}
+      onHide={() => setOpen(open => ({...open, [name]: false}))}
+    />
+  ))
+}

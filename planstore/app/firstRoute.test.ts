@@ -1,0 +1,70 @@
+import {expect, test, vi} from 'vitest'
+import {appStoreAnswers} from '../core/appStoreAnswers'
+import {components, firstRoute} from './firstRoute'
+
+const edition = vi.hoisted(() => ({enabledSupportBuy: true, supportFree: true}))
+vi.mock('../core/editionSwitches', async original => ({
+  ...(await original<object>()),
+  get enabledSupportBuy() {
+    return edition.enabledSupportBuy
+  },
+  get supportFree() {
+    return edition.supportFree
+  },
+}))
+
+const open = (component: string, enterFrom = '', params = {}, props = {}) => {
+  const first = firstRoute({component, props, params}, enterFrom)
+  return 'orders' in first ? first.orders : first.route
+}
+const device = 'vipStrategyServiceDetail'
+
+test.each([
+  ['vipStrategyIndex', 'vipStrategyMyServiceDetail'],
+  ['vipStrategyGiftStrategy', 'GiftStrategy'],
+  ['vipStrategyPromotionPage', 'Promotion'],
+  ['vipStrategyEquityCompare', 'vipStrategyMyServiceDetail'],
+  ['vipStrategyOrderList', 'VasOrderList'],
+  ['vipStrategyOrderDetail', 'VasOrderDetail'],
+  ['a name of tomorrow', 'vipStrategyMyServiceDetail'],
+])('%s opens %s', (component, first) => {
+  expect(open(component)).toBe(first)
+})
+
+test('every other name opens its own screen', () => {
+  const names = Object.keys(components)
+  expect([names.length, names.filter(name => open(name) === name).length]).toEqual([16, 10])
+})
+
+test.each([
+  ['home_device_vas_icon', 'vipStrategyServiceDetailMiddle'],
+  ['AIInsight_AIScreening', 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'],
+  ['live_VasRecommend_FloatCard_AIInsightFilteMsg', 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'],
+  ['anywhere else', device],
+])("a camera's page from %s begins on %s", (enterFrom, first) => {
+  expect(open(device, enterFrom)).toBe(first)
+  expect(open('vipStrategySetting', enterFrom)).toBe('vipStrategySetting')
+})
+
+test('the hub leads to paying by Android only where the App Store sells', () => {
+  appStoreAnswers.keep({appleFlag: 0})
+  expect(open('vipStrategyIndex', 'messagePushForAnroidPay')).toBe('vipStrategyMyServiceDetail')
+  appStoreAnswers.keep({appleFlag: 1})
+  expect(open('vipStrategyIndex', 'messagePushForAnroidPay')).toBe('AndroidPayMiddle')
+})
+
+test('the launch text names a screen first, then the host; unknown names are passed over', () => {
+  expect(open('vipStrategyGoods', '', {routeName: 'vipStrategyStrategyDetail'})).toBe('vipStrategyStrategyDetail')
+  expect(open('vipStrategySetting', '', {}, {initialRouteName: 'vipStrategyGoods'})).toBe('vipStrategyGoods')
+  expect(firstRoute({component: 'vipStrategyGoods', props: {}, params: {routeName: 'toString'}}, '')).toEqual({
+    route: 'vipStrategyGoods',
+    unknown: ['toString'],
+  })
+})
+
+test('an edition that sells nothing, or gives nothing free, leads to the hub', () => {
+  Object.assign(edition, {enabledSupportBuy: false, supportFree: false})
+  expect(open('vipStrategyGoods')).toBe('vipStrategyMyServiceDetail')
+  expect(open('vipStrategyFreeStrategy')).toBe('vipStrategyMyServiceDetail')
+  expect(open('vipStrategySetting')).toBe('vipStrategySetting')
+})

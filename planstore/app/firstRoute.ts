@@ -1,0 +1,98 @@
+import type {Launch} from '@app/runtime/plugin/types'
+import {protectModuleConfig} from '../core/config'
+import {enabledSupportBuy, supportFree} from '../core/editionSwitches'
+import type {RouteName} from '../core/routes'
+import {routes} from './routes'
+
+const HUB: RouteName = 'vipStrategyMyServiceDetail'
+
+/** The registered names, each with what it opens. Two of them are pages of the order plug-in. */
+export const components = {
+  vipStrategyGoods: 'vipStrategyGoods',
+  vipStrategyPayResult: 'vipStrategyPayResult',
+  vipStrategyOrderList: 'vipStrategyOrderList',
+  vipStrategyRenewInfo: 'vipStrategyRenewInfo',
+  vipStrategyOrderDetail: 'vipStrategyOrderDetail',
+  vipStrategyIndex: HUB,
+  vipStrategyFreeStrategy: 'vipStrategyFreeStrategy',
+  vipStrategyFreeStrategyResult: 'vipStrategyFreeStrategyResult',
+  vipStrategyStrategyDetail: 'vipStrategyStrategyDetail',
+  // The app still knows it, but it has no screen: the plan hub opens.
+  vipStrategyEquityCompare: HUB,
+  vipStrategyServiceDetail: 'vipStrategyServiceDetail',
+  vipStrategySetting: 'vipStrategySetting',
+  vipStrategyServiceIntroduce: 'vipStrategyServiceIntroduce',
+  vipStrategyAIDetection: 'vipStrategyAIDetection',
+  vipStrategyGiftStrategy: 'GiftStrategy',
+  vipStrategyPromotionPage: 'Promotion',
+}
+
+const orderPages: Record<string, 'VasOrderList' | 'VasOrderDetail'> = {
+  vipStrategyOrderList: 'VasOrderList',
+  vipStrategyOrderDetail: 'VasOrderDetail',
+}
+
+/** From these entry points a camera's page is looked for: it may need a plan first. */
+const landingEntries = [
+  'live_VasRecommend_SlideBanner',
+  'liveView_Banner_Reminder',
+  'storage_CloudRecord_Tab',
+  'storage_SDcardRecord_Tab',
+  'recordPlay_CloudRecord_Tab',
+  'recordPlay_SDcard_Tab',
+  'liveView_CloudRecord_Tab',
+  'liveView_SDcard_Tab',
+  'liveView_Message_NoRecord',
+  'liveView_Popup_FreeTrial',
+  'liveView_Floating_ExpireReminder',
+  'live_Popup_FreeTrial',
+  'home_device_status_icon',
+  'live_VasRecommend_ServiceCard',
+  'live_floating_ExpireReminder',
+  'storage_floating_ExpireReminder',
+  'Message_floating_ExpireReminder',
+  'playback_floating_ExpireReminder',
+  'message_NoRecord_VasRecommend',
+  'recordPlay_CloudRecord_Pop',
+  'live_VasRecommend_LandingPage',
+  'AI_dailybriefing',
+  'liveView_messageNoRecordPurchase_professional',
+  'liveView_messageNoRecordPurchase',
+  'live_VasRecommend_ServiceListEntrance',
+  'live_VasRecommend_ServiceListCard',
+  'home_device_vas_icon',
+]
+
+export interface FirstRoute {
+  route: RouteName
+  /** Names that were asked for and that no screen has. */
+  unknown: string[]
+}
+
+/** Where an opening leads. The launch text may name a screen of its own, and so may the host. */
+export function firstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | {orders: string} {
+  const opened = props.initialRouteName || components[component as keyof typeof components]
+  const orders = orderPages[String(opened)]
+  if (orders) return {orders}
+  const asked = [params.routeNameOld, params.routeName, opened].filter(Boolean).map(String)
+  const isRoute = (name: string): name is RouteName => Object.hasOwn(routes, name)
+  return {
+    route: landing(asked.find(isRoute) ?? HUB, enterFrom),
+    unknown: asked.filter(name => !isRoute(name)),
+  }
+}
+
+/** Some entry points begin elsewhere, and an edition leaves out what it doesn't offer. */
+function landing(route: RouteName, enterFrom: string): RouteName {
+  const {appleFlag, supportAndroidPayScene, pageForBuy, pageForFree, ...config} = protectModuleConfig
+  if (route === 'vipStrategyServiceDetail') {
+    if (landingEntries.includes(enterFrom)) return 'vipStrategyServiceDetailMiddle'
+    if (config.descriptiveAlertsIntroduceScene.includes(enterFrom))
+      return 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'
+    if (config.descriptiveAlertsIntroduceSceneForProFree.includes(enterFrom))
+      return 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'
+  }
+  if (route === HUB && appleFlag && supportAndroidPayScene.includes(enterFrom)) return 'AndroidPayMiddle'
+  const isLeftOut = (pageForBuy.includes(route) && !enabledSupportBuy) || (pageForFree.includes(route) && !supportFree)
+  return isLeftOut ? HUB : route
+}

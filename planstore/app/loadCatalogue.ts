@@ -1,0 +1,47 @@
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {session} from '@app/runtime/session'
+import {preloadGoods} from '../common/engine/preloadGoods'
+import {dispatch} from '../core/appModel'
+import {protectModuleConfig} from '../core/config'
+import {fetchFormattedGoods, getCountryRights} from '../core/services/goods'
+import {fetchResourceConfigByType} from '../core/services/resources'
+import {catalogueFacts} from './catalogueFacts'
+
+const FILM = 'vipIntroduceVideo'
+const introduced = ['CloudStorage', 'AiDetection', 'DeviceShare', 'SDcardDownload', 'DeviceGuard', 'SecurityReport']
+const keyList = [
+  FILM,
+  ...['pic', 'text'].flatMap(form => introduced.map(feature => `service_introduction_${feature}_${form}`)),
+]
+
+/** What is sold in the user's country and what it gives. What can't be learnt stays as it was at the last start. */
+export async function loadCatalogue(): Promise<void> {
+  const [rights, goods, resources] = await Promise.allSettled([
+    getCountryRights({cheapType: 'all'}),
+    readGoodsList(),
+    fetchResourceConfigByType({keyList}),
+  ])
+  const rightsList = rights.status === 'fulfilled' ? rights.value.rightsList : undefined
+  const goodsList = goods.status === 'fulfilled' ? goods.value.goodsList : undefined
+  dispatch.dataCache.update({
+    userName: session.username,
+    ...(rights.status === 'fulfilled' && {rightsList, cheapList: rights.value.cheapList}),
+    ...(goods.status === 'fulfilled' && {goodsList, recommendData: goods.value.answer.recommendData}),
+    ...(resources.status === 'fulfilled' && introduction(resources.value)),
+    ...catalogueFacts(rightsList, goodsList),
+  })
+  const lost = [rights, goods, resources].find(outcome => outcome.status === 'rejected')
+  if (lost) throw lost.reason
+}
+
+async function readGoodsList() {
+  const answer = await preloadGoods('vipStrategy')
+  const {recommendProtocol, supportApplePromotion, isNewAppleId} = protectModuleConfig
+  return fetchFormattedGoods({otherProps: {recommendProtocol, supportApplePromotion, isNewAppleId}}, answer)
+}
+
+function introduction({resourceList}: Awaited<ReturnType<typeof fetchResourceConfigByType>>) {
+  const introduceExplain = recordsOf(resourceList)
+  const {url: source, icon: poster} = introduceExplain.find(({protocolKey}) => protocolKey === FILM) ?? {}
+  return {introduceExplain, video: {source, poster}}
+}

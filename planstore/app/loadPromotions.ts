@@ -1,0 +1,47 @@
+import {dispatch} from '../core/appModel'
+import {readThings} from '../core/display'
+import {texts} from '../core/records/fields'
+import {readPromotionResources} from '../core/resources'
+import {getDisplayResultNew, getPromotion, getPromotionResources} from '../core/services/resources'
+
+const DISCOUNT = 'vas_strategy_interaction_discount_vipStrategy'
+
+/** Learns whether a promotion runs for the user. */
+export async function loadPromotions(): Promise<void> {
+  try {
+    const {exist, activityList, activityIdList} = await getPromotion()
+    const activities = texts(activityList)
+    dispatch.app.update({
+      promotionType: exist ? 'blackFriday' : activities.includes('INSTALLATION_WORKER') ? 'installation' : undefined,
+      promotionFlag: Boolean(exist) || activities.length > 0,
+      promotionActivityList: Array.isArray(activityIdList) ? activityIdList.map(String) : [],
+    })
+  } finally {
+    dispatch.app.update({promotionGet: true})
+  }
+}
+
+/** Pictures, colours and texts in which the pages are dressed for it. */
+export async function loadPromotionResources(): Promise<void> {
+  const {resourceMap} = await getPromotionResources()
+  dispatch.app.update({promotionResources: readPromotionResources(resourceMap)})
+}
+
+/** Whether the user is to be offered a discount beside a free plan. */
+export async function loadFreePlanDiscount(enterFrom: string): Promise<void> {
+  const answer = await getDisplayResultNew({
+    humanActivity: '0',
+    enterFrom,
+    displayProtocolList: [DISCOUNT],
+  })
+  const offers = readThings(answer).flatMap(({protocol, indexId, items}) => {
+    const interaction = items.find(({type}) => type === 'interaction')
+    return protocol === DISCOUNT && interaction ? {content: interaction.content, indexId} : []
+  })
+  const last = offers.at(-1)
+  dispatch.app.update({
+    showFreeStrategyPromotion: last?.content === 'release_group',
+    showFreeStrategyPromotionIndexId: last?.indexId,
+    showFreeStrategyPromotionGet: true,
+  })
+}

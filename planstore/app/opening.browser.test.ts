@@ -1,0 +1,54 @@
+import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {openPhone} from '@app/workbench/test/openPhone'
+import {expect, test} from 'vitest'
+
+declare const phone: PhoneHandle
+
+const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
+const first = (name: string, ext: object) => `?open=protect-rn/${name}&ext=${encodeURIComponent(JSON.stringify(ext))}`
+
+test.each([
+  ['vipStrategyOrderDetail', 'VasOrderDetail'],
+  ['vipStrategyOrderList', 'VasOrderList'],
+])('%s shows the page of the order plug-in, and none of its own', async (name, page) => {
+  const opened = await openPhone(first(name, {orderNo: '9001'}))
+  await opened.page.getByText(page).first().waitFor()
+  await opened.page.getByText('"orderNo": "9001"').waitFor()
+  expect(await opened.page.evaluate(name => phone.containers.some(({component}) => component === name), name)).toBe(
+    false,
+  )
+})
+
+test('two pages side by side keep their dialogs apart', async () => {
+  const {page, root} = await openPhone(`${first('vipStrategyGoods', camera('c1'))}&system=android`)
+  const below = await root('vipStrategyGoods')
+  const above = page.frameLocator('iframe').first().locator('body')
+  const terms = above.getByText('Agree and Continue', {exact: true})
+  await below.getByTestId('paypal_Enter').click()
+  await terms.waitFor()
+
+  await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyIndex', ext), camera('c2'))
+  await (await root('vipStrategyIndex')).waitFor()
+  await expect.poll(() => terms.count()).toBe(0)
+  await page.evaluate(() => phone.back())
+  await terms.waitFor()
+  await above.getByText('Disagree', {exact: true}).click()
+  await expect.poll(() => terms.count()).toBe(0)
+  expect(await below.getByText('Annual plan').isVisible()).toBe(true)
+})
+
+test('a stranger signs in before the shop shows anything, or the shop closes', async () => {
+  const {page, root} = await openPhone(`${first('vipStrategyGoods', camera('c1'))}&system=android&signedIn=0`)
+  await page.getByText('Sign in', {exact: true}).waitFor()
+  expect(await page.evaluate(() => phone.requests.length)).toBe(0)
+  await page.getByRole('button', {name: 'Sign in as Robin'}).click()
+  await (await root('vipStrategyGoods')).getByText('Annual plan').waitFor()
+
+  await page.evaluate(() => phone.set({signedIn: false}))
+  await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyIndex', ext), camera('c1'))
+  await page.getByText('Sign in', {exact: true}).waitFor()
+  await page.getByRole('button', {name: 'Close', exact: true}).last().click()
+  await expect
+    .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
+    .not.toContain('vipStrategyIndex')
+})

@@ -1,0 +1,41 @@
+import {customerRoutes} from '@app/payment/customer/customerRoutes'
+import {edition} from '@app/runtime/edition'
+import {definePlugin} from '@app/runtime/plugin/definePlugin'
+import {serviceTheme} from '@app/services/base/serviceTheme'
+import {ServiceFailure} from '@app/services/ui/ServiceFailure'
+import {oemTables} from '@app/texts/planstore/oemTables'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {planStore} from '../core/appModel'
+import {exitRnContainer} from '../core/bridge'
+import {buildInfo} from '../core/buildInfo'
+import {protectModuleConfig} from '../core/config'
+import {isOEM, serviceName} from '../core/editionSwitches'
+import {isPartner} from '../core/goods/specs'
+import {background} from './background'
+import {components} from './firstRoute'
+import {prepare} from './prepare'
+import {routes} from './routes'
+import {StoreFrame} from './StoreFrame'
+
+const {brandName} = edition.config
+
+export const {Root: PlanStoreRoot} = definePlugin({
+  moduleKey: protectModuleConfig.moduleKey,
+  bundle: buildInfo,
+  screenModule: 'vipStrategy',
+  components,
+  // The partner's payments ask for the buyer's data.
+  routes: isPartner ? {...routes, ...customerRoutes} : routes,
+  frame: StoreFrame,
+  signInGate: true,
+  launchIn: 'route',
+  passOn: ['rnKey', 'enter_from'],
+  store: planStore,
+  texts: {tables: isOEM ? oemTables({serviceName, brandName}) : planStoreTables, reportMissing: true},
+  theme: serviceTheme,
+  renderRecord: {form: 'short', module: 'vipStrategy'},
+  prepare,
+  afterStart: background,
+  exit: exitRnContainer,
+  failure: ServiceFailure,
+})

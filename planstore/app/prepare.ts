@@ -1,0 +1,53 @@
+import {clockOffset} from '@app/runtime/clockOffset'
+import {reportError} from '@app/runtime/errors/reportError'
+import type {Launch, Prepared} from '@app/runtime/plugin/types'
+import {session} from '@app/runtime/session'
+import {dispatch, readStore} from '../core/appModel'
+import {askWhetherAppStoreSells} from '../core/appStore'
+import {gotoAppIndex, startModule} from '../core/bridge'
+import {openContainer} from '../core/containers'
+import {formatDeviceCamera} from '../core/deviceInfo'
+import {isOEM} from '../core/editionSwitches'
+import {readLaunch} from '../core/readLaunch'
+import type {DeviceRef} from '../core/types'
+import {firstRoute} from './firstRoute'
+
+/** Plans are not sold there from a plan's own page. */
+const limitCountries = ['ru']
+const USERS_TAB = '3'
+
+/** Learns what the first screen needs, and decides which it is. */
+export async function prepare(launch: Launch): Promise<Prepared> {
+  clockOffset.keep(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
+  keepUser()
+  const opened = readLaunch(launch)
+  const [device] = await Promise.all([readDevice(opened.params), askWhetherAppStoreSells()])
+  const first = firstRoute(launch, opened.enter_from)
+  if ('orders' in first) {
+    gotoAppIndex(USERS_TAB).catch(reportError)
+    startModule({mk: 'vas-order-oversea', mn: first.orders, ext: opened.params}).catch(reportError)
+    return 'handed over'
+  }
+  const {route, unknown} = first
+  if (unknown.length) reportError(new Error(`No screen of the plan store is called ${unknown.join(' or ')}`))
+  const isForProFree = route === 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'
+  const {key: rnKey} = openContainer(opened)
+  return {route, params: {...opened.params, ...device, ...(isForProFree && {checkProFree: true}), rnKey}}
+}
+
+function keepUser(): void {
+  const {countryCode, email} = session.user
+  const country = String(countryCode ?? '').toLowerCase()
+  const isLimitCountry = !isOEM && limitCountries.includes(country)
+  dispatch.app.update({country, email: String(email ?? ''), isLimitCountry})
+}
+
+/** The camera that the opener names. One with several lenses is meant as a whole, whichever lens was in view. */
+async function readDevice({deviceId, channelId, productId}: Partial<DeviceRef>) {
+  const isMultiCamera = deviceId ? await formatDeviceCamera({deviceId, channelId, productId}) : undefined
+  return {
+    productId: productId && String(productId) !== '-1' ? productId : '',
+    ...(isMultiCamera ? {channelId: '0'} : channelId !== undefined && {channelId}),
+    ...(isMultiCamera !== undefined && {isMultiCamera}),
+  }
+}

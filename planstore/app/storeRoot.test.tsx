@@ -1,0 +1,28 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {containerOf, containers} from '../core/containers'
+import {PlanStoreRoot} from './plugin'
+
+const open = async (component: string, containerKey: string) => {
+  const root = render(<PlanStoreRoot component={component} hostProps={{containerKey}} />)
+  await expect.poll(() => containerOf()?.navigation?.getCurrentRoute()?.name).toBe(component)
+  return {...root, own: containerOf()}
+}
+
+test('two containers keep their dialogs and screens apart, and one outlives the other', async () => {
+  const phone = simulatePhone()
+  const shop = await open('vipStrategyRenewInfo', 'a')
+  const settings = await open('vipStrategySetting', 'b')
+  expect(containers()).toEqual([shop.own, settings.own])
+
+  act(() => shop.own?.dialogs.payError?.dealError({error: {code: 13404, data: '{"orderNo":"9001"}'}}))
+  settings.unmount()
+  expect(containers()).toEqual([shop.own])
+  fireEvent.click(await screen.findByText('View details'))
+  const opened = phone.entries('call').find(({path}) => path === 'common/startModule')
+  expect(opened?.params).toMatchObject({mn: 'VasOrderDetail'})
+
+  act(() => shop.own?.navigation?.reset({index: 0, routes: [{name: 'GiftStrategy'}]}))
+  await expect.poll(() => shop.own?.navigation?.getCurrentRoute()?.name).toBe('GiftStrategy')
+})

@@ -1,0 +1,85 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Button} from '@app/services/ui/Button'
+import {Popup} from '@app/services/ui/Popup'
+import {AppText} from '@app/ui/AppText'
+import {Picture} from '@app/ui/Picture'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
+import {type GoodsPicture, goodsPicture} from '../../core/goods/goodsPicture'
+import type {Goods} from '../../core/goods/types'
+import {records, text} from '../../core/records/fields'
+import {Countdown} from './Countdown'
+import {GradientTagText} from './GradientTagText'
+import {RetainCard} from './RetainCard'
+import type {RetainOffer} from './useRetainOffer'
+
+interface GoodsRetainPopupProps {
+  visible: boolean
+  offer: RetainOffer
+  onBuy(): void
+  /** Declines the offer and leaves the page. */
+  onLeave(): void
+}
+
+/** One better offer, before the page is left. */
+export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave}: GoodsRetainPopupProps) {
+  const {colors} = usePluginTheme()
+  const {height} = useWindowDimensions()
+  const {discountMoney, strikethroughPrice} = goods.price
+  const percent = discountMoney && Math.round((Number(discountMoney) / Number(strikethroughPrice)) * 100)
+  return (
+    <Popup visible={visible} onClose={onLeave} imageBg={goodsPicture('backRecallModalBkg').uri}>
+      <ScrollView style={{maxHeight: height * 0.55}} showsVerticalScrollIndicator={false}>
+        <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+          {t('vasGoods:service_exclusive_annual_plan_popup_title')}
+        </AppText>
+        {percent && (
+          <View style={styles.tag}>
+            <Picture source={goodsPicture('ribbonLeftIcon')} size={24} resizeMode="contain" />
+            <GradientTagText text={t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})} />
+            <Picture source={goodsPicture('ribbonRightIcon')} size={24} resizeMode="contain" />
+          </View>
+        )}
+        <RetainCard goods={goods} />
+        {benefits(goods).map(({icon, label}, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may say the same
+          <View key={place} style={styles.benefit}>
+            <Picture source={goodsPicture(icon)} size={20} resizeMode="contain" />
+            <AppText size={14} color={colors.c40} style={styles.label}>
+              {label}
+            </AppText>
+          </View>
+        ))}
+        <DeductionCycleExplain goods={goods} />
+      </ScrollView>
+      <View style={styles.buttons}>
+        <View>
+          <Button elementId="vipStrategy_GoodsRetainPopup_buy" onPress={onBuy}>
+            {t('vasGoods:switch.screen.premission.on')}
+          </Button>
+          <Countdown until={until} />
+        </View>
+        <Button type="transparent" elementId="vipStrategy_GoodsRetainPopup_cancel" onPress={onLeave}>
+          {t('vasGoods:button.cancel')}
+        </Button>
+      </View>
+    </Popup>
+  )
+}
+
+/** Up to three; of more than that two, and a line that says so. */
+function benefits({rightsDescList}: Goods): {icon: GoodsPicture; label: string}[] {
+  const all = records(rightsDescList).map(({descr}) => ({icon: 'rightsLinearIcon' as const, label: text(descr)}))
+  if (all.length <= 3) return all
+  const more = t('vasGoods:service_exclusive_annual_plan_more_benefits')
+  return [...all.slice(0, 2), {icon: 'moreBenefitsIcon', label: more}]
+}
+
+const styles = StyleSheet.create({
+  title: {fontWeight: 'bold', textAlign: 'center'},
+  tag: {marginVertical: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
+  benefit: {marginTop: 10, flexDirection: 'row', alignItems: 'center', gap: 8},
+  label: {flexShrink: 1},
+  buttons: {paddingTop: 18, paddingBottom: 10, gap: 4},
+})

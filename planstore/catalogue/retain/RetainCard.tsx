@@ -1,0 +1,63 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {StyleSheet, View} from 'react-native'
+import {countedUnit, periodName} from '../../common/plans/periodTexts'
+import {shownAmount} from '../../core/goods/amounts'
+import {monthsOf} from '../../core/goods/durations'
+import {gradeLook} from '../../core/goods/gradeLook'
+import type {Goods} from '../../core/goods/types'
+
+/** The plan on offer, by its price for a month. */
+export function RetainCard({goods}: {goods: Goods}) {
+  const {colors} = usePluginTheme()
+  const {currency, serviceTime, preferentialPeriod = 0, grade, goodsType, price} = goods
+  const monthly = shownAmount(Number(price.displayPrice) / (monthsOf(serviceTime) || 12))
+  const badge =
+    preferentialPeriod > 1
+      ? t('vasGoods:service_plan_card_muti_year_discount', {param0: preferentialPeriod})
+      : t('vasGoods:service_plan_card_first_year_discount')
+  return (
+    <Gradient colors={[colors.c32, colors.c117]} angle={90} style={styles.frame}>
+      <View style={[styles.card, {backgroundColor: colors.c43}]}>
+        <View style={styles.names}>
+          <AppText size={14} color={colors.c40} style={styles.bold}>
+            {periodName(serviceTime)}
+          </AppText>
+          <AppText size={12} color={colors.c41}>
+            {gradeLook(goodsType, grade).levelText}
+          </AppText>
+        </View>
+        <AppText size={12} color={colors.c40} style={styles.price}>
+          {currency}
+          <AppText size={26} style={styles.bold}>
+            {monthly}
+          </AppText>
+          {`/${t('vasGoods:good.model.month')} (${currency}${price.displayPrice}/${countedUnit(serviceTime)})`}
+        </AppText>
+        {preferentialPeriod > 0 && (
+          <AppText size={11} color={colors.c43} style={[styles.badge, {backgroundColor: colors.c32}]}>
+            {badge}
+          </AppText>
+        )}
+      </View>
+    </Gradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {padding: 2, borderRadius: 12},
+  card: {padding: 16, paddingTop: 26, borderRadius: 10, gap: 8, overflow: 'hidden'},
+  names: {flexDirection: 'row', alignItems: 'baseline', gap: 8},
+  price: {flexShrink: 1},
+  bold: {fontWeight: 'bold'},
+  badge: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderBottomStartRadius: 10,
+  },
+})

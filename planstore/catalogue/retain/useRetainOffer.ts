@@ -1,0 +1,108 @@
+import {session} from '@app/runtime/session'
+import {useNavigation} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {dispatch, readStore} from '../../core/appModel'
+import {appStoreAnswers} from '../../core/appStoreAnswers'
+import {readThings} from '../../core/display'
+import {sameGrade} from '../../core/goods/grades'
+import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import type {Goods} from '../../core/goods/types'
+import {records} from '../../core/records/fields'
+import {getPromoteGoods, goodsDevice} from '../../core/services/goods'
+import {getDisplayResultNew} from '../../core/services/resources'
+import type {Device} from '../../core/types'
+import {offerWindow} from './offerWindow'
+
+export const RETAIN_SCENE = 'GOODS_RETAIN_POPUP_PROMOTE'
+const OFFERED_GROUP = 'release_group'
+
+interface RetainSource {
+  /** The page has loaded: only now is the offer asked for. */
+  isReady: boolean
+  devices: Device[]
+  enterFrom: string
+  /** What is chosen on the page: the offer is for the same. */
+  grade: string | undefined
+  cameras: number
+}
+
+export interface RetainOffer {
+  goods: Goods
+  /** When it ends. */
+  until: number
+  /** Why the server shows it to this user, for analytics. */
+  uid: unknown
+}
+
+async function askOffers({devices, enterFrom}: Pick<RetainSource, 'devices' | 'enterFrom'>) {
+  const {deviceId, channelId, productId} = devices[0] ?? {}
+  const {appleFlag, supportApplePromotion, isNewAppleId} = appStoreAnswers.read()
+  const [display, promoted] = await Promise.all([
+    getDisplayResultNew({
+      displayProtocolList: ['vas_goods_retrieve_pop_vipStrategy'],
+      enterFrom,
+      deviceId,
+      productId,
+      channelId,
+      humanActivity: 1,
+    }),
+    getPromoteGoods({
+      promoteScene: RETAIN_SCENE,
+      goodsType: 'vipStrategy',
+      deviceList: devices.map(goodsDevice),
+      appleFlag: appleFlag === 1,
+      rightsFlag: true,
+      supportApplePromotion,
+      isNewAppleId,
+    }),
+  ])
+  const [thing] = readThings(display)
+  const isOffered = thing?.items[0]?.content === OFFERED_GROUP
+  const offers = isOffered ? records(promoted?.goodItems).map(raw => toGoods(raw as RawGoods)) : []
+  return {offers, uid: thing?.indexId}
+}
+
+/** The offer for whoever leaves without buying. */
+export function useRetainOffer({isReady, devices, enterFrom, grade, cameras}: RetainSource) {
+  const navigation = useNavigation()
+  const [known, setKnown] = useState<Awaited<ReturnType<typeof askOffers>>>()
+  const [offer, setOffer] = useState<RetainOffer>()
+  const [isVisible, setVisible] = useState(false)
+  /** It was declined, or the user has seen another screen: this visit has no more offers. */
+  const [isOver, setOver] = useState(false)
+
+  const ask = useEffectEvent(() => {
+    // Whatever fails here only keeps the offer away.
+    askOffers({devices, enterFrom}).then(setKnown, () => undefined)
+  })
+  useEffect(() => {
+    if (isReady) ask()
+  }, [isReady])
+
+  function close() {
+    setVisible(false)
+    setOver(true)
+  }
+  const left = useEffectEvent(close)
+  useEffect(() => navigation.addListener('blur', () => left()), [navigation])
+
+  /** Shows the offer in place of leaving. Says whether there is one. */
+  function show(): boolean {
+    const goods = known?.offers.find(
+      ({allowDeviceNumber, ...offer}) => sameGrade(offer.grade, grade) && allowDeviceNumber === cameras,
+    )
+    if (isOver || !goods) return false
+    const {goodsBackRecallModalVisibleTime: starts} = readStore().vasGoodsDataCache
+    const now = Date.now()
+    const open = offerWindow(starts?.[session.userId], now)
+    if (!open) return false
+    dispatch.vasGoodsDataCache.update({
+      goodsBackRecallModalVisibleTime: {...starts, [session.userId]: open.startedAt},
+    })
+    setOffer({goods, until: now + open.left, uid: known?.uid})
+    setVisible(true)
+    return true
+  }
+
+  return {offer, isVisible, show, close}
+}

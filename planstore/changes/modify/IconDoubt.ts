@@ -1,0 +1,15 @@
+import {defineGlyph} from '@app/ui/glyph'
+import {disc, line, ring} from '@app/ui/shapes'
+
+const GREY = '#C6C6C6'
+
+/** The letter i in a ring. */
+export const IconDoubt = defineGlyph({
+  size: 18,
+  parts: [
+    {d: ring(480, 72), color: GREY, index: 0},
+    {d: disc(52, 512, 312), color: GREY, index: 0},
+    {d: line([440, 460], [520, 460], [520, 720]), color: GREY, stroke: 72, index: 0},
+    {d: line([430, 720], [610, 720]), color: GREY, stroke: 72, index: 0},
+  ],
+})

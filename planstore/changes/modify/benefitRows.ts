@@ -1,0 +1,24 @@
+import {records, text} from '../../core/records/fields'
+
+export interface BenefitRow {
+  type: string
+  /** Nothing where the plan doesn't have it. */
+  current?: string | undefined
+  picked?: string | undefined
+}
+
+/** Each benefit once, those of the plan in use first, with its name in both plans. */
+export function benefitRows(currentRights: unknown, newRights: unknown): BenefitRow[] {
+  const [current, picked] = [namesOf(currentRights), namesOf(newRights)]
+  const types = new Set([...current.keys(), ...picked.keys()])
+  return [...types].map(type => ({type, current: current.get(type), picked: picked.get(type)}))
+}
+
+function namesOf(rights: unknown): Map<string, string> {
+  const names = new Map<string, string>()
+  for (const {rightsType, rightsName} of records(rights)) {
+    const type = text(rightsType)
+    if (type && !names.has(type)) names.set(type, text(rightsName))
+  }
+  return names
+}

@@ -1,0 +1,23 @@
+import {goodsKey} from '../../core/goods/goodsKey'
+import {GetDeductionInfo} from '../../core/services/orders'
+import {getStrategyInfoAndRights} from '../../core/services/plans'
+import type {ChargeType, Id} from '../../core/types'
+
+/** The plan that is being changed: what it gives, what is left of its price, and the key of the offer that would bring it. */
+export async function readCurrentPlan(strategyId: Id, chargeType: ChargeType) {
+  const [plan, worth] = await Promise.all([
+    getStrategyInfoAndRights({id: strategyId}, chargeType),
+    GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}),
+  ])
+  if (!worth) throw new Error('Nobody knows what the plan in use is worth')
+  const {grade, serviceTime, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan
+  return {
+    ...plan,
+    ...worth,
+    allowDeviceNumber,
+    bindDeviceNumber,
+    _key: goodsKey({grade, renewFlag: 'renew', allowDeviceNumber, serviceTime}, chargeType),
+  }
+}
+
+export type CurrentPlan = Awaited<ReturnType<typeof readCurrentPlan>>

@@ -1,0 +1,25 @@
+import {askWhetherAppStoreSells} from '../../core/appStore'
+import {protectModuleConfig} from '../../core/config'
+import {noteGoodsError} from '../../core/goods/noteGoodsError'
+import {getRenewInfo} from '../../core/services/orders'
+import type {Id} from '../../core/types'
+
+const {chargeType} = protectModuleConfig
+
+/** How a plan was first paid. */
+export async function readPayType(strategyId: Id): Promise<{payType: string; isInApplePay: boolean}> {
+  await askWhetherAppStoreSells()
+  const payType = String((await getRenewInfo({strategyId, chargeType})).payType ?? '')
+  return {payType, isInApplePay: payType.toLowerCase() === 'applepay'}
+}
+
+/** The same for whoever can do without; empty when nobody knows. */
+export async function originalPayType(strategyId: Id): ReturnType<typeof readPayType> {
+  try {
+    return await readPayType(strategyId)
+  } catch (failure) {
+    const type = 'Failed to fetch original purchase info for plan change'
+    noteGoodsError(type, 'originalPayType', failure, {params: {strategyId, chargeType}})
+    return {payType: '', isInApplePay: false}
+  }
+}

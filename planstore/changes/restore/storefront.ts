@@ -1,0 +1,13 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '../../core/records/fields'
+
+const fields = ['countryCodeAlpha2', 'countryCodeAlpha3', 'countryName', 'storefrontIdentifier'] as const
+
+/** What the host said of the phone's App Store, in the order in which it shows; a dash stands for what it left out. */
+export function storefront(info: unknown): 'notLoaded' | 'empty' | {name: string; value: string}[] {
+  const record = recordOf(info)
+  if (!record) return 'notLoaded'
+  const rows = fields.map(name => ({name, value: text(record[name])}))
+  if (rows.every(({value}) => !value.trim())) return 'empty'
+  return rows.map(({name, value}) => ({name, value: value.trim() ? value : '-'}))
+}

@@ -1,0 +1,15 @@
+import type {Result} from './readResult'
+
+const paid = 'result.pay.success'
+const changed = 'service_plan_details_modify_subscription_suc_title'
+const byType: Partial<Record<string, string>> = {
+  upgrade: 'result.upgrade.success',
+  card: 'result.card.success',
+  downgrade: changed,
+}
+
+/** The key of the page's title. What was bought counts before what the page is for. */
+export function resultTitle({buyType, type = 'pay'}: Pick<Result, 'buyType' | 'type'>): string {
+  if (buyType) return buyType === 'upgrade' || buyType === 'downgrade' ? changed : paid
+  return byType[type] ?? paid
+}

@@ -1,0 +1,59 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {formatDeviceCamera} from '../../core/deviceInfo'
+import {bool2string, groupLenses} from '../../core/devices'
+import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import type {Goods} from '../../core/goods/types'
+import {number, records} from '../../core/records/fields'
+import {readPlan} from '../../core/records/readPlan'
+import {GetDeductionInfo} from '../../core/services/orders'
+import {getUpgradeStrategyInfo} from '../../core/services/plans'
+import type {Amount, Device, DeviceRef, Id} from '../../core/types'
+import {type FirstPrice, upgradePrice} from '../pricing/residual'
+import type {ChangedPlan} from './ChangeCard'
+
+export interface RoomierPlan {
+  current: Omit<ChangedPlan, 'currency'> & {id: Id}
+  goods: Goods
+  price: FirstPrice
+  /** Of the plan, and last the one that joins. */
+  devices: Partial<Device>[]
+  isMultiCamera: boolean
+}
+
+interface Question {
+  /** The camera that needs a place. */
+  device: DeviceRef
+  strategyId?: Id | undefined
+  /** The server's proposal, where the opener has asked already. */
+  atHand?: object | undefined
+}
+
+/** The plan that could take a camera, and as what. Nothing when none can. */
+export async function loadRoomierPlan({device, strategyId, atHand}: Question): Promise<RoomierPlan | undefined> {
+  const isMultiCamera = await formatDeviceCamera(device)
+  const proposal = atHand ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(isMultiCamera)}))
+  const {upgradeGoods, originalStrategy, deviceList} = recordOf(proposal) ?? {}
+  const [offer] = records(upgradeGoods)
+  if (!offer) return undefined
+
+  const goods = toGoods(offer as RawGoods)
+  const plan = readPlan(originalStrategy)
+  const id = strategyId ?? plan.id ?? ''
+  const worth = await GetDeductionInfo({deductStrategyId: id, strategyType: 'vipStrategy'})
+  const {discountAmt, salePrice, channelNum} = recordOf(worth) ?? {}
+  const bound = groupLenses(records(deviceList).filter(({deviceId}) => deviceId) as Device[], 'end')
+  return {
+    current: {
+      id,
+      grade: plan.grade || 'basic',
+      serviceTime: plan.serviceTime ?? 0,
+      cameras: plan.allowDeviceNum || (number(channelNum) ?? 0),
+      salePrice: salePrice as Amount | undefined,
+      renewsOn: plan.nextDeductTime ?? '',
+    },
+    goods,
+    price: upgradePrice(goods, discountAmt),
+    devices: [...bound.filter(({deviceId}) => deviceId !== device.deviceId), {...device}],
+    isMultiCamera: isMultiCamera ?? false,
+  }
+}

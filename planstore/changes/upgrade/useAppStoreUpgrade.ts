@@ -1,0 +1,53 @@
+import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
+import {payForPlan} from '../../common/pay/order/payForPlan'
+import {useContainer} from '../../core/containers'
+import {useGo} from '../../core/go'
+import {type Goods, PayType} from '../../core/goods/types'
+import type {StrategyDetail} from '../../core/records/types'
+import type {DeviceRef, Id} from '../../core/types'
+
+const RENEWS_ALREADY = 13551
+
+interface AppStoreUpgrade {
+  goods: Goods
+  /** The plan in use, with its cameras. */
+  plan: StrategyDetail
+  device: Partial<DeviceRef> & {multiView?: Id | undefined}
+  isDeviceShare: string
+}
+
+/** Buys an upgrade in the App Store. Who has a subscription of that grade there already is led to it. */
+export function useAppStoreUpgrade(): (upgrade: AppStoreUpgrade) => Promise<void> {
+  const container = useContainer()
+  const oneAtATime = useOneAtATime()
+  const go = useGo()
+  return async ({goods, plan, device: {multiView, ...device}, isDeviceShare}) => {
+    const {operateId} = plan.strategyInfo
+
+    async function refused(failure: unknown, explain: (failure: unknown) => void) {
+      if (Number(Object(failure).code) !== RENEWS_ALREADY) return explain(failure)
+      const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
+        level: goods.grade,
+        deviceList: [{...device, multiView}],
+        extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
+      })
+      if (needUpgrade) go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
+      else explain(strategyId === undefined ? failure : {code: RENEWS_ALREADY, data: {strategyId}})
+    }
+
+    const purchase = {
+      payAppId: PayType.APPLE_PAY,
+      goods,
+      order: {
+        deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),
+        extendProps: {operateNo: operateId, scene: 'GUIDE_CANCEL'},
+      },
+      from: 'upgrade',
+      returnTo: {...device, isDeviceShare},
+      screen: 'vUpgradePlanSelectPlan',
+      refused,
+    } as const
+    await oneAtATime(() => payForPlan({...purchase, order: {...purchase.order}}, container))
+  }
+}

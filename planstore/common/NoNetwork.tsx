@@ -1,0 +1,29 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {picture} from '../core/pictures'
+import {ThemedButton} from './look/ThemedButton'
+
+/** Stands where nothing could be read, and reads anew. */
+export function NoNetwork({onRefresh}: {onRefresh(): void}) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.block}>
+      <FastImage source={picture('pic_nowifi')} resizeMode="contain" style={styles.picture} />
+      <AppText size={14} color={colors.c41} style={styles.text}>
+        {t('inspection.solution.network')}
+      </AppText>
+      <ThemedButton width={160} elementId="vipStrategy_Introduction_refresh_0bf514" onPress={onRefresh}>
+        {t('device_setting_refresh')}
+      </ThemedButton>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {alignItems: 'center', gap: 16, padding: 24},
+  picture: {width: 160, height: 120},
+  text: {textAlign: 'center'},
+})

@@ -1,0 +1,25 @@
+import {NavigationContainer, useRoute} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {RouteInPlace, RoutesContext} from './RouteInPlace'
+
+const Stack = createStackNavigator()
+
+const Drawn = ({route}: {route: object}) => JSON.stringify([useRoute().name, route === useRoute(), useRoute().params])
+const routes = {vipStrategyServiceDetail: async () => Drawn}
+const Landing = () => <RouteInPlace name="vipStrategyServiceDetail" params={{enter_from: 'landing', isShare: true}} />
+
+test('a screen drawn in place finds the parameters of both under the route that it stands in', async () => {
+  render(
+    <RoutesContext value={routes}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="landing" component={Landing} initialParams={{rnKey: 7, enter_from: 'home'}} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </RoutesContext>,
+  )
+  const params = {rnKey: 7, enter_from: 'landing', isShare: true}
+  expect(await screen.findByText(JSON.stringify(['landing', true, params]))).toBeTruthy()
+})

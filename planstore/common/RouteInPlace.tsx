@@ -1,0 +1,30 @@
+import {LazyScreen} from '@app/runtime/plugin/LazyScreen'
+import type {RouteTable} from '@app/runtime/plugin/types'
+import {NavigationRouteContext, useNavigation, useRoute} from '@react-navigation/native'
+import {type ComponentProps, createContext, use} from 'react'
+import type {RouteName, Routes} from '../core/routes'
+
+/** All screens by their routes: a feature can draw another's without knowing it. */
+export const RoutesContext = createContext<Partial<Record<RouteName, RouteTable[string]>>>({})
+
+type Shown = ComponentProps<typeof LazyScreen>
+
+interface RouteInPlaceProps<N extends RouteName> {
+  name: N
+  /** Laid over the parameters of the route that it stands in. */
+  params?: Routes[N]
+}
+
+/** Another screen, drawn under the route of the one that calls it: going back leaves both. */
+export function RouteInPlace<N extends RouteName>({name, params}: RouteInPlaceProps<N>) {
+  const load = use(RoutesContext)[name]
+  const navigation = useNavigation<Shown['navigation']>()
+  const own = useRoute<Shown['route']>()
+  if (!load) throw new Error(`There is no screen ${name}`)
+  const route = {...own, params: {...own.params, ...params}}
+  return (
+    <NavigationRouteContext value={route}>
+      <LazyScreen key={name} load={load} navigation={navigation} route={route} />
+    </NavigationRouteContext>
+  )
+}

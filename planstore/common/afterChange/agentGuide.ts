@@ -1,0 +1,43 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {session} from '@app/runtime/session'
+import type {Target} from '../../core/go'
+import {readDeviceStatus} from '../../core/records/readDeviceStatus'
+import {RightsKey} from '../../core/records/types'
+import {fetchDevicesStrategy} from '../../core/services/device'
+import type {DeviceRef} from '../../core/types'
+import {supportToAiAgentSetting} from '../../core/versionGates'
+
+/** What a camera's owner is to be shown after a plan has begun. */
+export interface AgentGuideDecision {
+  needAiAgentGuide: boolean
+  needShapeDetectionGuide: boolean
+}
+const none: AgentGuideDecision = {needAiAgentGuide: false, needShapeDetectionGuide: false}
+
+/** Whether the agent can now be set up for a camera. Never fails: without an answer there is no guide. */
+export async function askForGuide(
+  {deviceId, channelId, productId}: DeviceRef,
+  isShare = false,
+  enterFrom = '',
+): Promise<AgentGuideDecision> {
+  if (!deviceId || isShare || !supportToAiAgentSetting()) return none
+  try {
+    const query = {deviceId, channelId, productId, enterFrom, humanActivity: '0'} as const
+    const {deviceInfo, DescriptiveAlert, extraRights} = readDeviceStatus(await fetchDevicesStrategy(query))
+    if (String(deviceInfo.deviceOwnerId) !== String(session.userId)) return none
+    return {
+      needAiAgentGuide: DescriptiveAlert,
+      needShapeDetectionGuide: extraRights.includes(RightsKey.shapeDetection),
+    }
+  } catch (failure) {
+    reportError(failure)
+    return none
+  }
+}
+
+/** The guide's screen. `pageType`: how the plan came. */
+export const guideRoute = (
+  {deviceId, channelId, productId}: DeviceRef,
+  pageType: 'free' | 'enable' | 'purchase',
+  answer: AgentGuideDecision,
+) => ({route: 'AIAgentSettingGuide', params: {deviceId, channelId, productId, pageType, ...answer}}) satisfies Target

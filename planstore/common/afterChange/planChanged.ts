@@ -1,0 +1,32 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {cloudStrategyStateChange} from '../../core/deviceInfo'
+import {requestBatchSwitches} from '../../core/services/device'
+import {checkHasAI} from '../../core/services/plans'
+import {UserAiInsightLanguageSet} from '../../core/services/resources'
+import type {Device} from '../../core/types'
+import {refreshDeviceStatus, refreshFreeInfo} from '../landing/refreshDevices'
+
+interface PlanChange {
+  /** The cameras whose plans are others now. */
+  devices: Device[]
+  /** What the plan gives. */
+  rights: readonly string[]
+  enterFrom: string
+  /** Cameras that get the plan's abilities, if one of them can take any; those of `devices` that can, unless told. */
+  abilities?: Device[]
+  /** Their free plans are others, too. */
+  freeOffers?: boolean
+  /** Alerts are to speak the app's language. */
+  language?: boolean
+}
+
+/** What follows once a plan was bought, claimed, bound or ended. It only starts all that, and never fails: the plan has changed. */
+export function planChanged({devices, rights, enterFrom, abilities, freeOffers, language}: PlanChange): void {
+  const able = abilities ?? devices.filter(({devPaasFlag}) => devPaasFlag)
+  if (checkHasAI(rights) && able.some(({devPaasFlag}) => devPaasFlag)) requestBatchSwitches(able).catch(reportError)
+  const cameras = devices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId}))
+  refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom})
+  if (freeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})
+  cloudStrategyStateChange(cameras)
+  if (language) UserAiInsightLanguageSet().catch(reportError)
+}

@@ -1,0 +1,36 @@
+import type {StyleProp, ViewStyle} from 'react-native'
+import {ThemedButton, type ThemedButtonProps} from '../look/ThemedButton'
+import {useAppleChange} from './useAppleChange'
+
+interface ManageInAppleModalProps {
+  /** The order that the subscription belongs to. */
+  orderNo: string
+  /** The button's label. */
+  children: string
+  type?: ThemedButtonProps['type']
+  style?: StyleProp<ViewStyle>
+  onEdit?(): void
+  /** Gets the order that the subscription belongs to after the change. */
+  callback(orderNo: string): unknown
+}
+
+/** A page's button for changing a subscription in the App Store, with the question that follows. */
+export function ManageInAppleModal({orderNo, children, type, style, onEdit, callback}: ManageInAppleModalProps) {
+  const {edit, question} = useAppleChange({orderNo, callback})
+  return (
+    <>
+      <ThemedButton
+        {...(type && {type})}
+        elementId="ManageInApple_Button_0aaokc"
+        style={style}
+        onPress={() => {
+          onEdit?.()
+          edit()
+        }}
+      >
+        {children}
+      </ThemedButton>
+      {question}
+    </>
+  )
+}

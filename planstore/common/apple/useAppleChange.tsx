@@ -1,0 +1,58 @@
+import {CheckSupportInApple} from '@app/payment/appStore'
+import {reportError} from '@app/runtime/errors/reportError'
+import {toast} from '@app/ui/toast'
+import {type ReactNode, useState} from 'react'
+import {appleEdit} from '../../core/bridge'
+import {businessText} from '../../core/businessText'
+import {withLoading} from '../../core/loading'
+import {useOneAtATime} from '../buying/useOneAtATime'
+import {ConfirmModal} from '../look/ConfirmModal'
+import {getNewOrderResult} from './getNewOrderResult'
+
+interface AppleChange {
+  /** The order that the subscription belongs to. */
+  orderNo: string
+  /** Gets the order that the subscription belongs to after the change. */
+  callback(orderNo: string): unknown
+}
+
+/**
+ * Changing a subscription where alone that is possible: `edit` opens the App Store's page, and `question` asks afterwards
+ * whether it is done. For a view of the page itself: what stands in a dialog is gone once another page has covered it.
+ */
+export function useAppleChange({orderNo, callback}: AppleChange): {edit(): void; question: ReactNode} {
+  const [isAsking, setAsking] = useState(false)
+  const once = useOneAtATime()
+
+  const edit = () =>
+    once(async () => {
+      if (await CheckSupportInApple('oversea')) {
+        appleEdit().catch(reportError)
+        setAsking(true)
+      } else toast.info(businessText('service_plan_details_manage_subscription_app_version_toast'))
+    })
+  const learn = () =>
+    once(async () => {
+      setAsking(false)
+      const work = async () => {
+        const appleFlag = (await CheckSupportInApple()) ? 1 : 0
+        await callback(await getNewOrderResult({orderNo, appleFlag}))
+      }
+      await withLoading(work()).catch(reportError)
+    })
+
+  const question = (
+    <ConfirmModal
+      visible={isAsking}
+      title={businessText('commont.tip.text')}
+      content={businessText('service_manage_subscription_completed_popup')}
+      conFirmText={businessText('momopay.checkPay.yes')}
+      cancelText={businessText('momopay.checkPay.no')}
+      confirm_id="ManageInAppleModal_Confirm_0aaokc"
+      cancel_id="ManageInAppleModal_Cancel_0872dc"
+      onConfrim={learn}
+      onCancel={() => setAsking(false)}
+    />
+  )
+  return {edit: () => void edit(), question}
+}

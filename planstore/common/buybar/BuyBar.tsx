@@ -1,0 +1,82 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import type {ReactNode} from 'react'
+import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {picture} from '../../core/pictures'
+import {BottomBar} from '../look/BottomBar'
+import {ThemedButton} from '../look/ThemedButton'
+
+export interface BuyBarProps {
+  /** Uses a gift or point card. */
+  gift?: {elementId?: string | undefined; onPress(): void} | undefined
+  buy?: {label?: string; color?: string; textColor?: string; elementId?: string; onPress(): void} | undefined
+  /** On the buy button. */
+  corner?: ReactNode
+  /** Without the phone's own edge. */
+  height?: number
+  shadow?: boolean
+  onLayout?(event: LayoutChangeEvent): void
+}
+
+/** The bar at the foot of a page that sells; without a button there is none. */
+export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: BuyBarProps) {
+  const {colors} = usePluginTheme()
+  if (!gift && !buy) return null
+  return (
+    <BottomBar
+      needLinear={false}
+      shadow={shadow}
+      style={[styles.bar, {backgroundColor: colors.c43, minHeight: height}]}
+      {...(onLayout && {onLayout})}
+    >
+      {gift && (
+        <TouchableView
+          elementId={gift.elementId ?? 'vipStrategyServiceDetail_skipexchange_4b1370'}
+          style={styles.gift}
+          onPress={gift.onPress}
+        >
+          <FastImage source={picture('icon_dianka')} style={styles.card} />
+          <AppText size={12} color={colors.c40} style={styles.label}>
+            {t('button.gift')}
+          </AppText>
+        </TouchableView>
+      )}
+      {buy && (
+        <View style={styles.buy}>
+          <ThemedButton
+            elementId={buy.elementId ?? 'vipStrategyServiceDetail_skipbuy_b314e9'}
+            style={[styles.button, {backgroundColor: buy.color ?? colors.c213}]}
+            customButtonTextStyle={[styles.label, {color: buy.textColor ?? colors.c43}]}
+            onPress={buy.onPress}
+          >
+            {buy.label ?? t('button.buy')}
+          </ThemedButton>
+          {corner}
+        </View>
+      )}
+    </BottomBar>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 15,
+    paddingTop: 15,
+    paddingBottom: 15,
+    paddingHorizontal: 20,
+    borderTopStartRadius: 15,
+    borderTopEndRadius: 15,
+  },
+  gift: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2},
+  card: {width: 30, height: 30},
+  buy: {flex: 3},
+  // Long labels take a second line.
+  button: {height: 'auto', minHeight: 45, paddingVertical: 4},
+  label: {textAlign: 'center'},
+})

@@ -1,0 +1,56 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {StyleSheet} from 'react-native'
+import {useApp} from '../../core/appModel'
+import {picture} from '../../core/pictures'
+import {promotionResource} from '../../core/resources'
+
+interface CheapPriceCornerProps {
+  /** Put behind "from". */
+  cheapPrice?: string
+  /** In place of the whole text. */
+  cheapContent?: string
+}
+
+/** The lowest price, at the upper corner of a button that buys. A running promotion gives it its colours. */
+export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {promotionFlag, promotionResources} = useApp(app => app)
+  const resource = (name: string) => promotionResource(promotionResources, `vas_vip_cheap_corner_${name}_`)
+  const [from, to] = [resource('bgA')?.color, resource('bgB')?.color]
+  const own = promotionFlag ? [colors.c40, colors.c214] : [colors.c30, '#FF7863']
+  const icon = resource('icon')?.url
+  return (
+    <Gradient
+      colors={from && to ? [String(from), String(to)] : own}
+      angle={90}
+      style={[styles.corner, !isRTL && styles.pointed]}
+    >
+      {promotionFlag && (
+        <FastImage source={icon ? {uri: icon} : picture('label_sale')} resizeMode="stretch" style={styles.icon} />
+      )}
+      <AppText size={11} color={colors.c43}>
+        {cheapContent ?? t('good.startAt', {price: cheapPrice, interpolation: {escapeValue: false}})}
+      </AppText>
+    </Gradient>
+  )
+}
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    top: -10,
+    right: 15,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 15,
+  },
+  pointed: {borderBottomLeftRadius: 3},
+  icon: {width: 30, height: 12},
+})

@@ -1,0 +1,38 @@
+const UNKNOWN = 'service.abormal.networkStatus'
+
+const used = 'cloudStorageDetail.giftCard.toast.used'
+const notExist = 'cloudStorageDetail.giftCard.toast.notExist'
+
+/** Why a card can't be read, by the server's status. */
+const statuses: Record<string, string> = {
+  cardExistAlreadyUsed: used,
+  cardExistAlreadyUsedByCurrentUser: 'gift_card_used_by_self',
+  cardExistAlreadyUsedByOtherUser: 'gift_card_used_by_others',
+  cardNotExist: notExist,
+  userAndCardNotMatch: 'cloudStorageDetail.giftCard.toast.notMatch',
+  cardExpired: 'cloudStorageDetail.giftCard.toast.expired',
+}
+
+/** Why a card can't be used, by the server's result. */
+const results: Record<string, string> = {
+  cardNotExist: notExist,
+  cardExistAlreadyUsed: used,
+  deviceExistAutoRenewal: 'cloudStorageDetail.giftCard.toast.renewalOn',
+  deviceAlreadyUsedFreeCard: 'cloudStorageDetail.giftCard.toast.freeCard',
+  userNotSubscribe: 'cloudStorageDetail.giftCard.toast.userNotSubscribe',
+  theRegionCannotUse: 'service_available_region_toast',
+}
+
+/** Refused requests, by their code. */
+const codes: Record<string, readonly string[]> = {
+  13579: ['gift_card_insufficient_channels'],
+  13578: ['gift_card_special_plan'],
+  13501: ['gift_card_special_plan'],
+}
+const codesOfUse: typeof codes = {...codes, 13564: ['error.operateFail', 'service.support.devices']}
+
+export const cardStatusToast = (status: unknown): string => statuses[String(status)] ?? UNKNOWN
+export const cardResultToast = (result: unknown): string => results[String(result)] ?? UNKNOWN
+/** The texts to show one after the other; none for a code that is told elsewhere. */
+export const cardRefusalToasts = (failure: unknown, step: 'read' | 'use'): readonly string[] | undefined =>
+  (step === 'use' ? codesOfUse : codes)[String(Object(failure).code)]

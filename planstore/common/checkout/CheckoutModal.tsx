@@ -1,0 +1,25 @@
+import {Popup} from '@app/services/ui/Popup'
+import {GoodsEngineContext, useGoodsEngine} from '../engine/useGoodsEngine'
+import {BuyEnterOversea, type BuyEnterOverseaProps} from './BuyEnterOversea'
+
+interface CheckoutModalProps extends BuyEnterOverseaProps {
+  visible: boolean
+  onClose(): void
+}
+
+/** Sells in a sheet over the page; it is always light. */
+export function CheckoutModal({visible, onClose, style, ...sold}: CheckoutModalProps) {
+  const engine = useGoodsEngine()
+  return (
+    <Popup visible={visible} onClose={onClose} bodyStyle={{paddingHorizontal: 0}}>
+      {/* A sheet is drawn outside its page. */}
+      <GoodsEngineContext value={engine}>
+        <BuyEnterOversea
+          {...sold}
+          isInSheet
+          style={{...style, themeMode: 'light', hideShadow: true, containerStyle: {borderRadius: 25}}}
+        />
+      </GoodsEngineContext>
+    </Popup>
+  )
+}

@@ -1,0 +1,57 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {isYearlyPlan} from '../../core/goods/durations'
+import type {BuyInfo} from '../../core/goods/types'
+
+interface CheckoutPriceLineProps {
+  buyInfo: BuyInfo
+  isDark: boolean
+  themeColor?: string | undefined
+}
+
+/** What is paid now, what was crossed out, and what a year saves. */
+export function CheckoutPriceLine({buyInfo, isDark, themeColor}: CheckoutPriceLineProps) {
+  const {colors} = usePluginTheme()
+  const {goods, buyType, priceInfo} = buyInfo
+  const {finalPrice, strikethroughPrice} = priceInfo
+  const isLight = isDark && buyType !== 'downgrade'
+  const textColour = isLight ? colors.c113 : colors.c40
+  const accent = isLight ? colors.c113 : (themeColor ?? colors.c202)
+  const currency = goods?.currency ?? ''
+  const saved = goods?.price.discountMoney
+  const saves = buyType === 'buy' && goods && isYearlyPlan(goods.serviceTime) && Number(saved) > 0
+  return (
+    <View style={styles.row}>
+      <AppText size={14} color={textColour}>
+        {t('vasGoods:good.total')}
+      </AppText>
+      <AppText size={14} color={accent} style={styles.bold}>
+        {currency}
+        <AppText size={24} color={accent} style={styles.bold}>
+          {String(finalPrice)}
+        </AppText>
+      </AppText>
+      {strikethroughPrice !== undefined && strikethroughPrice !== '' && (
+        <AppText size={12} color={isLight ? colors.c113 : colors.c41} style={styles.crossed}>
+          {currency + strikethroughPrice}
+        </AppText>
+      )}
+      {saves && (
+        <View style={[styles.tag, {backgroundColor: colors.c80_10}]}>
+          <AppText size={11} color={colors.c80} numberOfLines={1}>
+            {t('vasGoods:service_payment_popup_save_money_tag', {param0: currency + saved})}
+          </AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 6},
+  bold: {fontWeight: 'bold'},
+  crossed: {textDecorationLine: 'line-through'},
+  tag: {paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4},
+})

@@ -1,0 +1,96 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {Picture} from '@app/ui/Picture'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {businessText} from '../../core/businessText'
+import {goodsPicture} from '../../core/goods/goodsPicture'
+import {isPartner} from '../../core/goods/specs'
+import {PayType} from '../../core/goods/types'
+import {IconApple} from '../look/IconApple'
+
+interface PayTypeButtonProps {
+  /** One of `PayType`; another draws nothing to press. */
+  payAppId: string
+  /** Covers the button; its owner ignores the presses. */
+  disabled?: boolean
+  onPress(): void
+  elementId?: string
+  themeMode?: 'dark' | 'light'
+}
+
+const PARTNER_GREEN = '#00A335'
+
+/** Buys by one way to pay. */
+export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode}: PayTypeButtonProps) {
+  const {c40, c43, c43_50, c66, c115} = usePluginTheme().colors
+  const isDark = themeMode === 'dark'
+  const label = (key: string, color: string) => (
+    <AppText size={16} color={color} numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
+      {businessText(key)}
+    </AppText>
+  )
+  const card = isPartner
+    ? {frame: {borderColor: PARTNER_GREEN, backgroundColor: 'rgba(0,163,53,0.06)'}, text: PARTNER_GREEN}
+    : {frame: {borderColor: c115}, text: c115}
+  const looks: Record<string, {frame: object; content: ReactNode}> = {
+    [PayType.MOMO_PAY]: {
+      frame: {borderColor: isDark ? c43_50 : c66, justifyContent: 'space-between'},
+      content: (
+        <>
+          {label('momopay.buyenter', isDark ? c43 : c40)}
+          <Picture source={goodsPicture('momopay')} size={24} resizeMode="contain" />
+        </>
+      ),
+    },
+    [PayType.PAYPAL_PAY]: {
+      // The logo is dark blue, and so is its frame.
+      frame: isDark ? {borderColor: c43, backgroundColor: c43} : {borderColor: c66},
+      content: <Picture source={goodsPicture('paypalIcon')} alt="PayPal" resizeMode="contain" style={styles.logo} />,
+    },
+    [PayType.STRIPE_PAY]: {
+      frame: card.frame,
+      content: label(isPartner ? 'service_my_order_payment_purchase' : 'creditCardPay.label', card.text),
+    },
+    [PayType.APPLE_PAY]: {
+      frame: isDark ? {borderColor: c43, backgroundColor: c43} : {borderColor: c40, backgroundColor: c40},
+      content: (
+        <>
+          <IconApple size={24} color={isDark ? c40 : c43} />
+          {label('register_subcribe_newsletter_subscribe', isDark ? c40 : c43)}
+        </>
+      ),
+    },
+  }
+  const look = looks[payAppId]
+  return (
+    <TouchableView
+      testID={payAppId === PayType.PAYPAL_PAY ? 'paypal_Enter' : `payType${payAppId}`}
+      elementId={elementId}
+      onPress={onPress}
+      style={[styles.button, look?.frame]}
+    >
+      {look?.content}
+      {disabled && <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: c43_50}]} />}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: 44,
+    marginBottom: 10,
+    paddingHorizontal: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderWidth: 2,
+    borderRadius: 25,
+    borderColor: 'transparent',
+  },
+  label: {flexShrink: 1, fontWeight: 'bold'},
+  logo: {width: 62, height: 17},
+  cover: {borderRadius: 25, margin: -2},
+})

@@ -1,0 +1,68 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Sheet} from '@app/ui/Sheet'
+import {StyleSheet, Text, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {protectModuleConfig} from '../../core/config'
+import {ThemedButton} from '../look/ThemedButton'
+
+interface TermsSheetProps {
+  visible: boolean
+  onConfirm(): void
+  onCancel(): void
+  /** Opens the terms; the sheet stays. */
+  toTerms(): void
+  elementIds: {terms: string; confirm: string; cancel: string}
+}
+
+const text = (key: string) => t(`vasGoods:${key}`)
+
+/** Asks to accept the terms before money is taken. Whoever shows it also hides it. */
+export function TermsSheet({visible, onConfirm, onCancel, toTerms, elementIds}: TermsSheetProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const isChinese = protectModuleConfig.lang.includes('zh')
+  return (
+    <Sheet
+      visible={visible}
+      color={colors.c43}
+      isAtEdge
+      insetBottom={bottom}
+      rtl={isRTL}
+      onRequestClose={onCancel}
+      bodyStyle={styles.body}
+    >
+      <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+        {text('pay.term.title')}
+      </AppText>
+      <AppText size={16} color={colors.c40} style={styles.text}>
+        {text('service_subscribe_terms_popup_comment_1')}
+        {!isChinese && ' '}
+        <Text
+          testID="toTerms"
+          role="link"
+          id={elementIds.terms}
+          onPress={toTerms}
+          style={{color: colors.c10}}
+        >{`${text('buy.cloudService')}${isChinese ? '。' : '.'}\u00A0`}</Text>
+        {text('service_subscribe_terms_popup_comment_2')}
+      </AppText>
+      <View style={styles.buttons}>
+        <ThemedButton elementId={elementIds.confirm} onPress={onConfirm}>
+          {text('user_login_privacy_protection_agree')}
+        </ThemedButton>
+        <ThemedButton type="text" elementId={elementIds.cancel} onPress={onCancel}>
+          {text('user_login_privacy_protection_disagree')}
+        </ThemedButton>
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: {paddingHorizontal: 25, paddingTop: 25, paddingBottom: 10},
+  title: {fontWeight: 'bold', textAlign: 'center'},
+  text: {marginTop: 15, lineHeight: 24, textAlign: 'center'},
+  buttons: {marginTop: 20, gap: 5},
+})

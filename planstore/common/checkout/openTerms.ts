@@ -1,0 +1,12 @@
+import {t} from '@app/runtime/i18n/t'
+import {openUrl} from '@app/services/base/openUrl'
+import {toast} from '@app/ui/toast'
+import {openWebContainer, postNative} from '../../core/bridge'
+import {termsLink} from '../../core/termsLink'
+
+/** Opens the terms of the cloud service, or says that they can't be had at the moment. */
+export async function openTerms(): Promise<void> {
+  const link = await termsLink()
+  if (link) openUrl(link, {}, {postNative, openWebContainer})
+  else toast.info(t('vasGoods:error.operateFail'))
+}

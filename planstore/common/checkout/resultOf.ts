@@ -1,0 +1,19 @@
+import type {BuyInfo, Goods} from '../../core/goods/types'
+
+/** The plan that is being changed, as its page knows it. */
+export interface OriginalPlan {
+  endTime?: unknown
+  bindDeviceNumber?: unknown
+  rightsList?: unknown
+  [field: string]: unknown
+}
+
+/** What the page after a purchase or a change learns of it. */
+export function resultOf({buyType, iosGradeModifyType, modifyGoodsInfo}: BuyInfo, goods: Goods, plan?: OriginalPlan) {
+  const {rightsList: _rights, ...original} = plan ?? {}
+  if (iosGradeModifyType === 'differ')
+    return {buyType, type: 'iosModifyDiffLevel', goods: {...modifyGoodsInfo, ...original, bindDeviceNumber: 0}}
+  if (iosGradeModifyType !== 'same' && buyType !== 'downgrade') return {buyType}
+  const {endTime, bindDeviceNumber} = original
+  return {buyType, goods: {...goods, chargeType: goods.goodsType, endTime, bindDeviceNumber}}
+}

@@ -1,0 +1,60 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Toggle} from '@app/ui/Toggle'
+import {StyleSheet, View} from 'react-native'
+import {useGoodsEngine} from '../engine/useGoodsEngine'
+
+export interface AutoRenewSwitchProps {
+  isRenew?: boolean
+  /** There is nothing to choose: it isn't drawn. */
+  disabled?: boolean
+  /** It is drawn, and can't be turned. */
+  disabledChange?: boolean
+  onChange(flag: 'renew' | 'no'): void
+  themeMode?: 'light' | 'dark' | undefined
+}
+
+/** Whether a plan goes on by itself. */
+export function AutoRenewSwitch({
+  isRenew = false,
+  disabled,
+  disabledChange,
+  onChange,
+  themeMode,
+}: AutoRenewSwitchProps) {
+  const {colors} = usePluginTheme()
+  const {chargeType} = useGoodsEngine()
+  if (disabled) return null
+  const isDark = themeMode === 'dark'
+  return (
+    <View style={styles.area}>
+      <View style={styles.row}>
+        <AppText size={16} color={isDark ? colors.c113 : colors.c40} numberOfLines={1} style={styles.title}>
+          {t('vasGoods:service.type.autorenew')}
+        </AppText>
+        <Toggle
+          id={`${chargeType}_AutoRenewSwitch_changeRenewFlag_402dc7`}
+          aria-label={t('vasGoods:service.type.autorenew')}
+          checked={isRenew}
+          disabled={disabledChange}
+          color={colors.c10}
+          offColor={colors.c113}
+          onChange={() => onChange(isRenew ? 'no' : 'renew')}
+        />
+      </View>
+      {isRenew && (
+        <AppText size={11} color={isDark ? colors.c113 : colors.c41} style={styles.note}>
+          {t('vasGoods:good.renewInfo')}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {paddingVertical: 10, paddingHorizontal: 25, gap: 6},
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
+  title: {flexShrink: 1, fontWeight: 'bold'},
+  note: {alignSelf: 'flex-start'},
+})

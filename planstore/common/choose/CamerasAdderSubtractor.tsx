@@ -1,0 +1,42 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {PageInfo} from './about'
+import {CountStepper, type StepColours} from './CountStepper'
+import {useChoiceClicks} from './useChoiceClicks'
+
+export interface CamerasAdderSubtractorProps {
+  /** The counts that are sold, smallest first. */
+  camerasList?: readonly number[]
+  selected?: number | string | undefined
+  onSelect(count: number): void
+  /** Of the light look. */
+  style: {normal: StepColours; disabled: StepColours}
+  extroInfo: PageInfo
+  disabledChange?: boolean
+}
+
+/** For how many cameras a plan is, on a goods page. */
+export function CamerasAdderSubtractor(props: CamerasAdderSubtractorProps) {
+  const {camerasList = [], selected, onSelect, style, extroInfo, disabledChange = false} = props
+  const {c40, c43_10, c54, c113} = usePluginTheme().colors
+  const {chargeType, tell} = useChoiceClicks(extroInfo)
+  const isDark = extroInfo.themeMode === 'dark'
+  const ofDark = {
+    normal: {color: c54, backgroundColor: c43_10},
+    disabled: {color: c43_10, backgroundColor: c43_10},
+  }
+  const idOf = (button: string) => `${chargeType}_${extroInfo.screenName}CamerasAdderSubtractor_${button}`
+  return (
+    <CountStepper
+      counts={camerasList}
+      count={selected}
+      isFixed={disabledChange}
+      textColour={isDark ? c113 : c40}
+      colours={isDark ? ofDark : style}
+      elementIds={{less: idOf('decreaseNumber_894675'), more: idOf('increaseNumber_287f1d')}}
+      onChange={(count, step) => {
+        onSelect(count)
+        tell(step < 0 ? 'v_decrease_cameranumber' : 'v_add_cameranumber')
+      }}
+    />
+  )
+}

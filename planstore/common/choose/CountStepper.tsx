@@ -1,0 +1,80 @@
+import {t} from '@app/runtime/i18n/t'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+
+export interface StepColours {
+  color: string
+  backgroundColor: string
+}
+type Step = 1 | -1
+
+interface CountStepperProps {
+  /** The counts that are sold, smallest first. */
+  counts: readonly number[]
+  count?: number | string | undefined
+  onChange(count: number, step: Step): void
+  /** It shows its count, and can't be changed. */
+  isFixed?: boolean
+  textColour: string
+  colours: {normal: StepColours; disabled: StepColours}
+  elementIds: {less: string; more: string}
+}
+
+/** For how many cameras a plan is: from one offer to the next. */
+export function CountStepper(props: CountStepperProps) {
+  const {counts, count, onChange, isFixed = false, textColour, colours, elementIds} = props
+  const place = counts.findIndex(each => String(each) === String(count))
+
+  const button = (step: Step) => {
+    const next = counts[place + step]
+    const isOff = isFixed || place < 0 || next === undefined
+    const {color, backgroundColor} = colours[isOff ? 'disabled' : 'normal']
+    return (
+      <TouchableView
+        role="button"
+        aria-label={`${t('vasGoods:myService.order.channelNum')} ${step < 0 ? '−' : '+'}`}
+        elementId={step < 0 ? elementIds.less : elementIds.more}
+        throttle={false}
+        disabled={isOff}
+        hitSlop={6}
+        onPress={() => next !== undefined && onChange(next, step)}
+        style={[styles.button, {borderColor: color, backgroundColor}]}
+      >
+        <View style={[styles.bar, {backgroundColor: color}]} />
+        {step > 0 && <View style={[styles.bar, styles.upright, {backgroundColor: color}]} />}
+      </TouchableView>
+    )
+  }
+  return (
+    <View style={styles.row}>
+      <AppText size={16} color={textColour} numberOfLines={1} style={styles.title}>
+        {t('vasGoods:myService.order.channelNum')}
+      </AppText>
+      <View style={styles.stepper}>
+        {button(-1)}
+        <AppText size={16} color={textColour} style={styles.count}>
+          {count}
+        </AppText>
+        {button(1)}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 10,
+    paddingHorizontal: 25,
+    gap: 12,
+  },
+  title: {flexShrink: 1, fontWeight: 'bold'},
+  stepper: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  button: {width: 26, height: 26, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 6},
+  bar: {position: 'absolute', width: 12, height: 1.5},
+  upright: {transform: [{rotate: '90deg'}]},
+  count: {minWidth: 24, fontWeight: 'bold', textAlign: 'center'},
+})

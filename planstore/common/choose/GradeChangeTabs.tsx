@@ -1,0 +1,121 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {scaleSize} from '@app/ui/metrics'
+import {Picture} from '@app/ui/Picture'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {isOEM} from '../../core/editionSwitches'
+import {goodsPicture} from '../../core/goods/goodsPicture'
+import {gradeLook} from '../../core/goods/gradeLook'
+import {gradeName} from '../../core/goods/gradeName'
+import type {PageInfo} from './about'
+import {useChoiceClicks} from './useChoiceClicks'
+
+interface GradeTab {
+  label: string
+  value: string
+}
+
+export interface GradeChangeTabsProps {
+  tabs: readonly GradeTab[]
+  selected: string
+  onChange(tab: GradeTab, index: number): void
+  style?: {
+    paddingTop?: number
+    backgroundColor?: string
+    /** A single grade is a title instead of a tab. */
+    isSpecialOneTab?: boolean
+    textColor?: string
+    textSelectedColor?: string
+    indicatorSelectedColor?: string
+  }
+  /** `supportDescriptiveAlertLevels`: grades, in lower case, that understand what they see. */
+  extroInfo: PageInfo & {supportDescriptiveAlertLevels?: readonly string[] | undefined}
+}
+
+/** Grades of which the records tell when they are chosen. */
+const told = ['Basic', 'Plus']
+
+/** The grades of a family of plans, one of them chosen. */
+export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo}: GradeChangeTabsProps) {
+  const {colors} = usePluginTheme()
+  const {chargeType, tell} = useChoiceClicks(extroInfo)
+  const {screenName, themeMode, supportDescriptiveAlertLevels = []} = extroInfo
+  const {
+    paddingTop = 0,
+    backgroundColor,
+    isSpecialOneTab,
+    textColor = colors.c41,
+    textSelectedColor,
+    indicatorSelectedColor,
+  } = style
+  const isSmart = ({value}: GradeTab) => supportDescriptiveAlertLevels.includes(value.toLowerCase())
+  const [only] = tabs
+  const area: StyleProp<ViewStyle> = {paddingTop, backgroundColor}
+
+  if (only && tabs.length === 1 && isSpecialOneTab) {
+    const name = isOEM ? gradeName(only.value || 'Basic') : t(`vasGoods:${gradeLook(chargeType, only.value).title}`)
+    return (
+      <View style={[styles.title, area]}>
+        <AppText
+          role="heading"
+          size={scaleSize(20)}
+          color={themeMode === 'dark' ? colors.c43 : colors.c40}
+          numberOfLines={1}
+          style={styles.bold}
+        >
+          {name}
+        </AppText>
+        {isSmart(only) && <SmartSign />}
+      </View>
+    )
+  }
+  return (
+    <View role="tablist" style={[styles.tabs, area]}>
+      {tabs.map((tab, index) => {
+        const {value, label} = tab
+        const isSelected = value === selected
+        return (
+          <TouchableView
+            key={`${value}_GradeChangeTabs`}
+            role="tab"
+            aria-selected={isSelected}
+            elementId={`${chargeType}_${screenName}GradeChangeTabs_${label}_9962f1`}
+            throttle={false}
+            onPress={() => {
+              onChange(tab, index)
+              if (told.includes(value)) tell(`v${value}ListSkuSwitch`)
+            }}
+            style={styles.tab}
+          >
+            <View style={styles.label}>
+              <AppText
+                testID="tabLabel"
+                size={scaleSize(isSelected ? 20 : 16)}
+                color={isSelected ? (textSelectedColor ?? (themeMode === 'dark' ? colors.c43 : colors.c40)) : textColor}
+                numberOfLines={1}
+                style={isSelected && styles.bold}
+              >
+                {label}
+              </AppText>
+              {isSmart(tab) && <SmartSign />}
+            </View>
+            <View style={[styles.indicator, isSelected && {backgroundColor: indicatorSelectedColor ?? colors.c203}]} />
+          </TouchableView>
+        )
+      })}
+    </View>
+  )
+}
+
+const SmartSign = () => <Picture source={goodsPicture('ai_sign')} size={scaleSize(14)} alt="AI" />
+
+const styles = StyleSheet.create({
+  title: {flexDirection: 'row', alignItems: 'center', gap: 5},
+  bold: {flexShrink: 1, fontWeight: 'bold'},
+  tabs: {flexDirection: 'row', justifyContent: 'space-around'},
+  tab: {flexShrink: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 36, paddingHorizontal: 4},
+  label: {flexDirection: 'row', alignItems: 'center', gap: 2},
+  indicator: {width: 16, height: 4, marginTop: 4, borderRadius: 2},
+})

@@ -1,0 +1,43 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {expect, test} from 'vitest'
+import {MONTH, YEAR} from '../../core/goods/durations'
+import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import {badgeOf, isFeatured, priceLine, tagOf} from './planCard'
+import {bubbleOutline} from './RecommendBubble'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+
+const months = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
+test.each<[string, RawGoods, number, string, string]>([
+  ['a year that opens the list', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 0, 'Most popular', '20% off'],
+  ['a year further down', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 1, '', '20% off'],
+  ['a month without a saving', {serviceTime: MONTH, salePrice: 8}, 0, '', ''],
+  ['the first month cheaper', {serviceTime: MONTH, salePrice: 8, ...months(1)}, 0, 'First-month discount', ''],
+  ['the first year cheaper', {serviceTime: YEAR, salePrice: 8, ...months(1)}, 0, 'First-payment discount', '50% off'],
+  ['three months cheaper', {serviceTime: MONTH, salePrice: 8, ...months(3)}, 0, '3-month discount', ''],
+  // Whatever is longer than a month is told in the words of a year.
+  ['two periods of two months', {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)}, 0, 'Discounted payments: 2', ''],
+])('%s', (_case, raw, place, badge, tag) => {
+  const goods = toGoods(raw)
+  const featured = isFeatured(goods, place)
+  expect([badgeOf(goods, featured), tagOf(goods, featured)]).toEqual([badge, tag])
+})
+
+test.each<[number, number | string, string]>([
+  [MONTH, '9.90', 'US$9.90/mo'],
+  [7 * 86_400, 2, 'US$2/7 days'],
+  [YEAR, 47.88, 'US$3.99/mo US$47.88/yr'],
+  [YEAR, '59.99', 'US$5/mo US$59.99/yr'],
+  [2 * YEAR, 240, 'US$10/mo US$240/ 2 yr'],
+])('the price of %d seconds for %s', (serviceTime, salePrice, shown) => {
+  const {currency, amount, unit, whole} = priceLine(toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'}))
+  expect([currency + amount + unit, whole].filter(Boolean).join(' ')).toBe(shown)
+})
+
+test('a bubble without room for its text has no outline', () => {
+  expect([bubbleOutline(0, 40), bubbleOutline(200, 8)]).toEqual(['', ''])
+  expect(bubbleOutline(200, 32)).toMatch(/^M12 8L30 8L32.5 0L35 8L188 8A12 12/)
+  // Its tip stands in the middle where a quarter of it would be too little.
+  expect(bubbleOutline(60, 32)).toContain('L24 8L26 0L36 8')
+})

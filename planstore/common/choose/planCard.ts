@@ -1,0 +1,44 @@
+import {t} from '@app/runtime/i18n/t'
+import {shownAmount} from '../../core/goods/amounts'
+import {isYearlyPlan, monthsOf} from '../../core/goods/durations'
+import type {Goods} from '../../core/goods/types'
+import {countedUnit} from '../plans/periodTexts'
+
+type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPeriod'>
+
+/** A list that opens with a yearly plan puts it forward. */
+export const isFeatured = ({serviceTime}: Pick<Goods, 'serviceTime'>, place: number): boolean =>
+  place === 0 && isYearlyPlan(serviceTime)
+
+/** Over the card's corner: for how long its price holds, or that most people take it. */
+export function badgeOf({price, serviceTime, preferentialPeriod}: Offer, featured: boolean): string {
+  const isMonth = monthsOf(serviceTime) === 1
+  const text = (key: string, param0?: unknown) => t(`vasGoods:${key}`, {param0})
+  switch (price.discountType) {
+    case 'discountCycle':
+      return text(`service_plan_card_muti_${isMonth ? 'month' : 'year'}_discount`, preferentialPeriod)
+    case 'discountFirstTime':
+      return text(`service_plan_card_first_${isMonth ? 'month' : 'year'}_discount`)
+    case 'discountEveryTime':
+      return featured ? text('service_choose_plan_most_popular') : ''
+  }
+}
+
+/** The saving in per cent, to the nearest; nothing where the card doesn't say it. */
+export function tagOf({price}: Offer, featured: boolean): string {
+  const {discountMoney, strikethroughPrice, discountType} = price
+  const isTold =
+    discountType === 'discountEveryTime' ? discountMoney !== undefined : featured && Number(discountMoney) > 0
+  const percent = Math.round((Number(discountMoney) / Number(strikethroughPrice)) * 100)
+  if (!isTold || !Number.isFinite(percent)) return ''
+  return t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})
+}
+
+/** The price of a month, and behind it that of the whole period when it is longer. */
+export function priceLine({price, serviceTime, currency}: Offer) {
+  const months = monthsOf(serviceTime)
+  const whole = `${price.displayPrice}/${countedUnit(serviceTime)}`
+  if (months <= 1) return {currency, amount: String(price.displayPrice), unit: `/${countedUnit(serviceTime)}`}
+  const amount = String(shownAmount(Number(price.displayPrice) / months))
+  return {currency, amount, unit: `/${t('vasGoods:good.model.month')}`, whole: currency + whole}
+}

@@ -1,0 +1,39 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import type {Device} from '../../core/types'
+import {PlanIcon} from '../look/PlanIcon'
+import {lensName} from './lensName'
+
+interface CameraNamesProps {
+  device: Device
+  color?: string | undefined
+  /** Lenses without a name are told apart by their numbers, not by their order. */
+  byNumber?: boolean
+}
+
+/** What a camera is called, or each of its lenses, with the mark of one that somebody else shares. */
+export function CameraNames({device, color, byNumber = false}: CameraNamesProps) {
+  const {colors} = usePluginTheme()
+  const {channels = []} = device
+  const lenses: Device[] = channels.length ? channels : [device]
+  return lenses.map((lens, place) => (
+    <View key={lens.channelId ?? place} style={styles.line}>
+      <AppText size={14} color={color ?? colors.c40} numberOfLines={1} style={styles.name}>
+        {lens.deviceName ?? device.deviceName}
+      </AppText>
+      {lens.isShare && <PlanIcon name="icon_shared" size={16} />}
+      {channels.length > 0 && (
+        <AppText size={11} color={colors.c41} numberOfLines={1} style={[styles.lens, {backgroundColor: colors.c54}]}>
+          {lensName(lens, byNumber ? Number(lens.channelId) : place)}
+        </AppText>
+      )}
+    </View>
+  ))
+}
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  name: {flexShrink: 1},
+  lens: {flexShrink: 1, paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, overflow: 'hidden'},
+})

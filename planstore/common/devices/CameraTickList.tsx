@@ -1,0 +1,85 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {StyleSheet, View} from 'react-native'
+import type {Device} from '../../core/types'
+import {EmptyView} from '../look/EmptyView'
+import {TrackedFlatList} from '../look/TrackedFlatList'
+import {NoNetwork} from '../NoNetwork'
+import {SelectableDeviceRow} from './SelectableDeviceRow'
+import {selectionStatus} from './selectionStatus'
+import type {CameraPages} from './useCameraPages'
+
+interface CameraTickListProps {
+  cameras: CameraPages
+  chosen: readonly Device[]
+  onToggle(device: Device): void
+  isDisabled(device: Device): boolean
+  isPlatformCard?: boolean
+  elementId: string
+  /** What analytics calls the screen. */
+  screenName: string
+}
+
+/** The user's cameras, to tick those that a plan is bought for. */
+export function CameraTickList({
+  cameras,
+  chosen,
+  onToggle,
+  isDisabled,
+  isPlatformCard = false,
+  elementId,
+  screenName,
+}: CameraTickListProps) {
+  const {c10} = usePluginTheme().colors
+  const {items, busy, known, failed, reload, onScroll, onEndReached} = cameras
+  const isLost = failed && !known
+  return (
+    <TrackedFlatList
+      v_screen_name={screenName}
+      data={items}
+      keyExtractor={camera => String(camera.key)}
+      renderItem={({item}) => {
+        const isOff = isDisabled(item)
+        return (
+          <SelectableDeviceRow
+            elementId={elementId}
+            device={item}
+            checked={!isOff && chosen.some(({key}) => key === item.key)}
+            disabled={isOff}
+            status={selectionStatus(item, isOff, isPlatformCard)}
+            onPress={onToggle}
+          />
+        )
+      }}
+      extraData={chosen}
+      showsVerticalScrollIndicator={false}
+      overScrollMode="never"
+      onScroll={onScroll}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.01}
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+      ListFooterComponent={
+        busy === 'more' ? (
+          <View style={styles.more}>
+            <Spinner size={20} color={c10} />
+          </View>
+        ) : null
+      }
+      ListEmptyComponent={
+        isLost ? (
+          <NoNetwork onRefresh={() => void reload()} />
+        ) : known ? (
+          <EmptyView name="pic_nodevice" text={t('service.none.device')} />
+        ) : null
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  rows: {gap: 10, paddingHorizontal: 20, paddingVertical: 10},
+  more: {height: 40, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,64 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {memo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {picture} from '../../core/pictures'
+import type {Device} from '../../core/types'
+import {PlanCheckbox} from '../look/PlanCheckbox'
+import {CameraNames} from './CameraNames'
+
+interface SelectableDeviceRowProps {
+  device: Device
+  checked: boolean
+  disabled?: boolean
+  /** What is to be known of it. */
+  status?: string | undefined
+  elementId: string
+  onPress(device: Device): void
+}
+
+/** A camera to tick. A tick elsewhere in the list leaves the row as it is, as long as `onPress` stays the same. */
+export const SelectableDeviceRow = memo(function SelectableDeviceRow({
+  device,
+  checked,
+  disabled = false,
+  status,
+  elementId,
+  onPress,
+}: SelectableDeviceRowProps) {
+  const {colors} = usePluginTheme()
+  const {deviceModelPic} = device
+  return (
+    <TouchableView
+      role="checkbox"
+      aria-checked={checked}
+      elementId={elementId}
+      disabled={disabled}
+      throttle={false}
+      style={[styles.row, {backgroundColor: colors.c43}, disabled && styles.pale]}
+      onPress={() => onPress(device)}
+    >
+      <View pointerEvents="none">
+        <PlanCheckbox checked={checked} disabled={disabled} />
+      </View>
+      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
+      <View style={styles.texts}>
+        <CameraNames byNumber device={device} color={disabled ? colors.c42 : undefined} />
+        {status && (
+          <AppText size={12} color={colors.c41}>
+            {status}
+          </AppText>
+        )}
+      </View>
+    </TouchableView>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 65, padding: 12, borderRadius: 10},
+  pale: {opacity: 0.5},
+  picture: {width: 40, height: 40, borderRadius: 8},
+  texts: {flex: 1, gap: 6},
+})

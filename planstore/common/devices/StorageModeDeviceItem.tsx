@@ -1,0 +1,39 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {picture} from '../../core/pictures'
+import type {Device} from '../../core/types'
+import {CameraNames} from './CameraNames'
+
+interface StorageModeDeviceItemProps {
+  device: Device
+  onPress?(device: Device): void
+  disabled?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** A camera of a plan. */
+export function StorageModeDeviceItem({device, onPress, disabled = false, style}: StorageModeDeviceItemProps) {
+  const {colors} = usePluginTheme()
+  const {deviceModelPic} = device
+  return (
+    <TouchableView
+      elementId="StrategyDetail_deviceList_aea146"
+      disabled={disabled}
+      style={[styles.row, {backgroundColor: colors.c43}, style]}
+      onPress={() => onPress?.(device)}
+    >
+      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
+      <View style={styles.names}>
+        <CameraNames device={device} />
+      </View>
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 65, padding: 12, borderRadius: 10},
+  picture: {width: 40, height: 40, borderRadius: 8},
+  names: {flex: 1, gap: 6},
+})

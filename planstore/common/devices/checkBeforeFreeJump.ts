@@ -1,0 +1,39 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {protectModuleConfig} from '../../core/config'
+import {flag, records, text} from '../../core/records/fields'
+import {askFreeInfo} from '../../core/services/device'
+import type {DeviceRef} from '../../core/types'
+import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
+
+/** The page for a camera's free plan, or the one that adds the camera to a subscription of the App Store. */
+export interface FreeJumpDecision {
+  jumpPage: 'free' | 'upgradeIOSByChannel'
+  jumpProps?: object | undefined
+}
+
+const isStarter = (freeInfo: Record<string, unknown>) =>
+  flag(freeInfo.canFree) &&
+  text(recordOf(recordOf(freeInfo.freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
+
+/** Nobody can subscribe twice in the App Store: there a free plan that renews may have to join a running one. */
+export async function checkBeforeFreeJump(
+  {deviceId, channelId, productId}: DeviceRef,
+  {freeInfo: given, enterFrom = ''}: {freeInfo?: object | undefined; enterFrom?: string} = {},
+): Promise<FreeJumpDecision> {
+  if (!protectModuleConfig.appleFlag) return {jumpPage: 'free'}
+  const device = {deviceId, channelId, productId}
+  const [free, upgrade] = await Promise.allSettled([
+    given ?? askFreeInfo(device, enterFrom),
+    checkUpgradeForIOS({deviceList: [device], extendJumpProps: device}),
+  ])
+  if (free.status === 'rejected') {
+    reportError(free.reason)
+    return {jumpPage: 'free'}
+  }
+  const freeInfo = recordOf(free.value) ?? {}
+  const isFree = isStarter(freeInfo) || records(freeInfo.freeRenewGoodsList).length > 0
+  if (!isFree && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
+    return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgrade.value.upgradeInfo}
+  return {jumpPage: 'free', jumpProps: {freeInfo}}
+}

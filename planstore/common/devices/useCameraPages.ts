@@ -1,0 +1,51 @@
+import {useEffect, useRef} from 'react'
+import {type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions} from 'react-native'
+import {fillPages} from '../../core/lists/fillPages'
+import {type PagedList, usePages} from '../../core/lists/usePages'
+import {showLoading} from '../../core/loading'
+import type {Device, Id} from '../../core/types'
+import {getDeviceListByPage} from './getDeviceListByPage'
+
+const A_PAGE = 16
+const ROW = 80
+const AROUND = 150
+
+interface CameraQuery {
+  /** For a card that only the platform's own cameras can use. */
+  platformCard?: boolean
+  /** For this offer. */
+  goodsId?: Id | undefined
+}
+
+export interface CameraPages extends PagedList<Device> {
+  onScroll(event: NativeSyntheticEvent<NativeScrollEvent>): void
+  onEndReached(): void
+}
+
+/** The user's cameras to buy for: a screenful first, and more only once the user has scrolled. */
+export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}): CameraPages {
+  const {height} = useWindowDimensions()
+  const isScrolled = useRef(false)
+  const pages = usePages<Device>({
+    read: held =>
+      fillPages(
+        async page => {
+          const more = goodsId ? {goodsId} : undefined
+          const {devices, hasNextPage} = await getDeviceListByPage(page, platformCard, A_PAGE, more)
+          return {items: devices, hasNext: hasNextPage}
+        },
+        {from: held.pages, want: held.pages ? 1 : Math.ceil((height - AROUND) / ROW)},
+      ),
+  })
+  const isFirst = pages.busy === 'first'
+  useEffect(() => (isFirst ? showLoading() : undefined), [isFirst])
+  return {
+    ...pages,
+    onScroll({nativeEvent}) {
+      if (nativeEvent.contentOffset.y > 0) isScrolled.current = true
+    },
+    onEndReached() {
+      if (isScrolled.current) void pages.more()
+    },
+  }
+}

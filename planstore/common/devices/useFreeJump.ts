@@ -1,0 +1,28 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useContainer} from '../../core/containers'
+import {enabledSupportBuy} from '../../core/editionSwitches'
+import {useGo} from '../../core/go'
+import {withLoading} from '../../core/loading'
+import type {DeviceRef} from '../../core/types'
+import {checkBeforeFreeJump, type FreeJumpDecision} from './checkBeforeFreeJump'
+
+/** Leads to a camera's free plan. `own` are further parameters of that page; a `freeInfo` among them is not asked for again. */
+export function useFreeJump(): (
+  device: DeviceRef,
+  own?: {freeInfo?: object | undefined; [field: string]: unknown},
+) => Promise<void> {
+  const go = useGo()
+  const {launch} = useContainer()
+  return async ({deviceId, channelId, productId}, own = {}) => {
+    const device = {deviceId, channelId, productId}
+    const check = checkBeforeFreeJump(device, {freeInfo: own.freeInfo, enterFrom: launch.enter_from})
+    const {jumpPage, jumpProps} = await withLoading(check).catch((failure): FreeJumpDecision => {
+      reportError(failure)
+      return {jumpPage: 'free'}
+    })
+    if (jumpPage === 'upgradeIOSByChannel' && enabledSupportBuy)
+      return go({route: 'vipStrategyUpgraderForChannel', params: {...jumpProps}})
+    const known = jumpPage === 'free' ? jumpProps : {}
+    go({route: 'vipStrategyNoUpgradeFreePackage', params: {...device, ...own, ...known}})
+  }
+}

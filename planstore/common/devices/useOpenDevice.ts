@@ -1,0 +1,27 @@
+import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
+import {useGo} from '../../core/go'
+import type {Device} from '../../core/types'
+import {rowStatus} from './rowStatus'
+import {useFreeJump} from './useFreeJump'
+
+/** Leads from a list to what a camera needs: its own page, the store, or its free plan. */
+export function useOpenDevice() {
+  const go = useGo()
+  const freeJump = useFreeJump()
+  const startFree = (device: Device) => {
+    const {isShare = false} = device
+    void freeJump(device, {isShare, last_page: 'myServiceDetail'})
+  }
+  return {
+    startFree,
+    open(device: Device) {
+      const {deviceId, channelId, productId, isShare = false, strategyStatus, unlimitedFlowFlag} = device
+      const leadsTo = unlimitedFlowFlag ? 'service' : rowStatus(strategyStatus)?.leadsTo
+      if (!leadsTo) return
+      if (leadsTo === 'free' && supportFree) startFree(device)
+      else if (leadsTo === 'buy' && enabledSupportBuy)
+        go({route: 'vipStrategyGoods', params: {deviceList: [device], isShare}})
+      else go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}})
+    },
+  }
+}

@@ -1,0 +1,151 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NavigationContainer} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import type {ReactNode} from 'react'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
+import {beforeEach, expect, test} from 'vitest'
+import {readStore} from '../../core/appModel'
+import {slideDepth} from '../../core/track/useSlideRest'
+import type {Device} from '../../core/types'
+import {EntryProvider} from './EntryProvider'
+import {PointCardBuyButton} from './PointCardBuyButton'
+import {type GoodsEngine, useGoodsEngine} from './useGoodsEngine'
+import {useGoodsList} from './useGoodsList'
+import {useGoodsResources} from './useGoodsResources'
+import {chosenDevices, useSelectedDevices} from './useSelectedDevices'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+const Stack = createStackNavigator()
+let phone: ReturnType<typeof simulatePhone>
+beforeEach(async () => {
+  phone = simulatePhone({country: 'RU'})
+  await session.refresh()
+})
+
+const size = {width: 390, height: 844}
+const draw = (children: ReactNode) =>
+  render(
+    <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, ...size}, insets: {top: 0, right: 0, bottom: 0, left: 0}}}>
+      <OverlayHost>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="page">{() => children}</Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </OverlayHost>
+    </SafeAreaProvider>,
+  )
+
+let engine: GoodsEngine
+function Inside({children}: {children?: ReactNode}) {
+  engine = useGoodsEngine()
+  return children
+}
+
+test('a page inside another has an engine of its own, which leads where that one does unless it says so', () => {
+  const StrategyDetail = {routeName: 'vipStrategyStrategyDetail'} as const
+  draw(
+    <EntryProvider
+      environment="oversea"
+      enter_from="shop"
+      routesMap={{StrategyDetail, AppleRestore: {routeName: 'AppleRestore'}}}
+    >
+      <EntryProvider
+        environment="oversea"
+        chargeType="aiInsightStrategy"
+        routesMap={{AppleRestore: {routeName: 'PurchaseInfos'}}}
+      >
+        <Inside />
+      </EntryProvider>
+    </EntryProvider>,
+  )
+  expect(engine).toMatchObject({chargeType: 'aiInsightStrategy', enterFrom: ''})
+  expect(engine.routes).toEqual({StrategyDetail, AppleRestore: {routeName: 'PurchaseInfos'}})
+
+  act(() => engine.loading('normal'))
+  expect(screen.getAllByRole('progressbar')).toHaveLength(1)
+  act(() => engine.loading('applePay'))
+  expect(screen.getByText('Connecting to APP Store')).toBeTruthy()
+  act(() => engine.loading(false))
+  expect(screen.queryByRole('progressbar')).toBeNull()
+})
+
+let goods: ReturnType<typeof useGoodsList>
+function Loader() {
+  goods = useGoodsList({chargeTypes: ['vipStrategy', 'aiInsightStrategy'], cacheKey: type => `${type}_c12`})
+  return null
+}
+
+test('two loads that end together both stay for the next visit', async () => {
+  render(<Loader />)
+  const devices = [{deviceId: 'c12', channelId: '0', productId: 'p-camera'}]
+  const [answers] = await Promise.all([goods.load({devices}), goods.load({devices})])
+  expect(answers.vipStrategy?.groupItems).toHaveLength(4)
+  const stored = readStore().vasGoodsDataCache.storedGoodsList ?? {}
+  expect(Object.keys(stored)).toEqual(['vipStrategy_c12', 'aiInsightStrategy_c12'])
+
+  phone.set({network: 'none'})
+  await expect(goods.load({devices})).rejects.toMatchObject({code: -1})
+  expect(readStore().vasGoodsDataCache.storedGoodsList).toEqual(stored)
+})
+
+let devices: Device[] = []
+function Page() {
+  devices = useSelectedDevices({deviceId: 'c7', channelId: '0', productId: 'p-camera'}).devices
+  return null
+}
+
+test('the cameras of a route', async () => {
+  const lenses = [{deviceId: 'a'}, {deviceId: 'a'}] as Device[]
+  const list = [{deviceId: 'a', channels: lenses}, null, {deviceId: 'b'}]
+  expect(chosenDevices({deviceList: list, deviceId: 'c'}).map(({multiView}) => multiView)).toEqual([2, 1])
+  expect(chosenDevices({})).toEqual([])
+
+  render(<Page />)
+  expect(devices).toHaveLength(1)
+  await waitFor(() => expect(devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal', multiView: 1}]))
+})
+
+function Voucher() {
+  const {pointCardSkipUrl, loadVoucherLink} = useGoodsResources()
+  return pointCardSkipUrl ? (
+    <PointCardBuyButton skipUrl={pointCardSkipUrl} screenName="vPackageGoods" />
+  ) : (
+    <button type="button" onClick={() => void loadVoucherLink()}>
+      ask
+    </button>
+  )
+}
+
+test('in Russia vouchers are sold elsewhere, after a word of warning', async () => {
+  draw(
+    <EntryProvider environment="oversea">
+      <Voucher />
+    </EntryProvider>,
+  )
+  fireEvent.click(screen.getByText('ask'))
+  fireEvent.click(await screen.findByText('Buy a Voucher'))
+  expect(phone.entries('call').some(({path}) => path === 'common/webview')).toBe(false)
+  fireEvent.click(screen.getByText('OK'))
+  await waitFor(() =>
+    expect(phone.entries('call').at(-1)).toMatchObject({path: 'common/webview', params: {url: /voucher/}}),
+  )
+})
+
+test.each([
+  [160, undefined],
+  [161, 0],
+  [1196, 1],
+])('scrolled down to %d of 1800', (y, depth) => {
+  const frame = {
+    contentOffset: {x: 0, y},
+    layoutMeasurement: {width: 1, height: 600},
+    contentSize: {width: 1, height: 1800},
+  }
+  expect(slideDepth(frame, 640)).toBe(depth)
+})

@@ -1,0 +1,42 @@
+import {createContext, use} from 'react'
+import type {RouteName} from '../../core/routes'
+import type {ChargeType, Device} from '../../core/types'
+
+interface EngineRoute {
+  routeName: RouteName
+  otherProps?: object
+}
+
+/** Where a goods page leads, by what for: the screens behind it know only these names. */
+export type EngineRoutes = {
+  /** The page that the app comes back to from paying. */
+  PayCheckResult?: {moduleKey: string; moduleName: string; props: Record<string, unknown>}
+} & Partial<
+  Record<
+    'EquityCompare' | 'payResult' | 'UpgradeForChannel' | 'StrategyDetail' | 'AppleRestore' | 'ModifyGoodsRules',
+    EngineRoute
+  >
+>
+
+export type Environment = 'oversea' | 'mainland' | 'kolvetra'
+export type Loading = 'normal' | 'applePay' | false
+
+/** What the views of a goods page share. Each page has its own. */
+export interface GoodsEngine {
+  chargeType: ChargeType
+  environment: Environment
+  enterFrom: string
+  routes: EngineRoutes
+  /** The one camera that the page was opened for. */
+  entryDevice?: Device | undefined
+  /** Shows what the page waits for. `isAbove` covers an open dialog too, and its way out. */
+  loading(kind: Loading, isAbove?: boolean): void
+}
+
+export const GoodsEngineContext = createContext<GoodsEngine | undefined>(undefined)
+
+export function useGoodsEngine(): GoodsEngine {
+  const engine = use(GoodsEngineContext)
+  if (!engine) throw new Error('Goods views stand in an EntryProvider')
+  return engine
+}

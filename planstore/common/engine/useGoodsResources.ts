@@ -1,0 +1,79 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {session} from '@app/runtime/session'
+import {useState} from 'react'
+import type {PromotionResource} from '../../core/models/app'
+import type {GradeRights} from '../../core/models/dataCache'
+import {records} from '../../core/records/fields'
+import {RightsKey} from '../../core/records/types'
+import {readPromotionResources} from '../../core/resources'
+import {type CheapGoods, getCountryRights, getGoodsRightsContrast} from '../../core/services/goods'
+import {getGoodsResources, getPayEnterResource} from '../../core/services/resources'
+import {useGoodsEngine} from './useGoodsEngine'
+
+interface GoodsResources {
+  rightsList: GradeRights[]
+  cheapList: CheapGoods[]
+  /** Grades in small letters. */
+  supportDescriptiveAlertLevels: string[]
+  /** What sets the grades apart. */
+  goodsRightsContrast: Record<string, unknown>[]
+  /** Where users in Russia buy vouchers instead of paying. */
+  pointCardSkipUrl: string
+  promotionResources: PromotionResource[]
+}
+
+const none: GoodsResources = {
+  rightsList: [],
+  cheapList: [],
+  supportDescriptiveAlertLevels: [],
+  goodsRightsContrast: [],
+  pointCardSkipUrl: '',
+  promotionResources: [],
+}
+
+const includes = ({attrList}: GradeRights, type: string) =>
+  records(attrList).some(({rightsType}) => rightsType === type)
+
+/** What a goods page shows beside its offers. Each load says whether it succeeded; after a failure what was there stays. */
+export function useGoodsResources() {
+  const {chargeType} = useGoodsEngine()
+  const [resources, setResources] = useState(none)
+
+  async function load(ask: () => Promise<Partial<GoodsResources>>): Promise<boolean> {
+    try {
+      const news = await ask()
+      setResources(resources => ({...resources, ...news}))
+      return true
+    } catch (failure) {
+      reportError(failure)
+      return false
+    }
+  }
+
+  return {
+    ...resources,
+    /** What the grades give depends on whether the App Store sells. */
+    loadRights: (appleFlag: boolean) =>
+      load(async () => {
+        const {rightsList, cheapList} = await getCountryRights({cheapType: 'all', chargeType, appleFlag})
+        const alerting = rightsList.filter(rights => includes(rights, RightsKey.descriptiveAlert))
+        const supportDescriptiveAlertLevels = alerting.map(({level}) => String(level).toLowerCase())
+        return {rightsList, cheapList, supportDescriptiveAlertLevels}
+      }),
+    loadRightsContrast: () =>
+      load(async () => {
+        const goodsRightsContrast = records((await getGoodsRightsContrast({chargeType}))?.list)
+        return goodsRightsContrast.length ? {goodsRightsContrast} : {}
+      }),
+    loadVoucherLink: () =>
+      load(async () => {
+        if (String(session.client.country).toLowerCase() !== 'ru') return {}
+        const link = await getPayEnterResource({resourceName: 'ResourceForRussiaPayEnter'})
+        return {pointCardSkipUrl: typeof link === 'string' ? link : ''}
+      }),
+    loadPromotionResources: () =>
+      load(async () => ({
+        promotionResources: readPromotionResources((await getGoodsResources({chargeType}))?.resourceMap),
+      })),
+  }
+}

@@ -1,0 +1,73 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {Pager} from '@app/ui/Pager'
+import {useState} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useStore} from '../../core/appModel'
+import {advancedFeatures, type Feature} from './advancedFeatures'
+import {BLOCK_SIDES, IntroduceBlock} from './IntroduceBlock'
+import {PagerDots} from './PagerDots'
+
+const LEAST_HEIGHT = 400
+
+/** What the plans can do, page by page. */
+export function AdvancedFeaturesSection() {
+  const {isRTL} = usePluginTheme()
+  const width = useWindowDimensions().width - BLOCK_SIDES
+  const features = advancedFeatures(useStore(({dataCache}) => dataCache))
+  const [current, setCurrent] = useState(0)
+  const [heights, setHeights] = useState<Record<string, number>>({})
+  if (!features.length) return null
+  const height = Math.max(LEAST_HEIGHT, heights[features[current]?.title ?? ''] ?? 0)
+  return (
+    <IntroduceBlock title={t('service_benefits_introduction_advanced_features_title')}>
+      <Pager
+        data={features}
+        width={width}
+        style={styles.pager}
+        onIndexChange={setCurrent}
+        renderItem={feature => (
+          <View style={{height}}>
+            <DirectedView
+              rtl={isRTL}
+              onLayout={({nativeEvent}) =>
+                setHeights(heights => ({...heights, [feature.title]: nativeEvent.layout.height}))
+              }
+            >
+              <FeaturePage {...feature} />
+            </DirectedView>
+          </View>
+        )}
+        renderDots={(shown, count) => <PagerDots count={count} current={shown} />}
+      />
+    </IntroduceBlock>
+  )
+}
+
+function FeaturePage({title, text, picture}: Feature) {
+  const {colors} = usePluginTheme()
+  return (
+    <>
+      <View style={styles.texts}>
+        <AppText size={16} color={colors.c40} style={styles.title}>
+          {t(title)}
+        </AppText>
+        <AppText size={16} color={colors.c41} style={styles.text}>
+          {'key' in text ? t(text.key) : text.content}
+        </AppText>
+      </View>
+      <FastImage source={picture} resizeMode="stretch" style={styles.picture} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  pager: {alignSelf: 'center'},
+  texts: {gap: 6, minHeight: 121},
+  title: {fontWeight: 'bold'},
+  text: {lineHeight: 24},
+  picture: {width: '100%', height: 228, marginTop: 15},
+})

@@ -1,0 +1,34 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, useWindowDimensions} from 'react-native'
+import {useStore} from '../../core/appModel'
+import {IntroduceBlock} from './IntroduceBlock'
+import {IntroduceVideo} from './IntroduceVideo'
+
+/** The film about the plans, where nothing newer is shown in its place. */
+export function BenefitsIntroSection() {
+  const {colors} = usePluginTheme()
+  const width = useWindowDimensions().width - 60
+  const {hasDescriptiveAlert, video} = useStore(({dataCache}) => dataCache)
+  if (hasDescriptiveAlert || !video.source) return null
+  return (
+    <IntroduceBlock title={t('service.introduce.benefits.title')} titleSize={23}>
+      <AppText size={14} color={colors.c40} style={styles.text}>
+        {t('service.introduce.newcontent')}
+      </AppText>
+      <IntroduceVideo
+        width={width}
+        height={(width * 388) / 690}
+        source={video.source}
+        poster={video.poster}
+        style={styles.video}
+      />
+    </IntroduceBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: {lineHeight: 24},
+  video: {alignSelf: 'center', marginVertical: 20, borderRadius: 10},
+})

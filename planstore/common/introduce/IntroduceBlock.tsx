@@ -1,0 +1,32 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+
+/** What lies beside a block's content: the page's edge and the block's own. */
+export const BLOCK_SIDES = 50
+
+interface IntroduceBlockProps {
+  title: string
+  titleSize?: number
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A part of an introduction under its heading. */
+export function IntroduceBlock({title, titleSize = 20, style, children}: IntroduceBlockProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={[styles.block, {backgroundColor: colors.c43}, style]}>
+      <AppText role="heading" size={titleSize} color={colors.c40} style={styles.title}>
+        {title}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {marginHorizontal: 15, marginTop: 15, paddingHorizontal: 10, paddingVertical: 20, borderRadius: 10},
+  title: {marginBottom: 14, fontWeight: 'bold'},
+})

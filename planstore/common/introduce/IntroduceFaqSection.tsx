@@ -1,0 +1,55 @@
+import {t} from '@app/runtime/i18n/t'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {buildInfo} from '../../core/buildInfo'
+import {protectModuleConfig} from '../../core/config'
+import {useGo} from '../../core/go'
+import {bottomHeight} from '../look/bottomHeight'
+import {PlanIcon} from '../look/PlanIcon'
+import {FaqItem} from './FaqItem'
+import {IntroduceBlock} from './IntroduceBlock'
+import {loadQuestions} from './loadQuestions'
+
+const elementIds = ['vipStrategyIntroduce_faq1_e73230', 'vipStrategyIntroduce_faq2_2acf85']
+
+/** The first questions about plans, and the way to all. Below it there is room for a bar. */
+export function IntroduceFaqSection({style}: {style?: StyleProp<ViewStyle>}) {
+  const {colors, isRTL} = usePluginTheme()
+  const go = useGo()
+  const {data: questions = []} = useLoad({load: loadQuestions})
+  return (
+    <IntroduceBlock title={t('service.introduce.faq')} style={[{marginBottom: bottomHeight() + 30}, style]}>
+      {elementIds.map((elementId, place) => {
+        const question = questions[place]
+        return (
+          question && <FaqItem key={elementId} faq={question} elementId={elementId} style={place > 0 && styles.last} />
+        )
+      })}
+      <TouchableView
+        elementId="vipStrategyIntroduce_faq_88eb18"
+        style={styles.more}
+        onPress={() => go({route: 'vipStrategyFAQList', how: 'push'})}
+      >
+        <AppText size={14} color={colors.c10}>
+          {t('service.more.faq')}
+        </AppText>
+        <PlanIcon name="common_icon_nextarrow" size={12} color={colors.c10} style={isRTL && styles.mirrored} />
+      </TouchableView>
+      {protectModuleConfig.isTest && (
+        <AppText size={10} color={colors.c42} style={styles.version}>
+          {`v${buildInfo.version}`}
+        </AppText>
+      )}
+    </IntroduceBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  last: {borderBottomWidth: 0},
+  more: {flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4, minHeight: 44},
+  mirrored: {transform: [{scaleX: -1}]},
+  version: {alignSelf: 'flex-end'},
+})

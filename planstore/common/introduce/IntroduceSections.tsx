@@ -1,0 +1,44 @@
+import type {ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+import type {DeviceRef} from '../../core/types'
+import {AdvancedFeaturesSection} from './AdvancedFeaturesSection'
+import {AiInsightBanner} from './AiInsightBanner'
+import {BenefitsIntroSection} from './BenefitsIntroSection'
+import {IntroduceCompareSection} from './IntroduceCompareSection'
+import {IntroduceFaqSection} from './IntroduceFaqSection'
+import {IsoCertificationSection} from './IsoCertificationSection'
+import {LevelEquityTabs} from './LevelEquityTabs'
+import {PromotionBanner} from './PromotionBanner'
+
+interface IntroduceSectionsProps {
+  /** The camera that the page is about, if any. */
+  deviceInfo?: (DeviceRef & {isShare?: boolean | undefined}) | undefined
+  /** A free plan is offered on the page, so that none is advertised. */
+  hasFreeEnter?: boolean
+  fromMyServiceDetail?: boolean
+  beforeFaq?: ReactNode
+  faqStyle?: StyleProp<ViewStyle>
+}
+
+/** What the plans are, from their best to the questions about them. */
+export function IntroduceSections({
+  deviceInfo,
+  hasFreeEnter = false,
+  fromMyServiceDetail = false,
+  beforeFaq,
+  faqStyle,
+}: IntroduceSectionsProps) {
+  return (
+    <>
+      <AiInsightBanner />
+      {!hasFreeEnter && <PromotionBanner deviceInfo={deviceInfo} fromMyServiceDetail={fromMyServiceDetail} />}
+      <IntroduceCompareSection />
+      <BenefitsIntroSection />
+      <LevelEquityTabs />
+      <AdvancedFeaturesSection />
+      <IsoCertificationSection />
+      {beforeFaq}
+      <IntroduceFaqSection style={faqStyle} />
+    </>
+  )
+}

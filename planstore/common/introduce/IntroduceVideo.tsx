@@ -1,0 +1,29 @@
+import {Video, type VideoProps} from '@app/services/ui/Video'
+import {useNavigation} from '@react-navigation/native'
+import {sendVideoPlayResult} from '../../core/track/storeTracking'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+
+const v_screen_name = 'vIntroduce'
+
+/** A film of an introduction. Records tell how much of it was watched. */
+export function IntroduceVideo({
+  onPlay,
+  ...video
+}: Pick<VideoProps, 'width' | 'height' | 'source' | 'poster' | 'style' | 'autoPlay'> & {onPlay?(): void}) {
+  const navigation = useNavigation()
+  const {sendScreenClick} = useStoreTracking()
+  const watched = (seconds: number) =>
+    sendVideoPlayResult({v_video_type: video.source, v_screen_name, v_introduce_video_play_time: seconds})
+  return (
+    <Video
+      {...video}
+      navigation={navigation}
+      onPlay={() => {
+        onPlay?.()
+        sendScreenClick({v_element_id: 'vIntroduce_videoPlay', v_screen_name})
+      }}
+      onPause={watched}
+      onEnd={watched}
+    />
+  )
+}

@@ -1,0 +1,25 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {picture} from '../../core/pictures'
+import {IntroduceBlock} from './IntroduceBlock'
+
+/** How the service guards the user's privacy. */
+export function IsoCertificationSection() {
+  const {colors} = usePluginTheme()
+  return (
+    <IntroduceBlock title={t('service.introduce.title.iso')}>
+      <AppText size={14} color={colors.c40} style={styles.text}>
+        {t('service.introduce.content.iso_new')}
+      </AppText>
+      <FastImage source={picture('pic_privacy')} resizeMode="stretch" style={styles.picture} />
+    </IntroduceBlock>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: {lineHeight: 24},
+  picture: {width: '100%', aspectRatio: 650 / 484, marginTop: 14, borderRadius: 15},
+})

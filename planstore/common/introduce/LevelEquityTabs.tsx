@@ -1,0 +1,52 @@
+import {FastImage} from '@app/services/ui/FastImage'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useStore} from '../../core/appModel'
+import {sameGrade} from '../../core/goods/grades'
+import {type PictureName, picture} from '../../core/pictures'
+import {EquityList} from '../plans/EquityList'
+import {GradeTabs} from '../plans/GradeTabs'
+import {ServiceTipsNotes} from '../plans/ServiceTipsNotes'
+import {WithTheme} from '../plans/WithTheme'
+import {gradeTabs} from './gradeTabs'
+
+const grounds: Record<string, PictureName> = {
+  plus: 'bg_plus_noRadius',
+  entry: 'bg_entry_noRadius',
+  pro: 'bg_pro_noRadius',
+}
+
+/** What each grade on sale gives. */
+export function LevelEquityTabs() {
+  const {rightsList, LevelListHasGoods, supportDescriptiveAlertLevels} = useStore(({dataCache}) => dataCache)
+  const tabs = gradeTabs(LevelListHasGoods)
+  const [chosen, setChosen] = useState('')
+  const grade = tabs.includes(chosen) ? chosen : tabs[0]
+  const benefits = grade ? rightsList.find(({level}) => sameGrade(level, grade))?.attrList : undefined
+
+  return (
+    <View style={styles.block}>
+      {grade && (
+        <FastImage source={picture(grounds[grade] ?? 'bg_basic_noRadius')} resizeMode="stretch" style={styles.behind} />
+      )}
+      <GradeTabs
+        grades={tabs}
+        chosen={grade}
+        onChoose={setChosen}
+        elementId="vipStrategyIntroduce_levelTab_fd3d76"
+        lineColor={WithTheme(grade).goodsEquityTab}
+        describing={supportDescriptiveAlertLevels}
+      />
+      <View style={styles.benefits}>
+        <EquityList equityList={benefits} type={grade} />
+        <ServiceTipsNotes rightsList={benefits} from="EquityList" />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {marginTop: 15},
+  behind: {position: 'absolute', top: 0, start: 0, width: '100%', aspectRatio: 375 / 280},
+  benefits: {gap: 20, paddingHorizontal: 25, paddingTop: 20},
+})

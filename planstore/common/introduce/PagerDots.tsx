@@ -1,0 +1,25 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {DirectedView} from '@app/ui/DirectedView'
+import {StyleSheet, View} from 'react-native'
+
+/** Which of several cards is in view; from left to right, as the cards themselves. */
+export function PagerDots({count, current}: {count: number; current: number}) {
+  const {c52, c203} = usePluginTheme().colors
+  return (
+    <DirectedView rtl={false} style={styles.dots}>
+      {Array.from({length: count}, (_, place) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          key={place}
+          style={[styles.dot, place === current ? [styles.current, {backgroundColor: c203}] : {backgroundColor: c52}]}
+        />
+      ))}
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  dots: {flexDirection: 'row', justifyContent: 'center', gap: 4, marginTop: 12},
+  dot: {width: 5, height: 5, borderRadius: 2.5},
+  current: {width: 16},
+})

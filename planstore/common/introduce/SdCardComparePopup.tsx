@@ -1,0 +1,110 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Modal} from '@app/services/ui/Modal'
+import {AppText} from '@app/ui/AppText'
+import {scaleSize} from '@app/ui/metrics'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useStore} from '../../core/appModel'
+import {serviceTitle} from '../../core/serviceTitle'
+import {PlanIcon} from '../look/PlanIcon'
+import {ThemedButton} from '../look/ThemedButton'
+import {cardRows} from './cardRows'
+
+/** Recording to the cloud beside recording to a memory card. */
+export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean; onClose(): void}) {
+  const {colors} = usePluginTheme()
+  const {width} = useWindowDimensions()
+  const rows = cardRows(useStore(({dataCache}) => dataCache))
+  const columns = [
+    {key: 'plan', title: serviceTitle(), head: colors.c203_20, ground: colors.c54a, mark: colors.c40},
+    {
+      key: 'card',
+      title: t('service_introduction_compare_sd_card'),
+      head: colors.c54,
+      ground: colors.c43,
+      mark: colors.c42,
+    },
+  ] as const
+  const line = {borderColor: colors.c64}
+  return (
+    <Modal
+      popup
+      maskClosable
+      visible={visible}
+      onClose={onClose}
+      title={t('service_introduction_compare_with_sd', {param0: serviceTitle()})}
+      style={[styles.sheet, {width: width - 30}]}
+    >
+      <View style={[styles.table, line]}>
+        <View style={{width: scaleSize(112)}}>
+          <Cell
+            isHead
+            text={t('service_introduction_compare_benefits')}
+            style={[line, {backgroundColor: colors.c54}]}
+          />
+          {rows.map(({name}) => (
+            <Cell key={name} text={t(name)} style={line} />
+          ))}
+        </View>
+        <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
+          {columns.map(({key, title, head, ground, mark}) => (
+            <View key={key} style={{width: scaleSize(140), backgroundColor: ground}}>
+              <Cell isHead text={title} style={[line, {backgroundColor: head}]} />
+              {rows.map(({name, [key]: value}) => (
+                <Cell
+                  key={name}
+                  {...(typeof value === 'string' ? {text: t(value)} : {mark: {isGiven: value, color: mark}})}
+                  style={line}
+                />
+              ))}
+            </View>
+          ))}
+        </ScrollView>
+      </View>
+      <ThemedButton elementId="vipStrategyIntroduce_SDCardCompareConfirm_1377o5" onPress={onClose}>
+        {t('common.confirm')}
+      </ThemedButton>
+    </Modal>
+  )
+}
+
+interface CellProps {
+  text?: string
+  mark?: {isGiven: boolean; color: string}
+  isHead?: boolean
+  style: object
+}
+
+function Cell({text, mark, isHead = false, style}: CellProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={[styles.cell, {height: scaleSize(isHead ? 40 : 62.5)}, style]}>
+      {mark ? (
+        <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
+      ) : (
+        <AppText
+          size={12}
+          color={colors.c40}
+          numberOfLines={isHead ? 2 : 4}
+          style={[styles.text, isHead && styles.bold]}
+        >
+          {text}
+        </AppText>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {marginHorizontal: 15, marginBottom: 25},
+  table: {flexDirection: 'row', marginVertical: 16, borderWidth: 1, borderRadius: 10, overflow: 'hidden'},
+  cell: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderEndWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
+  text: {textAlign: 'center'},
+  bold: {fontWeight: '600'},
+})

@@ -1,0 +1,33 @@
+import type {DataCacheState} from '../../core/models/dataCache'
+
+type Sold = Partial<DataCacheState>
+
+interface CardRow {
+  /** The keys of its name and of what stands in its cells; true and false are a tick and a cross. */
+  name: string
+  plan: string | boolean
+  card: string | boolean
+}
+
+const rows: readonly (CardRow & {when?: keyof Sold})[] = [
+  {
+    name: 'service_introduction_compare_safefy',
+    plan: 'service_compare_sd_safeness_txt',
+    card: 'service_introduction_compare_sd_card_lost',
+    when: 'hasStorageStrategy',
+  },
+  {name: 'service_introduction_compare_offline_view', plan: true, card: false},
+  {
+    name: 'service_introduction_compare_storage',
+    plan: 'service_introduction_compare_no_space_limit',
+    card: 'service_compare_sd_storage_txt',
+    when: 'hasStorageStrategy',
+  },
+  {name: 'service.SDcard.download', plan: true, card: false, when: 'hasSDCardDownloadStrategy'},
+  {name: 'service.enrichment.important.events', plan: true, card: false, when: 'hasSecurityReportStrategy'},
+  {name: 'device.abnormal.inspection', plan: true, card: false, when: 'hasInspectionStrategy'},
+  {name: 'service.introduce.title.secure', plan: true, card: false, when: 'hasSecurityReportStrategy'},
+]
+
+/** Recording to the cloud beside recording to a memory card, as far as the plans on sale give it. */
+export const cardRows = (sold: Sold): CardRow[] => rows.filter(({when}) => !when || sold[when])

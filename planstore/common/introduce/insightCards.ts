@@ -1,0 +1,29 @@
+import type {DataCacheState} from '../../core/models/dataCache'
+import type {PictureName} from '../../core/pictures'
+
+export interface InsightCard {
+  picture: PictureName
+  /** The keys of its texts. */
+  title: string
+  text: string
+}
+
+const card = (picture: PictureName, title: string, text = title): InsightCard => ({
+  picture,
+  title: `service_pro_ai_introduction_${title}_title`,
+  text: `service_pro_ai_introduction_${text}_txt`,
+})
+
+/** What the AI of the highest grade can do. */
+export function insightCards(
+  sold: Pick<DataCacheState, 'hasDescriptiveAlert' | 'hasMessagePushFilter' | 'hasSecurityReportStrategy'>,
+): InsightCard[] {
+  if (!sold.hasDescriptiveAlert) return []
+  return [
+    card('DescriptiveAlerts_top', 'descriptive_alerts'),
+    sold.hasMessagePushFilter && card('MessagePushFilterIntroduceTop', 'smart_alert_filter'),
+    card('Securitylerts_top', 'security_alerts'),
+    sold.hasSecurityReportStrategy && card('SecurityReportIntroduceTop', 'security_report', 'dqr'),
+    card('VideoSearch_top', 'video_search'),
+  ].filter(entry => entry !== false)
+}

@@ -1,0 +1,17 @@
+import {protectModuleConfig} from '../../core/config'
+import {records, text} from '../../core/records/fields'
+import {GetVasFAQList} from '../../core/services/resources'
+
+export interface Question {
+  question: string
+  /** A text with HTML in it. */
+  answer: string
+}
+
+/** What users ask about plans, in the order to show. */
+export async function loadQuestions(): Promise<Question[]> {
+  const answer = await GetVasFAQList({chargeType: protectModuleConfig.chargeType})
+  return records(answer?.items)
+    .map(({question, answer}) => ({question: text(question), answer: text(answer)}))
+    .filter(({question}) => question)
+}

@@ -1,0 +1,63 @@
+import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
+import {records} from '../../core/records/fields'
+import type {DeviceStrategyStatus} from '../../core/records/types'
+import type {UpgradeCheck} from './checkUpgradeForIOS'
+
+/** Where a camera's owner lands, and why. The other fields go to that page. */
+export interface DeviceLandingDecision {
+  showPage: 'deviceManage' | 'Goods' | 'freeStrategy' | 'iosStrategyUpgrade'
+  reason:
+    | 'usingStrategy'
+    | 'hasUnused'
+    | 'noFreeStrategy'
+    | 'hasFreeStrategy'
+    | 'supportIosStrategyUpgrade'
+    | 'hasFreeStrategyAndCantUpgrade'
+    | 'notSupportFree'
+    | 'requestError'
+  deviceStrategyStatus?: string
+  sdcardStatus?: unknown
+  freeInfo?: FreeInfo
+  upgradeInfo?: UpgradeCheck['upgradeInfo']
+}
+
+export interface FreeInfo {
+  freeRenewGoodsList?: unknown
+  [field: string]: unknown
+}
+
+export interface LandingFacts {
+  status: DeviceStrategyStatus
+  /** A plan that was bought has room for the camera. */
+  unused: boolean
+  sdcardStatus?: unknown
+  /** Where the App Store sells: the camera's free plans, and whether a running plan could take it. */
+  apple?: {freeInfo: FreeInfo; upgrade: UpgradeCheck}
+}
+
+const isRunning = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
+  ['using', 'soonExpired'].includes(strategyStatus) ||
+  unlimitedFlowFlag ||
+  ['using', 'expiring'].includes(aiInsightInfo?.strategyStatus ?? '')
+
+export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
+  (freeStrategyStatus === 'existNotUsed' && !fourBall) || (strategyStatus === 'expired' && firstPeriodFree)
+
+export function deviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
+  if (isRunning(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
+  if (unused) return {showPage: 'deviceManage', reason: 'hasUnused'}
+  if (!hasFreeOffer(status) && enabledSupportBuy)
+    return {showPage: 'Goods', reason: 'noFreeStrategy', deviceStrategyStatus: status.strategyStatus, sdcardStatus}
+  if (!apple)
+    return supportFree
+      ? {showPage: 'freeStrategy', reason: 'hasFreeStrategy'}
+      : {showPage: 'deviceManage', reason: 'notSupportFree'}
+  const {freeInfo, upgrade} = apple
+  if (records(freeInfo.freeRenewGoodsList).length && supportFree)
+    return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
+  if (upgrade.needUpgrade && enabledSupportBuy)
+    return {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade', upgradeInfo: upgrade.upgradeInfo}
+  return supportFree
+    ? {showPage: 'freeStrategy', reason: 'hasFreeStrategyAndCantUpgrade', freeInfo}
+    : {showPage: 'deviceManage', reason: 'notSupportFree'}
+}

@@ -1,0 +1,53 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {protectModuleConfig} from '../../core/config'
+import {records} from '../../core/records/fields'
+import {readDeviceStatus} from '../../core/records/readDeviceStatus'
+import {askDeviceStatus, askFreeInfo, GetDeviceInfoList} from '../../core/services/device'
+import type {DeviceRef} from '../../core/types'
+import {checkUnusedForDevice} from '../buying/purchaseChecks'
+import {checkUpgradeForIOS} from './checkUpgradeForIOS'
+import {type DeviceLandingDecision, deviceLanding} from './deviceLanding'
+
+export interface DeviceLandingRequest extends DeviceRef {
+  enter_from: string
+  /** The user opened the page. */
+  humanActivity?: boolean
+}
+
+/** The page that a camera's owner needs. Without an answer of the server it is the camera's own, which asks again. */
+export async function getDeviceLanding({
+  enter_from,
+  humanActivity,
+  ...device
+}: DeviceLandingRequest): Promise<DeviceLandingDecision> {
+  try {
+    const [status, unused, sdcardStatus, apple] = await Promise.all([
+      askDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(readDeviceStatus),
+      checkUnusedForDevice(device),
+      askMemoryCard(device),
+      protectModuleConfig.appleFlag ? askApple(device, enter_from) : undefined,
+    ])
+    return deviceLanding({status, unused, sdcardStatus, apple})
+  } catch (failure) {
+    reportError(failure)
+    return {showPage: 'deviceManage', reason: 'requestError'}
+  }
+}
+
+async function askApple(device: DeviceRef, enterFrom: string) {
+  const [freeInfo, upgrade] = await Promise.all([
+    askFreeInfo(device, enterFrom),
+    checkUpgradeForIOS({deviceList: [{...device}]}),
+  ])
+  return {freeInfo: recordOf(freeInfo) ?? {}, upgrade}
+}
+
+async function askMemoryCard(device: DeviceRef): Promise<unknown> {
+  try {
+    return records((await GetDeviceInfoList({deviceList: [device]})).deviceList)[0]?.sdcardStatus
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}

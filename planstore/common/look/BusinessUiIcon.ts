@@ -1,0 +1,30 @@
+import * as kit from '@app/services/ui/icons/glyphs'
+import {createIcon, defineGlyph} from '@app/ui/glyph'
+import {bar, disc} from '@app/ui/shapes'
+import {inspectionGlyphs, pictureGlyphs} from './inspectionGlyphs'
+import {markGlyphs} from './markGlyphs'
+
+const warning = (color: string) =>
+  defineGlyph({
+    size: 18,
+    parts: [
+      {d: disc(512), color},
+      {d: bar(467, 240, 90, 360), color: '#FFFFFF'},
+      {d: disc(54, 512, 730), color: '#FFFFFF'},
+    ],
+  })
+
+/** The symbols of what the services share: inspections and their results, marks of lists and popups. */
+export const BusinessUiIcon = createIcon({
+  ...pictureGlyphs,
+  ...inspectionGlyphs,
+  ...markGlyphs,
+  btn_input_del: kit.IconBtnInputDel,
+  common_icon_more: kit.IconCommonIconMore,
+  common_large_checkbox_normal: kit.IconCommonLargeCheckboxNormal,
+  common_large_checkbox_seleted: kit.IconCommonLargeCheckboxSeleted,
+  icon_result_normal1: kit.IconIconResultNormal,
+  icon_result_unnormal: warning('#FF4F4F'),
+  pic_abnormal: warning('#F18D00'),
+  Icon_search: kit.IconSearch,
+})

@@ -1,0 +1,24 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {type PictureName, picture} from '../../core/pictures'
+
+/** Stands where there is nothing to list. */
+export function EmptyView({name, text}: {name: PictureName; text: string}) {
+  const {c41} = usePluginTheme().colors
+  return (
+    <View style={styles.empty}>
+      <FastImage source={picture(name)} resizeMode="contain" style={styles.picture} />
+      <AppText size={14} color={c41} style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  empty: {alignItems: 'center', gap: 12, paddingVertical: 16},
+  picture: {width: 100, height: 100},
+  text: {textAlign: 'center'},
+})

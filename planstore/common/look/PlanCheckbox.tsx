@@ -1,0 +1,39 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Checkbox, type CheckboxProps} from '@app/services/ui/Checkbox'
+import {View} from 'react-native'
+import {checkboxGlyphs} from './checkboxGlyphs'
+
+interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'marks'> {
+  disabledColor?: string
+}
+
+const {
+  icon_checkbox_disabled: Fixed,
+  icon_checkbox_selected: Selected,
+  icon_checkbox_unselected: Empty,
+} = checkboxGlyphs
+
+/** The services' check box with the plan store's marks. */
+export function PlanCheckbox({disabledColor, checkedColor, unCheckColor, style, ...rest}: PlanCheckboxProps) {
+  const {c52, c113} = usePluginTheme().colors
+  const size = rest.size || 20
+  const ground = disabledColor ?? c113
+  const empty = <Empty size={size} color={unCheckColor} style={style} />
+  return (
+    <Checkbox
+      {...rest}
+      marks={{
+        checked: rest.disabled ? (
+          <Fixed size={size} color={checkedColor} colorBg={ground} style={style} />
+        ) : (
+          <Selected size={size} color={checkedColor} style={style} />
+        ),
+        unchecked: rest.disabled ? (
+          <View style={{borderRadius: size / 2, borderColor: c52, backgroundColor: ground}}>{empty}</View>
+        ) : (
+          empty
+        ),
+      }}
+    />
+  )
+}

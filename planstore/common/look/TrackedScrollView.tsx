@@ -1,0 +1,22 @@
+import type {Ref} from 'react'
+import {ScrollView, type ScrollViewProps} from 'react-native'
+import {type SlideFields, useSlides} from './useSlideTracker'
+
+interface TrackedScrollViewProps extends ScrollViewProps, SlideFields {
+  ref?: Ref<ScrollView>
+}
+
+/** Records how far down a page was read. */
+export function TrackedScrollView({v_screen_name, v_is_shared_device, onScroll, ...rest}: TrackedScrollViewProps) {
+  const track = useSlides({v_screen_name, v_is_shared_device})
+  return (
+    <ScrollView
+      scrollEventThrottle={16}
+      {...rest}
+      onScroll={event => {
+        if (!rest.horizontal) track(event)
+        onScroll?.(event)
+      }}
+    />
+  )
+}

@@ -1,0 +1,31 @@
+import {defineGlyph, type GlyphColor, type GlyphProps, partColor} from '@app/ui/glyph'
+import {disc, ring, tick} from '@app/ui/shapes'
+import {storeColors} from '../../core/colors'
+
+export interface CheckboxGlyphProps extends GlyphProps {
+  /** Of the disc of a box that can't be changed. */
+  colorBg?: GlyphColor | undefined
+}
+
+const Disabled = defineGlyph({
+  size: 30,
+  parts: [
+    {d: ring(486, 78), color: '#C2C2C2'},
+    {d: disc(484), color: '#F18D00'},
+    {d: tick, color: '#FFFFFF', stroke: 80},
+  ],
+})
+
+export const checkboxGlyphs = {
+  icon_checkbox_disabled: ({color, colorBg, ...rest}: CheckboxGlyphProps) => (
+    <Disabled {...rest} color={[partColor(color, 0, ''), partColor(colorBg, 1, ''), partColor(color, 2, '')]} />
+  ),
+  icon_checkbox_selected: defineGlyph({
+    size: 18,
+    parts: [
+      {d: disc(512), color: () => storeColors().c10},
+      {d: tick, color: () => storeColors().c43, stroke: 80},
+    ],
+  }),
+  icon_checkbox_unselected: defineGlyph({size: 18, parts: [{d: ring(512, 61), color: () => storeColors().c52}]}),
+}

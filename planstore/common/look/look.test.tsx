@@ -1,0 +1,88 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {NavigationRouteContext} from '@react-navigation/native'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {type ReactNode, useState} from 'react'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
+import {expect, test, vi} from 'vitest'
+import {DialogModal} from '../dialogs/DialogModal'
+import {BusinessUiIcon} from './BusinessUiIcon'
+import {PlanCheckbox} from './PlanCheckbox'
+import {PlanIcon} from './PlanIcon'
+import {TrackedScrollView} from './TrackedScrollView'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
+const draw = (children: ReactNode) =>
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <OverlayHost>{children}</OverlayHost>
+    </SafeAreaProvider>,
+  )
+
+test('a name of one set draws nothing in the other', () => {
+  const drawn = (icon: ReactNode) => render(icon).container.querySelectorAll('path').length
+  expect([drawn(<PlanIcon name="icon_search" />), drawn(<PlanIcon name="Icon_search" />)]).toEqual([3, 0])
+  expect([drawn(<BusinessUiIcon name="icon_search" />), drawn(<BusinessUiIcon name="Icon_search" />)]).toEqual([0, 3])
+})
+
+test('the mark of a fixed box takes its ground from a colour of its own', () => {
+  const {container} = render(<PlanIcon {...{name: 'icon_checkbox_disabled', colorBg: 'red'}} />)
+  const colors = [...container.querySelectorAll('path')].map(path => path.getAttribute('fill'))
+  expect(colors.slice(0, 2)).toEqual(['#C2C2C2', 'red'])
+})
+
+test('a box that its owner controls waits for the owner', () => {
+  const change = vi.fn()
+  draw(
+    <PlanCheckbox checked={false} onChange={change}>
+      Terms
+    </PlanCheckbox>,
+  )
+  fireEvent.click(screen.getByRole('checkbox', {name: 'Terms'}))
+  expect(change).toHaveBeenCalledWith({target: {checked: true}})
+  expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('false')
+})
+
+function Owner({tell}: {tell(word: string): void}) {
+  const [isOpen, setOpen] = useState(true)
+  const close = () => {
+    tell('closed')
+    setOpen(false)
+  }
+  return <DialogModal isVisible={isOpen} content="Activate?" onConfirm={() => tell('confirmed')} onClose={close} />
+}
+
+test('an answered dialog goes by itself, and then tells its owner', async () => {
+  const said: string[] = []
+  draw(<Owner tell={word => said.push(word)} />)
+  expect(screen.getByRole('heading').textContent).toBe('Notice')
+  fireEvent.click(screen.getByTestId('my-modal-confirm'))
+  await vi.waitFor(() => expect(screen.queryByText('Activate?')).toBeNull())
+  expect(said).toEqual(['confirmed', 'closed'])
+})
+
+test('a page that was read far down is recorded once, under the name of its route', () => {
+  vi.useFakeTimers()
+  const host = fakeHost()
+  const route = {key: 'a', name: 'vipStrategyFAQList'}
+  const {unmount} = render(
+    <NavigationRouteContext value={route}>
+      <TrackedScrollView testID="page" v_is_shared_device />
+    </NavigationRouteContext>,
+  )
+  const page = screen.getByTestId('page')
+  Object.defineProperties(page, {scrollHeight: {value: 3000}, offsetHeight: {value: 800}})
+  for (const scrollTop of [1000, 2200]) {
+    Object.assign(page, {scrollTop})
+    fireEvent.scroll(page)
+    vi.advanceTimersByTime(500)
+  }
+  unmount()
+  vi.advanceTimersByTime(1000)
+  expect(host.records.filter(({event_id}) => event_id === 'v_screen_slide')).toMatchObject([
+    {v_screen_name: 'vFAQ', v_page_bottom: 1, v_is_shared_device: '1'},
+  ])
+})

@@ -1,0 +1,1 @@
+export {roundToCents as toCents} from '@app/services/base/roundToCents'

@@ -1,0 +1,51 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {TaxAddressStrip} from '../tax/TaxAddressStrip'
+import {type BuyEnterTax, useBuyEnterTax} from '../tax/useBuyEnterTax'
+import {PayTypeList, type PayTypeListProps} from './PayTypeList'
+import {type PayPrice, PriceRows} from './PriceRows'
+
+export interface PayBarProps extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'children'> {
+  price?: PayPrice | undefined
+  /** `extras` belong into the order's `extendProps`. */
+  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>): void
+  /** The page's own check; false ends the press. */
+  beforePay?(payAppId: string): boolean | Promise<boolean>
+  /** Of the price and the terms. */
+  color?: string | undefined
+  /** It stands in a sheet, not at the foot of a page. */
+  isInModal?: boolean
+  style?: StyleProp<ViewStyle>
+  /** Under the price. A function learns what a price is with tax. */
+  children?: ReactNode | ((withTax: BuyEnterTax['afterTax']) => ReactNode)
+}
+
+/** The foot of a page that sells a plan: the price with its tax, the ways to pay, the terms. */
+export function PayBar(props: PayBarProps) {
+  const {price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
+  const {c43} = usePluginTheme().colors
+  const {bottom} = useSafeAreaInsets()
+  const tax = useBuyEnterTax()
+  return (
+    <View style={[{backgroundColor: c43}, !isInModal && [styles.foot, {paddingBottom: Math.max(bottom, 15)}], style]}>
+      <TaxAddressStrip tax={tax} />
+      <PayTypeList
+        {...list}
+        termsColor={color}
+        confirmPay={payAppId => confirmPay(payAppId, tax.orderFields())}
+        payCheck={async payAppId => (await tax.mayPay()) && (await beforePay?.(payAppId)) !== false}
+        style={!isInModal && styles.list}
+      >
+        {price && <PriceRows price={price} tax={tax} color={color} />}
+        {typeof children === 'function' ? children(tax.afterTax) : children}
+      </PayTypeList>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  foot: {borderTopLeftRadius: 15, borderTopRightRadius: 15, boxShadow: '0px -3px 8px #7575751A'},
+  list: {paddingHorizontal: 25, paddingTop: 15},
+})

@@ -1,0 +1,62 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {StyleSheet, View} from 'react-native'
+import type {Amount} from '../../../core/types'
+import type {BuyEnterTax} from '../tax/useBuyEnterTax'
+import {payBarStyles} from './payBarStyles'
+
+export interface PayPrice {
+  finalPrice: Amount
+  /** Crossed out beside it; 0 counts. */
+  liningPrice?: Amount | undefined
+  /** As the page wants it shown. */
+  curSymbol: string
+}
+
+interface PriceRowsProps {
+  price: PayPrice
+  tax: BuyEnterTax
+  color?: string | undefined
+}
+
+/** What the user pays now, with the tax that is in it. */
+export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, color}: PriceRowsProps) {
+  const {c10, c40} = usePluginTheme().colors
+  const look = payBarStyles()
+  const {isDue} = tax.state
+  return (
+    <View style={styles.rows}>
+      {isDue && (
+        <View style={styles.row}>
+          <AppText size={14} color={c40}>{`${t('service_subscribe_tax')}:`}</AppText>
+          <AppText size={14} color={c40}>{`${curSymbol}${tax.afterTax(finalPrice, 'tax')}`}</AppText>
+        </View>
+      )}
+      <View style={styles.row}>
+        <AppText color={c40} style={look.total}>
+          {t('good.total')}
+        </AppText>
+        <DirectedView rtl={false} testID="payPrice" style={styles.price}>
+          <AppText color={color ?? c10} style={look.curSymbol}>
+            {curSymbol}
+          </AppText>
+          <AppText color={color ?? c10} style={look.finalPrice}>
+            {String(tax.afterTax(finalPrice))}
+          </AppText>
+        </DirectedView>
+        {!isDue && liningPrice !== undefined && (
+          <AppText color={c40} style={look.liningPrice}>{`${curSymbol}${liningPrice}`}</AppText>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  rows: {marginBottom: 13},
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8},
+  // Amounts read from left to right in every language.
+  price: {flexDirection: 'row', alignItems: 'flex-end'},
+})

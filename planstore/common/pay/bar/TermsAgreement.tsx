@@ -1,0 +1,65 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {protectModuleConfig} from '../../../core/config'
+import {TermsSheet} from '../../checkout/TermsSheet'
+import {PlanCheckbox} from '../../look/PlanCheckbox'
+import type {Terms} from './useTerms'
+
+interface TermsAgreementProps {
+  terms: Terms
+  linkText?: string
+  /** Of the tick and the link. */
+  color?: string | undefined
+  style?: StyleProp<ViewStyle>
+}
+
+const {chargeType} = protectModuleConfig
+const sheetIds = {
+  terms: 'VasPayment_modalCheck_5c762b',
+  confirm: 'VasPayment_modalConfrim_19c894',
+  cancel: 'VasPayment_modalCancel_9552c8',
+}
+
+/** The tick for the terms, and the sheet that asks whoever pays without it. */
+export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, style}: TermsAgreementProps) {
+  const {c10, c40} = usePluginTheme().colors
+  const accent = color ?? c10
+  return (
+    <View style={[styles.row, style]}>
+      <PlanCheckbox
+        checked={terms.isAgreed}
+        onChange={terms.toggle}
+        size={15}
+        checkedColor={accent}
+        elementId="VasPayment_term_1eeb5a"
+      />
+      <View style={styles.texts}>
+        <TouchableView throttle={false} elementId={`${chargeType}Pay_term_1eeb5a`} onPress={terms.toggle}>
+          <AppText size={11} color={c40}>
+            {t('buy.agreement')}{' '}
+          </AppText>
+        </TouchableView>
+        <TouchableView elementId={`${chargeType}Pay_termCheck_2d05df`} onPress={terms.open}>
+          <AppText size={11} color={accent}>
+            {linkText}
+          </AppText>
+        </TouchableView>
+      </View>
+      <TermsSheet
+        visible={terms.isAsking}
+        onConfirm={terms.agree}
+        onCancel={terms.decline}
+        toTerms={terms.open}
+        elementIds={sheetIds}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 8},
+  texts: {flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap'},
+})

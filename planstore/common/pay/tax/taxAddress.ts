@@ -1,0 +1,25 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '../../../core/records/fields'
+
+const noAddress = {streetAddress: '', city: '', region: '', postalCode: '', country: ''}
+export type TaxAddress = typeof noAddress
+
+/** Elsewhere no tax is added, whatever the rest of the address says. */
+export const ELSEWHERE = 'other'
+
+/** English in every language, as the server knows them. */
+export const taxCountries = [
+  {label: 'United States', value: 'US'},
+  {label: 'Canada', value: 'CA'},
+  {label: 'Other', value: ELSEWHERE},
+]
+export const countryName = (code: string): string => taxCountries.find(({value}) => value === code)?.label ?? ''
+
+export function readTaxAddress(raw?: unknown): TaxAddress {
+  const given = recordOf(raw) ?? {}
+  const fields = Object.keys(noAddress) as (keyof TaxAddress)[]
+  return Object.fromEntries(fields.map(name => [name, text(given[name])])) as TaxAddress
+}
+
+export const isComplete = (address: TaxAddress): boolean =>
+  address.country === ELSEWHERE || Object.values(address).every(Boolean)

@@ -1,0 +1,130 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useNewest} from '@app/runtime/screen/useNewest'
+import {toast} from '@app/ui/toast'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {protectModuleConfig} from '../../../core/config'
+import {enabledSubscribeTax} from '../../../core/editionSwitches'
+import {withLoading} from '../../../core/loading'
+import {flag, records, texts} from '../../../core/records/fields'
+import {getUserRegions, TaxAddressInfoGet, TaxRateInfoGet} from '../../../core/services/orders'
+import {afterTax, type TaxRate} from './afterTax'
+import {ELSEWHERE, isComplete, readTaxAddress, type TaxAddress} from './taxAddress'
+
+/** For an address that the server does not know. */
+const UNKNOWN_ADDRESS = '13522'
+
+interface TaxState extends TaxRate {
+  /** The address that the rate belongs to, and the one in the form. */
+  rated: TaxAddress
+  address: TaxAddress
+  /** The server is to keep the address; and whether it has kept the rated one. */
+  isToBeKept: boolean
+  isKept: boolean
+  regions: string[]
+  sheet?: 'address' | 'reminder' | undefined
+}
+
+const initial: TaxState = {
+  isDue: false,
+  rated: readTaxAddress(),
+  address: readTaxAddress(),
+  isToBeKept: true,
+  isKept: true,
+  regions: [],
+}
+
+export type BuyEnterTax = ReturnType<typeof useBuyEnterTax>
+
+/** The sales tax on a purchase: who owes it gives a billing address before they pay. */
+export function useBuyEnterTax() {
+  const [state, setState] = useState(initial)
+  const patch = (change: Partial<TaxState>) => setState(state => ({...state, ...change}))
+  const beginRate = useNewest()
+  const beginRegions = useNewest()
+
+  async function askRate(address: TaxAddress, isSave: boolean) {
+    const isNewest = beginRate()
+    patch({rate: undefined})
+    try {
+      const {totalTax} = await withLoading(TaxRateInfoGet({...address, isSave, price: 100}))
+      if (isNewest()) patch({rate: Number(totalTax) || 0, rated: address, address, isKept: isSave})
+    } catch (failure) {
+      reportError(failure)
+      const isUnknown = String(Object(failure).code) === UNKNOWN_ADDRESS
+      if (isNewest()) toast.info(t(`service_subscribe_tax_${isUnknown ? 'loading' : 'acquire'}_fail_toast`))
+    }
+  }
+
+  async function loadRegions(country: string) {
+    const isNewest = beginRegions()
+    try {
+      const regions = country === ELSEWHERE ? [] : texts((await getUserRegions({country})).regions)
+      if (isNewest()) patch({regions})
+    } catch (failure) {
+      reportError(failure)
+    }
+  }
+
+  const askUser = useEffectEvent(async (): Promise<boolean> => {
+    // The App Store adds taxes by itself.
+    if (!enabledSubscribeTax || protectModuleConfig.appleFlag === 1) return false
+    try {
+      const {needTax, addressList} = await TaxAddressInfoGet({userIds: [protectModuleConfig.userId]})
+      if (!flag(needTax)) return false
+      const address = readTaxAddress(records(addressList)[0])
+      patch({isDue: true, rated: address, address, isKept: Boolean(address.streetAddress)})
+      if (address.streetAddress) void askRate(address, initial.isToBeKept)
+      if (address.country) void loadRegions(address.country)
+      return true
+    } catch (failure) {
+      // Then no tax is shown, and the server decides.
+      reportError(failure)
+      return false
+    }
+  })
+  const owesTax = useRef(Promise.resolve(false))
+  useEffect(() => {
+    owesTax.current = askUser()
+  }, [])
+
+  return {
+    state,
+    openSheet: (sheet: TaxState['sheet']) => patch({sheet}),
+    edit(change: Partial<TaxAddress>) {
+      setState(state => ({...state, address: {...state.address, ...change}}))
+    },
+    chooseCountry(country: string) {
+      const {address} = state
+      patch({address: {...address, country, region: country === address.country ? address.region : ''}})
+      void loadRegions(country)
+    },
+    keepAddress: (isToBeKept: boolean) => patch({isToBeKept}),
+    discard: () => patch({address: state.rated, sheet: undefined}),
+    save() {
+      const {address, isToBeKept} = state
+      if (!isComplete(address)) {
+        toast.info(t('service_subscribe_tax_fill_popup_toast'))
+        return
+      }
+      patch({sheet: undefined})
+      if (address.country !== ELSEWHERE) {
+        void askRate(address, isToBeKept)
+        return
+      }
+      beginRate()
+      patch({rate: 0, rated: address})
+    },
+    afterTax: <P>(price: P, part?: 'total' | 'tax') => afterTax(price, state, part),
+    /** Whether the user can pay what is shown; a reminder asks for a missing address. */
+    async mayPay(): Promise<boolean> {
+      // The tax may turn up only now: the user is to see the new price first.
+      if (!state.isDue) return !(await owesTax.current)
+      if (state.rate === undefined) patch({sheet: 'reminder'})
+      return state.rate !== undefined
+    },
+    /** What an order says of an address that the server does not keep. */
+    orderFields: (): {addressInfo?: TaxAddress} =>
+      !state.isDue || state.isKept || state.rated.country === ELSEWHERE ? {} : {addressInfo: state.rated},
+  }
+}

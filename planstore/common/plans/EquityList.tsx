@@ -1,0 +1,82 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {benefitIcon} from '../../core/benefitIcon'
+import {readBenefits} from '../../core/records/readBenefits'
+import {PlanIcon} from '../look/PlanIcon'
+import {BenefitPopup} from './BenefitPopup'
+
+interface EquityListProps {
+  /** As the server sends them. */
+  equityList?: unknown
+  /** The grade whose icons stand where a benefit has none of its own. */
+  type?: string | undefined
+  /** The description was closed. */
+  onClose?: () => void
+  /** false: the descriptions can't be opened. */
+  touchable?: boolean
+  /** Of the buttons that open and close a description. */
+  elementIds?: {open: string; close: string}
+}
+
+const usualIds = {open: 'EquityList_click_746a9e', close: 'EquityList_close_e606c6'}
+
+/** What a plan gives; each benefit opens its description. */
+export function EquityList({equityList, type, onClose, touchable = true, elementIds = usualIds}: EquityListProps) {
+  const {c40, c42} = usePluginTheme().colors
+  const [opened, setOpened] = useState<number>()
+  const benefits = readBenefits(equityList)
+  const mark = (
+    <PlanIcon name="common_icon_benefitlook" size={18} color={touchable ? [c42, c42, c42, c42] : undefined} />
+  )
+  return (
+    <View style={styles.list}>
+      {benefits.map(({rightsType, rightsName, imgUrl}, row) => (
+        <View key={`${rightsType} ${rightsName}`} style={styles.row}>
+          <FastImage
+            source={imgUrl ? {uri: imgUrl} : benefitIcon(type || 'basic', rightsType)}
+            resizeMode="contain"
+            style={styles.icon}
+          />
+          <AppText size={14} color={c40} style={styles.name}>
+            {rightsName}
+          </AppText>
+          {touchable ? (
+            <TouchableView
+              testID={`${rightsType}_benefitLook`}
+              elementId={elementIds.open}
+              aria-label={rightsName}
+              hitSlop={8}
+              style={styles.button}
+              onPress={() => setOpened(row)}
+            >
+              {mark}
+            </TouchableView>
+          ) : (
+            <View style={styles.button}>{mark}</View>
+          )}
+        </View>
+      ))}
+      <BenefitPopup
+        benefits={benefits}
+        opened={opened}
+        elementId={elementIds.close}
+        onClose={() => {
+          onClose?.()
+          setOpened(undefined)
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: {gap: 20},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  icon: {width: 35, height: 35},
+  name: {flex: 1},
+  button: {width: 30, height: 30, alignItems: 'center', justifyContent: 'center'},
+})

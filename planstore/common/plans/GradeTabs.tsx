@@ -1,0 +1,76 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {picture} from '../../core/pictures'
+import {gradeTitle} from './gradeTitle'
+
+interface GradeTabsProps {
+  grades: readonly string[]
+  chosen: string | undefined
+  onChoose(grade: string): void
+  elementId: string
+  /** The colour of the line under the chosen grade. */
+  lineColor: string
+  /** Of the chosen grade's name. */
+  chosenColor?: string
+  /** Grades whose alerts say what was seen. */
+  describing?: readonly string[]
+}
+
+/** Grades side by side, one of them chosen. */
+export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, ...look}: GradeTabsProps) {
+  const {c40, c41} = usePluginTheme().colors
+  const {chosenColor = c40, describing = []} = look
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {grades.map(grade => {
+        const isChosen = grade === chosen
+        return (
+          <TouchableView
+            key={grade}
+            role="tab"
+            aria-selected={isChosen}
+            elementId={elementId}
+            throttle={false}
+            style={styles.tab}
+            onPress={() => onChoose(grade)}
+          >
+            <View style={styles.label}>
+              <AppText
+                size={isChosen ? 20 : 16}
+                color={isChosen ? chosenColor : c41}
+                numberOfLines={1}
+                style={[styles.name, isChosen && styles.bold]}
+              >
+                {gradeTitle(grade)}
+              </AppText>
+              {describing.includes(grade) && (
+                <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.sign} />
+              )}
+            </View>
+            <View style={[styles.line, isChosen && {backgroundColor: lineColor}]} />
+          </TouchableView>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tabs: {flexDirection: 'row', justifyContent: 'center'},
+  tab: {
+    flexShrink: 1,
+    width: 85,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: 2,
+  },
+  label: {flexDirection: 'row', alignItems: 'center', gap: 2, maxWidth: '100%'},
+  name: {flexShrink: 1},
+  bold: {fontWeight: 'bold'},
+  sign: {width: 14, height: 14},
+  line: {width: 16, height: 4, marginTop: 4, borderRadius: 2},
+})

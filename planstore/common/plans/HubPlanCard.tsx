@@ -1,0 +1,90 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {picture} from '../../core/pictures'
+import {AutoFitText} from './AutoFitText'
+import {cameraCounts} from './cameraCounts'
+import type {HubRow} from './hubRows'
+import {PlanCardFrame} from './PlanCardFrame'
+import {periodName} from './periodTexts'
+import {WithTheme} from './WithTheme'
+
+interface HubPlanCardProps {
+  strategy: Partial<HubRow>
+  /** In place of the plan's length. */
+  title?: string
+  onPress?: () => void
+  onLayout?: (event: LayoutChangeEvent) => void
+}
+
+/** How long a plan still runs, or when it is paid for again. */
+function validity({renewFlag, freeFlag, nextDeductTime, startTime, endTime, remaindDays}: Partial<HubRow>): string {
+  if (renewFlag) return t('service_plan_card_next_charge_day', {param0: nextDeductTime || endTime || ''})
+  if (freeFlag) return `${startTime ?? ''} - ${endTime ?? ''}`
+  return remaindDays === undefined ? '' : t('service.canUseTime', {days: remaindDays})
+}
+
+/** One of the user's plans. */
+export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardProps) {
+  const {colors} = usePluginTheme()
+  const {grade, level, serviceTime, renewFlag, freeFlag, hubStrategyKind} = strategy
+  const isInsight = hubStrategyKind === 'aiInsight'
+  const plan = grade || level || 'basic'
+  const theme = WithTheme(isInsight ? 'basic' : plan)
+  const color = isInsight ? colors.c216 : theme.textColor
+  const shortage = isInsight ? colors.c216 : theme.strategyNoticeLessDevice
+  const {bound, allowed} = cameraCounts(strategy)
+  const tag = freeFlag ? 'service_introduction_try_free_trial_button' : renewFlag && 'service.type.autorenew'
+  const length = periodName(serviceTime ?? 0)
+  return (
+    <PlanCardFrame
+      grade={plan}
+      {...(isInsight && {pictures: {card: picture('aiInsight_plan_card_bg')}})}
+      elementId="vipStrategyIndex_skip_packagedetails_032c5b"
+      onPress={onPress}
+      onLayout={onLayout}
+    >
+      <AutoFitText initFontSize={24} color={color} style={styles.title}>
+        {title ?? (isInsight ? t('common_service_name_qz_insight') : length)}
+      </AutoFitText>
+      <AppText color={color} style={styles.bold}>
+        {validity(strategy)}
+      </AppText>
+      <View style={styles.cameras}>
+        <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
+        <AppText size={14} color={color}>
+          {`${t('service_voucher_number_of_cameras')}：`}
+          <AppText color={bound < allowed ? shortage : color}>{bound}</AppText>
+          {`/${allowed}`}
+        </AppText>
+      </View>
+      {tag && (
+        <AppText
+          size={11}
+          color={color}
+          style={[styles.tag, {backgroundColor: isInsight ? colors.c43_50 : theme.goodsRenewBgColor}]}
+        >
+          {t(tag)}
+        </AppText>
+      )}
+    </PlanCardFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {maxWidth: 230, alignSelf: 'flex-start', marginBottom: 8, fontWeight: 'bold'},
+  bold: {fontWeight: 'bold'},
+  cameras: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  icon: {width: 15, height: 15},
+  tag: {
+    position: 'absolute',
+    end: 5,
+    bottom: 5,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+})

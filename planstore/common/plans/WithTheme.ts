@@ -1,0 +1,25 @@
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {storeColors} from '../../core/colors'
+import {pictureFile} from '../../core/pictures'
+import {type GradeFields, gradePalettes} from './gradePalettes'
+
+export type GradePalette = GradeFields<string, PictureSource>
+
+/** The colours and pictures of a grade; those of Basic for one that has none. */
+export function WithTheme(level = ''): GradePalette {
+  const grade = level.toLowerCase()
+  const {cardImage, strategyDetailBg, markerIcon, strategyCardDeviceIcon, ...tokens} =
+    gradePalettes[grade in gradePalettes ? (grade as keyof typeof gradePalettes) : 'basic']
+  const colors = storeColors()
+  const painted = Object.entries(tokens).map(([field, token]) => [
+    field,
+    typeof token === 'string' ? colors[token] : token.map(each => colors[each]),
+  ])
+  return {
+    ...(Object.fromEntries(painted) as Record<keyof typeof tokens, never>),
+    cardImage: pictureFile(cardImage),
+    strategyDetailBg: pictureFile(strategyDetailBg),
+    markerIcon: pictureFile(markerIcon),
+    strategyCardDeviceIcon: pictureFile(strategyCardDeviceIcon),
+  }
+}

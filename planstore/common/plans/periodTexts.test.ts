@@ -1,0 +1,21 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {expect, test} from 'vitest'
+import {countedUnit, periodName, periodUnit, vipPlanFormat} from './periodTexts'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+
+test.each([
+  [31, 'Monthly plan', 'Monthly plan', 'mo', 'mo'],
+  [93, 'Monthly plan *3', 'Monthly plan', 'mo', ' 3 mo'],
+  [372, 'Annual plan', 'Annual plan', 'yr', 'yr'],
+  [744, 'Annual plan *2', 'Annual plan', 'yr', ' 2 yr'],
+  [7, '7 day plan', '7 day plan', 'mo', '7 days'],
+  [1.5, '1.5 day plan', '1.5 day plan', 'mo', '1.5 days'],
+  [1, '1 day plan', '1 day plan', 'mo', ' day'],
+  [0, 'Annual plan', '', 'yr', 'yr'],
+])('%s days', (days, name, plainName, unit, counted) => {
+  const seconds = days * 86_400
+  expect([periodName(seconds), vipPlanFormat(seconds)]).toEqual([name, plainName])
+  expect([periodUnit(String(seconds)), countedUnit(seconds)]).toEqual([unit, counted])
+})

@@ -1,0 +1,13 @@
+import {t} from '@app/runtime/i18n/t'
+import type {StrategyInfo} from '../../core/records/types'
+
+type Term = Pick<StrategyInfo, 'renewFlag' | 'freeFlag' | 'startTime' | 'endTime' | 'strategyStatus' | 'remaindDays'>
+
+/** The line under a plan's name: when it is paid for again, the time that it is free, or the days that are left. */
+export function planTerm(plan: Partial<Term>, {freePeriod = true} = {}): string {
+  const {renewFlag, freeFlag, startTime, endTime = '', strategyStatus, remaindDays = ''} = plan
+  // A plan that waits has no dates yet.
+  if (renewFlag && endTime) return `${t('service.time.renewFee')}: ${endTime}`
+  if (freeFlag && freePeriod) return startTime ? `${startTime}-${endTime}` : ''
+  return t('service.canUseTime', {days: strategyStatus === 'expired' ? 0 : remaindDays})
+}

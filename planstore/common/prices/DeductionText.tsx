@@ -1,0 +1,26 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {MarkedText} from './MarkedText'
+
+export const deductionTextStyle = {marginVertical: 10, lineHeight: 17}
+
+interface DeductionTextProps {
+  /** The first period's price and that of each later one, with their currency. */
+  now: string
+  later: string
+  color?: string | undefined
+}
+
+/** Says what is taken first and what at every renewal. */
+export function DeductionText({now, later, color}: DeductionTextProps) {
+  const {c10, c40} = usePluginTheme().colors
+  return (
+    <MarkedText
+      text={t('service_pay_deduction_cycle_explain', {param0: now, param1: later})}
+      markColor={color ?? c10}
+      size={11}
+      color={c40}
+      style={deductionTextStyle}
+    />
+  )
+}

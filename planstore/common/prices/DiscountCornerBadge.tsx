@@ -1,0 +1,38 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {useApp} from '../../core/appModel'
+import {MONTH} from '../../core/goods/durations'
+import type {Goods} from '../../core/goods/types'
+import {promotionResource} from '../../core/resources'
+import {CornerBadge} from './CornerBadge'
+
+/** What a badge says of an offer's discount; nothing where every period costs less, but by no whole per cent. */
+export function discountText({serviceTime, preferentialPeriod, price}: Goods): string | undefined {
+  const {discountType, displayPrice, strikethroughPrice} = price
+  const period = serviceTime === MONTH ? 'month' : 'year'
+  if (discountType === 'discountFirstTime') return t(`service_plan_card_first_${period}_discount`)
+  if (discountType === 'discountCycle')
+    return t(`service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
+  const percent = Math.round((1 - Number(displayPrice) / Number(strikethroughPrice)) * 100)
+  return percent > 0 ? t('service_plan_card_save', {discount: `${percent}%`}) : undefined
+}
+
+/** The discount of a promotion, in the colours that it brings. */
+export function DiscountCornerBadge({goods, style}: {goods: Goods; style?: StyleProp<ViewStyle>}) {
+  const {c30, c80} = usePluginTheme().colors
+  const resources = useApp(app => app.promotionResources)
+  const text = discountText(goods)
+  if (!text) return null
+  const color = (name: string) => promotionResource(resources, `vas_vip_goods_corner_${name}_`)?.color as string
+  const ground = [color('bgA'), color('bgB')]
+  const plain = goods.price.discountType === 'discountEveryTime' ? c30 : c80
+  return (
+    <CornerBadge
+      text={text}
+      colors={ground.every(Boolean) ? ground : [plain]}
+      textColor={color('color')}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,19 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {CornerBadge} from './CornerBadge'
+
+interface StrategyCornerProps {
+  /** In whole per cent. */
+  discountRate: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** Says what a longer plan saves. */
+export const StrategyCorner = ({discountRate, style}: StrategyCornerProps) => (
+  <CornerBadge
+    text={t('service_plan_card_save', {discount: `${discountRate}%`})}
+    colors={[usePluginTheme().colors.c30]}
+    style={style}
+  />
+)

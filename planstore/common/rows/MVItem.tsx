@@ -1,0 +1,124 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import type {Throttle} from '@app/ui/createTouchable'
+import {scaleSize} from '@app/ui/metrics'
+import type {ComponentProps, ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {picture} from '../../core/pictures'
+import {PlanIcon} from '../look/PlanIcon'
+
+export interface MVItemProps {
+  /** false: nothing is drawn, not even the line below. */
+  display?: boolean
+  mainTitle?: string
+  mainTitleStyle?: StyleProp<TextStyle>
+  mainTitleRight?: ReactNode
+  subTitle?: string
+  /** A text ends the title's line; anything else stands in a box at the row's end. */
+  extra?: ReactNode
+  extraStyle?: StyleProp<ViewStyle>
+  /** A text names one of the plan store's symbols. */
+  iconNode?: ReactNode
+  /** Takes the arrow's place. */
+  switchNode?: ReactNode
+  arrow?: boolean
+  noDivider?: boolean
+  onPress?(): void
+  throttle?: Throttle
+  elementId?: string
+  disabled?: boolean
+  gray?: boolean
+  /** Its height follows the texts: give `minHeight`. */
+  style?: StyleProp<ViewStyle>
+}
+
+export type SymbolName = ComponentProps<typeof PlanIcon>['name']
+
+/** A line of settings. */
+export function MVItem({
+  display = true,
+  mainTitle,
+  mainTitleStyle,
+  mainTitleRight,
+  subTitle,
+  extra,
+  extraStyle,
+  iconNode,
+  switchNode,
+  arrow = true,
+  noDivider = false,
+  onPress,
+  throttle,
+  elementId,
+  disabled = false,
+  gray = false,
+  style,
+}: MVItemProps) {
+  const {colors, isRTL} = usePluginTheme()
+  if (!display) return null
+  const hasArrow = arrow && !switchNode
+  const content = (
+    <View style={[styles.content, gray && styles.gray]}>
+      <View style={styles.icon}>
+        {typeof iconNode === 'string' ? <PlanIcon name={iconNode as SymbolName} size={scaleSize(28)} /> : iconNode}
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.titleLine}>
+          <View style={styles.title}>
+            <AppText size={16} color={colors.c40} style={[styles.titleText, mainTitleStyle]}>
+              {mainTitle}
+            </AppText>
+            {mainTitleRight && <View style={styles.titleRight}>{mainTitleRight}</View>}
+          </View>
+          {typeof extra === 'string' && (
+            <AppText size={14} color={colors.c41} style={styles.extra}>
+              {extra}
+            </AppText>
+          )}
+        </View>
+        {Boolean(subTitle) && (
+          <AppText size={11} color={colors.c41}>
+            {subTitle}
+          </AppText>
+        )}
+      </View>
+      {typeof extra !== 'string' && extra !== undefined && extra !== null && <View style={extraStyle}>{extra}</View>}
+      {switchNode && <View style={styles.switch}>{switchNode}</View>}
+      {hasArrow && <FastImage source={picture('arrowRight')} style={[styles.arrow, isRTL && styles.mirrored]} />}
+    </View>
+  )
+  return (
+    <View style={[styles.row, {backgroundColor: colors.c43}, style, styles.free]}>
+      {disabled ? (
+        <View style={styles.press}>{content}</View>
+      ) : (
+        <TouchableView elementId={elementId} throttle={throttle} style={styles.press} onPress={onPress}>
+          {content}
+        </TouchableView>
+      )}
+      {!noDivider && <View style={[styles.line, {backgroundColor: colors.c54a, marginStart: iconNode ? 49 : 25}]} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {paddingVertical: 15, minHeight: 70},
+  free: {height: 'auto'},
+  press: {width: '100%', flexGrow: 1, paddingStart: 20, paddingEnd: 25},
+  content: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
+  gray: {opacity: 0.5},
+  icon: {width: 28, minHeight: 28},
+  texts: {flex: 1, gap: 5},
+  titleLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
+  title: {flexDirection: 'row', alignItems: 'center', flexShrink: 1, minHeight: 28},
+  titleText: {flexShrink: 1, lineHeight: 20, fontWeight: '500'},
+  titleRight: {marginStart: 6},
+  // It keeps its words whole, and the title makes room.
+  extra: {flexShrink: 0, maxWidth: '55%', lineHeight: 17, textAlign: 'right'},
+  switch: {minWidth: 44, minHeight: 28, alignItems: 'flex-end', justifyContent: 'center'},
+  arrow: {width: 20, height: 20, marginTop: 4},
+  mirrored: {transform: [{scaleX: -1}]},
+  line: {position: 'absolute', bottom: 0, start: 0, end: 0, height: 0.5},
+})

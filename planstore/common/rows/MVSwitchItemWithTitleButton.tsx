@@ -1,0 +1,40 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {PlanIcon} from '../look/PlanIcon'
+import type {SymbolName} from './MVItem'
+import {MVSwitchItem, type MVSwitchItemProps} from './MVSwitchItem'
+
+interface TitleButton {
+  icon?: SymbolName
+  iconColor?: string
+  text?: string
+  onPress?(): void
+  disabled?: boolean
+  elementId?: string
+}
+
+/** The same with a small button behind the title. */
+export function MVSwitchItemWithTitleButton({
+  titleButton,
+  ...row
+}: MVSwitchItemProps & {titleButton?: TitleButton | undefined}) {
+  const {c80} = usePluginTheme().colors
+  if (!titleButton) return <MVSwitchItem {...row} />
+  const {icon, iconColor, text, onPress, disabled, elementId} = titleButton
+  const button = (
+    <TouchableView elementId={elementId} disabled={disabled} hitSlop={8} style={styles.button} onPress={onPress}>
+      {icon ? (
+        <PlanIcon name={icon} size={18} color={iconColor} />
+      ) : (
+        <AppText size={13} color={c80}>
+          {text}
+        </AppText>
+      )}
+    </TouchableView>
+  )
+  return <MVSwitchItem {...row} mainTitleRight={button} />
+}
+
+const styles = StyleSheet.create({button: {paddingVertical: 2, paddingHorizontal: 4}})

@@ -1,0 +1,16 @@
+// The plan store's controls, under one set of names for its pages. What lies in `common/` imports each from its own file.
+
+export {TouchableView} from '@app/services/ui/TouchableView'
+export {Toggle as Switch} from '@app/ui/Toggle'
+export {toast as Toast} from '@app/ui/toast'
+export {DialogModal} from '../dialogs/DialogModal'
+export {PagerDots as Pagination} from '../introduce/PagerDots'
+export {BottomBar as FooterContainer} from '../look/BottomBar'
+export {PlanCheckbox as Checkbox} from '../look/PlanCheckbox'
+export {PlanIcon as Icon} from '../look/PlanIcon'
+export {ThemedButton as Button} from '../look/ThemedButton'
+export {BuyEnterCarryRenewTips} from '../pay/bar/BuyEnterCarryRenewTips'
+export {PayBar as BuyEnter} from '../pay/bar/PayBar'
+export {MVItem} from './MVItem'
+export {MVSwitchItem} from './MVSwitchItem'
+export {MVSwitchItemWithTitleButton} from './MVSwitchItemWithTitleButton'

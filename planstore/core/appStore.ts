@@ -1,0 +1,62 @@
+import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from '@app/payment/appStore'
+import {edition} from '@app/runtime/edition'
+import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
+import {isIos} from '@app/runtime/isAndroid'
+import {dispatch} from './appModel'
+import {type AppStoreAnswers, appStoreAnswers} from './appStoreAnswers'
+import {getAppStoreStorefront} from './bridge'
+import {buildInfo} from './buildInfo'
+import {isOEM} from './editionSwitches'
+import {sendAjaxLog} from './track/storeTracking'
+
+const asked = ['oversea', isOEM ? 'OEM' : edition.projectType] as const
+
+/** Whether plans can be bought in the phone's App Store, and at its special prices. */
+export async function askWhetherAppStoreSells(): Promise<void> {
+  const [canBuy, supportApplePromotion] = await Promise.all([
+    CheckSupportInApple(...asked),
+    CheckSupportApplePromotion(...asked),
+  ])
+  appStoreAnswers.keep({appleFlag: canBuy ? 1 : 0, supportApplePromotion})
+}
+
+/** Whether the account never had a subscription. */
+async function askAccount(): Promise<void> {
+  const began = Date.now()
+  const {result: isNewAppleId, purchaseInfos} = await checkIsNewAppleId(...asked)
+  appStoreAnswers.keep({isNewAppleId, purchaseInfos})
+  dispatch.app.update({isNewAppleId})
+  if (isNewAppleId !== undefined) timed('pay/getApplePayAllPurchaseInfo', began, isNewAppleId ? 1 : 0)
+}
+
+/**
+ * All that offers and orders depend on in the phone's App Store, asked anew; whatever can't be answered is a no. The
+ * answers also stay for `protectModuleConfig`, but for `otherPay`: that page alone sells without the App Store.
+ */
+export async function askAppStore({otherPay = false} = {}): Promise<AppStoreAnswers & {isSandBox: boolean}> {
+  const [isSandBox] = await Promise.all([checkIsSandBox(...asked), askWhetherAppStoreSells(), askAccount()])
+  return {...appStoreAnswers.read(), ...(otherPay && {appleFlag: 0}), isSandBox}
+}
+
+/** Learns which country's App Store the phone uses, and writes it to the log. */
+export async function askStorefront(): Promise<void> {
+  if (!isIos()) return
+  const began = Date.now()
+  const path = 'common/pay/appStoreStorefront'
+  try {
+    const appStoreInfo = await getAppStoreStorefront()
+    appStoreAnswers.keep({appStoreInfo})
+    const {name: moduleName, version} = buildInfo
+    void sendErrorLog({
+      error_module_rn: moduleName,
+      error_message: JSON.stringify({type: 'getAppStoreInfo', result: JSON.stringify(appStoreInfo)}),
+      rn_info: {version, moduleName},
+    })
+    timed(path, began, 10_000)
+  } catch {
+    timed(path, began, -1)
+  }
+}
+
+const timed = (url: string, began: number, code: number) =>
+  sendAjaxLog({request_consum: Date.now() - began, url, base_url: url, config_url: url, code})

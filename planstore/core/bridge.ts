@@ -1,0 +1,110 @@
+import {createPostNative} from '@app/runtime/bridge/hostBridge'
+import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
+import {isMainland} from '@app/runtime/edition'
+import {buildInfo} from './buildInfo'
+import type {DeviceRef} from './types'
+
+export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})
+
+/** What the host knows of a camera. Any of it may be missing. */
+export interface HostDevice {
+  deviceModel?: string
+  catalog?: string
+  subCategory?: string
+  /** A record, or its JSON text. */
+  propertiesMap?: unknown
+  [field: string]: unknown
+}
+
+/** Another plug-in's page. A launch record goes out encoded, a text as it is. */
+interface Module {
+  mk: string
+  mn: string
+  ext?: object | string
+  extendParam?: string
+  bundleVersion?: string
+  statusBarStyle?: string
+}
+type Day = DeviceRef & {queryDateString?: string; enterFrom?: string}
+
+const addressed = ({deviceId, channelId, productId}: DeviceRef) => ({
+  pid: productId === '-1' ? '' : productId,
+  cid: channelId,
+  did: deviceId,
+})
+const about = ({deviceId, channelId, productId}: DeviceRef) => ({deviceId, channelId, productId})
+
+export const {
+  getUserInfo,
+  getApplicationInfo,
+  getConstantUrl,
+  openWebContainer,
+  startModule,
+  exitRnContainer,
+  loginout,
+  gotoAppIndex,
+  getDeviceInfo,
+  getDeviceRecord,
+  getDevicesPwd,
+  openVideo,
+  gotoRecycleBinRecordList,
+  gotoMessage,
+  gotoAiSearch,
+  openDailyView,
+  toAiDailyQuickLook,
+  openSecurityReport,
+  goToHorizonalVideoVC,
+  openEmailBinding,
+  getAppBundleId,
+  getAppStoreStorefront,
+  appleEdit,
+  appleRestore,
+} = defineOperations(postNative, isMainland, {
+  getUserInfo: {
+    path: answers<{countryCode?: string; userId?: string; userName?: string; phone?: string; email?: string}>(
+      'common/getUserInfo',
+    ),
+    params: none,
+  },
+  getApplicationInfo: {path: 'common/getApplicationInfo', params: none},
+  /** Answers with a JSON text. */
+  getConstantUrl: {path: answers<string>('common/getConstantUrl'), params: (urlKeys: string[]) => ({urlKeys})},
+  openWebContainer: {path: 'common/webview', params: ({url}: {url: string}) => ({url})},
+  startModule: {path: 'common/startModule', params: (module: Module) => ({...module})},
+  exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
+  loginout: {path: 'common/logout', params: none},
+  /** "0" is the app's home tab, "3" the user's own. */
+  gotoAppIndex: {path: 'go/home', params: (index: string = '0') => ({index})},
+  getDeviceInfo: {path: answers<{refs?: unknown} | undefined>('device/getDeviceInfoCache'), params: addressed},
+  getDeviceRecord: {path: answers<HostDevice | undefined>('device/getDeviceInfo'), params: addressed},
+  /** On Android the answer is a JSON text. */
+  getDevicesPwd: {
+    path: 'media/cloudSpacePassword',
+    params: (devices: {deviceId: string; encryptSecret?: string; productId?: string}[]) => ({
+      devices: JSON.stringify(devices),
+    }),
+  },
+  openVideo: {
+    path: 'media/videoList',
+    params: (records: DeviceRef & {queryType: string; querySubType: string}) => ({...records}),
+  },
+  gotoRecycleBinRecordList: {path: 'media/gotoRecycleBinRecordList', params: none},
+  gotoMessage: {path: 'media/gotoMessage', params: about},
+  gotoAiSearch: {
+    path: 'message/gotoAiSearch',
+    params: (search: DeviceRef & {enterFrom?: string}) => ({...search, time: Date.now()}),
+  },
+  openDailyView: {path: 'message/toDailyEvent', params: (day: Day) => ({...day})},
+  toAiDailyQuickLook: {path: 'message/toAiDailyQuickLook', params: (day: Day) => ({...day})},
+  openSecurityReport: {path: 'message/toSecurityReport', params: (day: Day) => ({...day})},
+  goToHorizonalVideoVC: {
+    path: 'common/openNativeContainer',
+    params: (video: DeviceRef & {playType: number}) => ({url: '/video/horizonalVideoVC', param: video}),
+  },
+  openEmailBinding: {path: 'common/mailSetting', params: none},
+  getAppBundleId: {path: answers<{bundleId?: string} | undefined>('pay/supportApplePay'), params: none},
+  getAppStoreStorefront: {path: 'common/pay/appStoreStorefront', params: none},
+  /** The App Store's own pages: the user's subscriptions, and what can be restored. */
+  appleEdit: {path: 'pay/edit', params: none},
+  appleRestore: {path: 'pay/restorePurchase', params: none},
+})

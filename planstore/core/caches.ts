@@ -1,0 +1,87 @@
+import {session} from '@app/runtime/session'
+import {type CacheEntry, ONE_DAY, putEntry, withoutOld} from '@app/services/base/cacheList'
+import {dispatch, readStore} from './appModel'
+import {deviceKey} from './devices'
+import type {DataCacheState} from './models/dataCache'
+import type {DeviceRef, Id} from './types'
+
+type Lists = {[K in keyof DataCacheState as DataCacheState[K] extends CacheEntry[] ? K : never]: DataCacheState[K]}
+type EntryOf<K extends keyof Lists> = Lists[K] extends (infer E extends CacheEntry)[] ? E : never
+
+const listOf = <K extends keyof Lists>(name: K) => (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
+
+/** One stored list. `of` is what an entry is about; nothing is the user. The key also names the user, unless told. */
+function cache<K extends keyof Lists, Of = void>(name: K, keyOf: (of: Of) => string) {
+  type Fields = Partial<Omit<EntryOf<K>, keyof CacheEntry>>
+  const read = (of: Of): EntryOf<K> | undefined => {
+    const key = keyOf(of)
+    return listOf(name).find(entry => entry.key === key)
+  }
+  return {
+    read,
+    /** Fields that are not given stay as they are. */
+    write(of: Of, fields: Fields = {}): void {
+      const entry = fields as Partial<EntryOf<K>>
+      dispatch.dataCache.update({[name]: putEntry<EntryOf<K>>(listOf(name), keyOf(of), entry)})
+    },
+  }
+}
+
+type Maps = Pick<DataCacheState, 'servicePlanHubCache' | 'servicePlanHubDevicePageCache' | 'entryDeviceList'>
+
+/** A first page of the user's own, which the next one takes the place of. */
+function byUser<K extends keyof Maps>(name: K) {
+  type Page = Maps[K][string]
+  const pages = () => (readStore().dataCache[name] ?? {}) as Record<string, Page | undefined>
+  return {
+    read: (): Page | undefined => pages()[session.userId],
+    write(_user: undefined, page: Page): void {
+      dispatch.dataCache.update({[name]: {...pages(), [session.userId]: page}})
+    },
+  }
+}
+
+const ofUser = () => session.userId
+const ofPlan = (id: Id) => `${session.userId}_${id}`
+const asSent = ({deviceId, channelId, productId}: DeviceRef) =>
+  [deviceId, channelId, productId, session.userId].join('_')
+/** Without a channel, or on channel -1, this is channel 0; here a product of "-1" stays. */
+const byChannel = ({deviceId, channelId, productId}: DeviceRef) =>
+  [deviceId, !channelId || Number(channelId) === -1 ? 0 : channelId, productId, session.userId].join('_')
+
+/** What was learnt of cameras, plans and users, and what they have been shown. */
+export const caches = {
+  deviceStrategyStore: cache('deviceStrategyStore', asSent),
+  strategyDetailStore: cache('strategyDetailStore', ofPlan),
+  deviceStrategyListStore: cache('deviceStrategyListStore', asSent),
+  deviceMiddleStoreNew: cache('deviceMiddleStoreNew', byChannel),
+  deviceFreeInfoStore: cache('deviceFreeInfoStore', byChannel),
+  freePromotionStore: cache('freePromotionStore', ofUser),
+  GuideFlagStore: cache('GuideFlagStore', ofUser),
+  applePayRenewRemindModalStore: cache('applePayRenewRemindModalStore', ofUser),
+  aiAgentSettingGuideModalStore: cache('aiAgentSettingGuideModalStore', (device: DeviceRef) =>
+    [session.userId, deviceKey(device)].join('_'),
+  ),
+  servicePlanHubCache: byUser('servicePlanHubCache'),
+  servicePlanHubDevicePageCache: byUser('servicePlanHubDevicePageCache'),
+  entryDeviceList: byUser('entryDeviceList'),
+}
+
+const days = {
+  deviceStrategyStore: 31,
+  strategyDetailStore: 31,
+  deviceStrategyListStore: 31,
+  deviceMiddleStoreNew: 14,
+  deviceFreeInfoStore: 14,
+  freePromotionStore: 14,
+} satisfies Partial<Record<keyof Lists, number>>
+
+/** Forgets answers that are too old to be shown. What the user has been shown is never forgotten. */
+export function sweepCaches(): void {
+  const {dataCache} = readStore()
+  const kept = Object.entries(days).map(([name, age]) => [
+    name,
+    withoutOld<CacheEntry>(dataCache[name as keyof typeof days] ?? [], age * ONE_DAY),
+  ])
+  dispatch.dataCache.update(Object.fromEntries(kept))
+}

@@ -1,0 +1,20 @@
+import {afterEach, expect, test} from 'vitest'
+import {closeContainer, containerOf, containers, openContainer, unpayOrder} from './containers'
+
+const open = (enter_from: string) => openContainer({enter_from, params: {}})
+afterEach(() => {
+  for (const {key} of [...containers()]) closeContainer(key)
+})
+
+test('two containers opened at once keep apart, and closing one leaves the other', () => {
+  const [shop, payment] = [open('home'), open('payment')]
+  expect(shop.key).not.toBe(payment.key)
+  expect(containerOf()).toBe(payment)
+  expect(containerOf(String(shop.key))).toBe(shop)
+
+  unpayOrder({err: {code: '13404', data: '{"orderNo":"9001"}'}, lastRnKey: String(shop.key)})
+  unpayOrder({err: {code: 13403, data: {orderNo: '9002'}}, lastRnKey: shop.key})
+  unpayOrder({err: undefined, lastRnKey: shop.key})
+  closeContainer(payment.key)
+  expect(containers()).toEqual([{...shop, exclude: ['9001']}])
+})

@@ -1,0 +1,39 @@
+import {session} from '@app/runtime/session'
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {expect, test} from 'vitest'
+import {combineDeviceInfo, formatDeviceCamera} from './deviceInfo'
+
+const camera = {deviceId: 'd1', channelId: '0', productId: '-1'}
+const known = {deviceModel: 'Orb 2', catalog: 'IPC', subCategory: 'indoor'}
+const card = (state: unknown) => ({...known, propertiesMap: JSON.stringify({14600: {14603: state}})})
+const fields = (device_sd_status: string) => ({
+  device_model: 'Orb 2',
+  device_category: 'IPC',
+  device_section: 'indoor',
+  device_sd_status,
+})
+const nothing = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
+
+test.each([
+  ['a camera with a memory card', '8.12.0', card(2), fields('1')],
+  ['one without', '9.0.0', card(0), fields('0')],
+  ['one that tells no properties', '9.0.0', known, fields('0')],
+  ['properties that can not be read', '9.0.0', {...known, propertiesMap: '{'}, nothing],
+  ['an old app', '8.11.9', card(2), {...nothing, device_sd_status: '0'}],
+])('%s', async (_case, clientVersion, answer, expected) => {
+  const {asked} = fakeHost({'device/getDeviceInfo?cid=0&did=d1': answer})
+  Object.assign(session, {clientVersion})
+  expect(await combineDeviceInfo(camera)).toEqual(expected)
+  expect(asked.filter(path => path.startsWith('device/'))).toHaveLength(clientVersion === '8.11.9' ? 0 : 1)
+})
+
+test.each([
+  ['several lenses', '6.9.0', {refs: ['cm_multiCamera']}, true],
+  ['one lens', '6.9.0', {refs: ['other']}, false],
+  ['an app that does not say', '6.9.0', {}, undefined],
+  ['an old app', '6.8.9', {refs: ['cm_multiCamera']}, undefined],
+])('%s', async (_case, clientVersion, answer, expected) => {
+  fakeHost({'device/getDeviceInfoCache?cid=0&did=d1': answer})
+  Object.assign(session, {clientVersion})
+  expect(await formatDeviceCamera(camera)).toBe(expected)
+})

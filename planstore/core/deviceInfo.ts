@@ -1,0 +1,65 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {getDeviceInfo, getDeviceRecord, type HostDevice, postNative} from './bridge'
+import {containerOf} from './containers'
+import type {DeviceRef} from './types'
+import {supportDeviceDetailGet, supportGetDeviceInfo} from './versionGates'
+
+/** Whether a camera has several lenses; nothing when the host can't tell. */
+export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<boolean | undefined> {
+  const {deviceId} = device
+  if (!deviceId || !supportGetDeviceInfo()) return undefined
+  try {
+    const refs = (await getDeviceInfo({...device, deviceId}))?.refs
+    return refs ? (refs as string[] | string).includes('cm_multiCamera') : undefined
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}
+
+/** All that the host knows of a camera; nothing from an app that is too old. */
+export const getDeviceAllInfo = async (device: DeviceRef): Promise<HostDevice> =>
+  (supportDeviceDetailGet() && device.deviceId && (await getDeviceRecord(device))) || {}
+
+/** The camera in an analytics record. */
+export interface DeviceFields {
+  device_model: string
+  device_category: string
+  device_section: string
+  device_sd_status: '' | '0' | '1'
+}
+
+const MEMORY_CARD = '14600'
+const CARD_STATE = '14603'
+
+/** Never fails: a record goes out with what is known of its camera. */
+export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Promise<DeviceFields> {
+  const none: DeviceFields = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
+  const {deviceId} = device ?? {}
+  if (!deviceId) return none
+  try {
+    const info = await getDeviceAllInfo({...device, deviceId})
+    const {deviceModel = '', catalog = '', subCategory = '', propertiesMap = '{}'} = info
+    const properties = recordOf(propertiesMap)
+    if (!properties) return none
+    const isComplete = deviceModel && catalog && subCategory && Object.keys(properties).length > 0
+    if (supportDeviceDetailGet() && !isComplete)
+      reportError({deviceInfoNull: deviceId, enterfrom: containerOf()?.launch.enter_from, deviceInfo: info})
+    return {
+      device_model: deviceModel,
+      device_category: catalog,
+      device_section: subCategory,
+      device_sd_status: Number(recordOf(properties[MEMORY_CARD])?.[CARD_STATE]) > 0 ? '1' : '0',
+    }
+  } catch (failure) {
+    reportError(failure)
+    return none
+  }
+}
+
+/** Tells the host, a moment later, that the plans of these cameras have changed. */
+export function cloudStrategyStateChange(devices: DeviceRef[] | string): void {
+  const channels = typeof devices === 'string' ? devices : JSON.stringify(devices)
+  setTimeout(() => postNative('noticeNative/cloudStrategyStateChange', {channels}).catch(reportError), 1000)
+}

@@ -1,0 +1,84 @@
+import {expect, test} from 'vitest'
+import {
+  bindingOrder,
+  bindKey,
+  buyingOrder,
+  camerasOf,
+  deviceKey,
+  getBindStatus,
+  groupLenses,
+  hasRoom,
+  string2bool,
+} from './devices'
+import type {Device} from './types'
+
+const camera = (deviceId: string, fields: Partial<Device> = {}): Device => ({deviceId, channelId: '0', ...fields})
+const lens = (deviceId: string, channelId: string): Device => ({
+  deviceId,
+  channelId,
+  deviceName: `${deviceId}.${channelId}`,
+  isMultiCamera: 'true',
+})
+const names = (devices: Device[]) => devices.map(({deviceId, disabled}) => deviceId + (disabled ? ' off' : ''))
+
+test('the lenses of one camera are one row', () => {
+  const devices = [lens('twin', '1'), camera('one'), lens('twin', '0'), lens('odd', '2'), lens('odd', '10')]
+  expect(names(groupLenses(devices, 'inPlace'))).toEqual(['twin', 'one', 'odd'])
+  expect(groupLenses(devices, 'end')).toMatchObject([
+    {deviceId: 'one'},
+    {deviceName: 'twin.0', channelId: '0', channels: [{channelId: '1'}, {channelId: '0'}]},
+    {deviceName: 'odd.2', channelId: '0', channels: [{channelId: '2'}, {channelId: '10'}]},
+  ])
+})
+
+test('cameras to buy for begin with those without a plan, and end with those that can have none', () => {
+  const devices = [
+    camera('unfit', {deviceSupport: false}),
+    camera('renewing', {strategyStatus: 'expired', currentRenewFlag: true}),
+    camera('using', {strategyStatus: 'using', devPaasFlag: true}),
+    camera('new', {strategyStatus: 'notExist'}),
+    camera('ending', {strategyStatus: 'soonExpired'}),
+    camera('ended', {strategyStatus: 'expired'}),
+  ]
+  expect(names(buyingOrder(devices))).toEqual(['ended', 'ending', 'new', 'using', 'renewing off', 'unfit off'])
+  expect(names(buyingOrder(devices, true)).slice(0, 2)).toEqual(['using', 'renewing off'])
+})
+
+test('cameras to bind end with those that the plan has no place for', () => {
+  const twin = camera('twin', {channels: [lens('twin', '0'), lens('twin', '1')]})
+  const devices = [twin, camera('renewing', {renewFlag: true}), camera('one')]
+  expect(names(bindingOrder(devices, 1))).toEqual(['one', 'twin', 'renewing'])
+  expect(names(bindingOrder(devices, 2))).toEqual(['twin', 'one', 'renewing'])
+  expect(names(bindingOrder([camera('other'), camera('paas', {devPaasFlag: true})], 1, true))).toEqual([
+    'paas',
+    'other',
+  ])
+})
+
+test.each([
+  [{bindDeviceNum: 1, allowDeviceNum: 4}, '1/4', [true, true]],
+  [{bindDeviceNum: '1', allowDeviceNum: '2', virtualCamera: 0}, '1/2', [true, false]],
+  [{bindDeviceNum: 1, allowDeviceNum: 2, virtualCamera: 3}, '3/3', [false, false]],
+  [{}, '0/0', [false, false]],
+])('places of a plan %j', (plan, status, room) => {
+  expect(getBindStatus(plan)).toBe(status)
+  expect([hasRoom(plan), hasRoom(plan, 2)]).toEqual(room)
+})
+
+test('cameras with several views count each', () => {
+  expect(camerasOf([{}, {multiView: '4'}, {multiView: 0, channels: [camera('a'), camera('b')]}])).toBe(7)
+})
+
+test('keys and flags', () => {
+  expect(deviceKey({deviceId: 'd', channelId: '0', productId: '-1'})).toBe('d_0_')
+  expect(bindKey({deviceId: 'd', productId: 'p'})).toBe('d_p')
+  expect([true, 'true', '0', 'false', '', null, 'undefined'].map(string2bool)).toEqual([
+    true,
+    true,
+    true,
+    false,
+    false,
+    false,
+    undefined,
+  ])
+})

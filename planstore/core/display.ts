@@ -1,0 +1,67 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {noteGoodsError} from './goods/noteGoodsError'
+import {records, text} from './records/fields'
+import {getDisplayResultNew} from './services/resources'
+import type {DeviceRef} from './types'
+
+/** What the server wants a user to be shown in one place, with the id under which analytics knows it. */
+export interface DisplayThing {
+  protocol: string
+  indexId: unknown
+  thingId: string
+  /** The higher, the more it is recommended. */
+  score: number
+  items: {type: string; content: string}[]
+}
+
+/** All things of an answer, in its order. */
+export const readThings = (answer: unknown): DisplayThing[] =>
+  records(recordOf(answer)?.list).flatMap(({displayProtocol, thingList}) =>
+    records(thingList).map(({indexId, thingId, score, thingItems}) => ({
+      protocol: text(displayProtocol),
+      indexId,
+      thingId: text(thingId),
+      score: Number(score) || 0,
+      items: records(thingItems).flatMap(({thingType, content}) =>
+        content ? {type: text(thingType), content: text(content)} : [],
+      ),
+    })),
+  )
+
+export type Display = Record<string, {value: string | number; indexId: unknown}[]>
+
+/** The values of all things, by protocol. What can be chosen of an offer comes as a record of its own. */
+export function readDisplay(answer: unknown): Display {
+  const display: Display = {}
+  for (const {protocol, indexId, items} of readThings(answer)) {
+    const values = items.map(readValue).filter(value => value !== undefined)
+    if (protocol) display[protocol] = [...(display[protocol] ?? []), ...values.map(value => ({value, indexId}))]
+  }
+  return display
+}
+
+function readValue({type, content}: DisplayThing['items'][number]): string | number | undefined {
+  if (!type.startsWith('spec_')) return content
+  const {propValue, multiple = 1} = recordOf(content) ?? {}
+  if (type === 'spec_serviceTime') return Number(multiple) * Number(propValue) || undefined
+  return (propValue as string | number) || undefined
+}
+
+interface DisplayQuestion {
+  protocols: string[]
+  enterFrom: string
+  device?: Partial<DeviceRef>
+}
+
+/** Asks what a page shows this user. Never fails: without an answer a page goes on with what it knows. */
+export async function askDisplay({protocols, enterFrom, device = {}}: DisplayQuestion): Promise<Display | undefined> {
+  if (!protocols.length) return {}
+  const {deviceId, channelId, productId} = device
+  const query = {enterFrom, displayProtocolList: protocols, deviceId, channelId, productId, humanActivity: 1 as const}
+  try {
+    return readDisplay(await getDisplayResultNew(query))
+  } catch (failure) {
+    noteGoodsError('Failed to fetch personalized display protocol', 'askDisplay', failure, {props: query})
+    return undefined
+  }
+}

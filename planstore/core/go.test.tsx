@@ -1,0 +1,109 @@
+import {RootContext} from '@app/runtime/plugin/useRoot'
+import {session} from '@app/runtime/session'
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {NavigationContainer} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {act, render, waitFor} from '@testing-library/react'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {containerOf, openContainer} from './containers'
+import {openOrders, type Target, useGo, useLeaveStore} from './go'
+import type {RouteName} from './routes'
+
+const phone = vi.hoisted(() => ({isIos: false}))
+vi.mock('@app/runtime/isAndroid', () => ({isIos: () => phone.isIos, isAndroid: () => !phone.isIos, ifAndroid: () => 0}))
+
+const Stack = createStackNavigator()
+const names: RouteName[] = [
+  'vipStrategyMyServiceDetail',
+  'vipStrategyGoods',
+  'vipStrategyGoodsEquity',
+  'vipStrategyGift',
+]
+/** What the uppermost screen can do, and the stack as it is. */
+let go: (target: Target) => void
+let leave: ReturnType<typeof useLeaveStore>
+let stack: {name: string; params?: object}[] = []
+const exit = vi.fn()
+
+function Screen() {
+  go = useGo()
+  leave = useLeaveStore()
+  return null
+}
+
+function openStore(enter_from: string) {
+  const {key} = openContainer({enter_from, params: {}})
+  render(
+    <RootContext value={{key: '', component: '', hostProps: {}, params: {rnKey: key}, isInFront: true, exit}}>
+      <NavigationContainer
+        onStateChange={state => {
+          stack = [...(state?.routes ?? [])]
+        }}
+      >
+        <Stack.Navigator screenOptions={{animation: 'none'}}>
+          {names.map(name => (
+            <Stack.Screen key={name} name={name} component={Screen} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </RootContext>,
+  )
+}
+const shown = () => stack.map(({name}) => name.replace('vipStrategy', '')).join(' ')
+
+beforeEach(() => {
+  phone.isIos = false
+  exit.mockClear()
+})
+
+test('going to a screen that is open goes back to it, with new parameters', () => {
+  openStore('home')
+  act(() => go({route: 'vipStrategyGoods', params: {deviceId: 'd1'}}))
+  act(() => go({route: 'vipStrategyGoodsEquity'}))
+  expect(shown()).toBe('MyServiceDetail Goods GoodsEquity')
+  act(() => go({route: 'vipStrategyGoods', params: {initLevel: 'Plus'}}))
+  expect(shown()).toBe('MyServiceDetail Goods')
+  expect(stack.at(-1)?.params).toEqual({initLevel: 'Plus'})
+  act(() => go({route: 'vipStrategyGoods', how: 'push'}))
+  act(() => go({route: 'vipStrategyGift', how: 'replace'}))
+  expect(shown()).toBe('MyServiceDetail Goods Gift')
+
+  act(() => void expect(leave({keepStack: true})).toBe(false))
+  expect(shown()).toBe('MyServiceDetail Goods Gift')
+  act(() => void expect(leave()).toBe(true))
+  expect(shown()).toBe('MyServiceDetail Goods')
+  expect(exit).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['closes', true, '6.12.0', 'user_add_device', []],
+  ['closes on an old Android app', false, '6.11.0', 'user_add_device', []],
+  [
+    'shows the home page on an old iPhone app that adds a camera',
+    true,
+    '6.11.0',
+    'user_add_device',
+    ['go/home?index=0'],
+  ],
+  ['closes on an old iPhone app otherwise', true, '6.11.0', 'home', []],
+])('leaving the first screen %s', async (_case, isIos, clientVersion, enterFrom, calls) => {
+  const {asked} = fakeHost({'go/home?index=0': {}})
+  Object.assign(session, {clientVersion})
+  phone.isIos = isIos
+  openStore(enterFrom)
+  act(() => void leave())
+  await waitFor(() => expect(asked).toEqual(calls))
+  expect(exit).toHaveBeenCalledTimes(calls.length ? 0 : 1)
+  expect(containerOf()?.launch.enter_from).toBe(enterFrom)
+})
+
+test('orders open in their own plug-in, with the same record twice', async () => {
+  const {asked} = fakeHost()
+  openOrders({orderNo: '9001', enter_from: 'home'})
+  const record = '{"orderNo":"9001","enter_from":"home"}'
+  await waitFor(() =>
+    expect(asked).toEqual([
+      `common/startModule?mk=vas-order-oversea&mn=VasOrderDetail&ext=${record}&extendParam=${record}`,
+    ]),
+  )
+})

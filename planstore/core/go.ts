@@ -1,0 +1,66 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {isIos} from '@app/runtime/isAndroid'
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {type NavigationProp, type ParamListBase, StackActions, useNavigation} from '@react-navigation/native'
+import {gotoAppIndex, postNative, startModule} from './bridge'
+import {useContainer} from './containers'
+import {isAddDeviceFreeTrialActivate} from './devices'
+import type {RouteName, Routes} from './routes'
+import {supportIOSAddDeviceExit} from './versionGates'
+
+type ToRoute = {[N in RouteName]: {route: N; params?: Routes[N]; how?: 'push' | 'replace'}}[RouteName]
+/** Where a decision leads: one of the screens, or a call of the host. Without `how` back to that screen, else to a new one. */
+export type Target = ToRoute | {host: string; params?: object}
+
+/** Goes back to the screen of that name, with new parameters; opens it where the stack has none. */
+export const goTo = <N extends RouteName>(
+  navigation: Pick<NavigationProp<ParamListBase>, 'navigate'>,
+  name: N,
+  params?: Routes[N],
+): void => navigation.navigate<string>(name, params, {pop: true})
+
+export function useGo(): (target: Target) => void {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  return target => {
+    if ('host' in target) postNative(target.host, {...target.params}).catch(reportError)
+    else if (target.how) navigation.dispatch(StackActions[target.how](target.route, target.params))
+    else goTo(navigation, target.route, target.params)
+  }
+}
+
+/** Goes back one screen, unless the caller keeps the stack; from the first one the container closes. Says whether it went. */
+export function useLeaveStore(): (options?: {keepStack?: boolean}) => boolean {
+  const navigation = useNavigation()
+  const {exit} = useRoot()
+  const {launch} = useContainer()
+  return ({keepStack = false} = {}) => {
+    if (navigation.canGoBack()) {
+      if (!keepStack) navigation.goBack()
+      return !keepStack
+    }
+    // An old iPhone app that is adding a camera does not close the page.
+    if (isIos() && !supportIOSAddDeviceExit() && isAddDeviceFreeTrialActivate(launch)) gotoAppIndex().catch(reportError)
+    else exit()
+    return true
+  }
+}
+
+/** Opens the orders, which are another plug-in: one of them, or the list. */
+export function openOrders({
+  orderNo,
+  enter_from,
+  bundleVersion,
+}: {
+  orderNo?: string
+  enter_from?: string
+  bundleVersion?: string
+} = {}): void {
+  const ext = JSON.stringify({orderNo, enter_from})
+  const mn = orderNo ? 'VasOrderDetail' : 'VasOrderList'
+  startModule({mk: 'vas-order-oversea', mn, ext, extendParam: ext, bundleVersion}).catch(reportError)
+}
+
+/** Opens the inspection of a camera's health, which is another plug-in. */
+export function openInspection(routeName: string, params: object = {}): void {
+  startModule({mk: 'inspection-cn', mn: 'InspectionIndex', ext: {...params, routeName}}).catch(reportError)
+}

@@ -1,0 +1,3 @@
+/** What stands in front of an amount: "US$", since many countries have a dollar; all other symbols alone. */
+export const currencyShow = (name: unknown, symbol: unknown): string =>
+  symbol === '$' && name ? `${name}$` : String(symbol ?? '')

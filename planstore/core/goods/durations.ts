@@ -1,0 +1,11 @@
+const DAY = 86_400
+/** All durations are in seconds, and a month has 31 days. */
+export const MONTH = 31 * DAY
+/** Twelve months of 31 days. */
+export const YEAR = 12 * MONTH
+
+export const daysOf = (seconds: number | string): number => Number(seconds) / DAY
+export const monthsOf = (seconds: number | string): number => Number(seconds) / MONTH
+
+/** 0 seconds count as a year. */
+export const isYearlyPlan = (seconds: number | string): boolean => Number(seconds) % YEAR === 0

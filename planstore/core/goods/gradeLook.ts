@@ -1,0 +1,189 @@
+import type {ColorTokens} from '@app/runtime/theme/getColors'
+import type {ChargeType} from '../types'
+import type {GoodsPicture} from './goodsPicture'
+import {sameGrade} from './grades'
+
+type Token = keyof ColorTokens
+
+/** The colours in which the shop shows a grade, by their tokens. */
+export interface GradeColors {
+  theme: Token
+  lightBkg: Token
+  disabledTheme: Token
+  disableBkg: Token
+  unSelectFontColor: Token
+  indicatorColor: Token
+  cheapCardText: Token
+  equityButtonBgColor: Token
+  goodsRenewBgColor: Token
+  rightsIconColor: Token
+  rightsIconInsetColor: Token
+}
+
+export interface GradeLook {
+  /** The key of its title. */
+  title: string
+  /** What its tab says, in every language. */
+  levelText: string
+  goodsEquityBkgImage?: GoodsPicture
+  recommendRightsBkgImage?: GoodsPicture
+  /** Behind the page on which a plan is changed, and behind the plan's card there. */
+  modifyBkgImage?: GoodsPicture
+  modifyCardImage?: GoodsPicture
+  cardWithShadowImage?: GoodsPicture
+  cameraIconImage?: GoodsPicture
+  cornerMarkerImage?: GoodsPicture
+  themeColor: GradeColors
+}
+
+const basicColors: GradeColors = {
+  theme: 'c203',
+  lightBkg: 'c203_05',
+  disabledTheme: 'c203_30',
+  disableBkg: 'c203_05',
+  unSelectFontColor: 'c213',
+  indicatorColor: 'c223',
+  cheapCardText: 'c213',
+  equityButtonBgColor: 'c203_30',
+  goodsRenewBgColor: 'c55',
+  rightsIconColor: 'c203',
+  rightsIconInsetColor: 'c43',
+}
+
+const insightColors: GradeColors = {
+  theme: 'c206',
+  lightBkg: 'c206_05',
+  disabledTheme: 'c203_30',
+  disableBkg: 'c206_05',
+  unSelectFontColor: 'c216',
+  indicatorColor: 'c223',
+  cheapCardText: 'c213',
+  equityButtonBgColor: 'c206_30',
+  goodsRenewBgColor: 'c44',
+  rightsIconColor: 'c206',
+  rightsIconInsetColor: 'c43',
+}
+
+const plans: Record<string, GradeLook> = {
+  Entry: {
+    title: 'equity.BigTtile.Entry',
+    levelText: 'Lite',
+    goodsEquityBkgImage: 'bg_goodsEquity_entry',
+    recommendRightsBkgImage: 'recommendRightsBkgEntry',
+    modifyBkgImage: 'modifyBkgPro',
+    modifyCardImage: 'modifyCardEntry',
+    cardWithShadowImage: 'cardEntryWithShadow',
+    cameraIconImage: 'cameraIconEntry',
+    cornerMarkerImage: 'cornerMarkerEntry',
+    themeColor: {
+      theme: 'c202',
+      lightBkg: 'c202_05',
+      disabledTheme: 'c202_30',
+      disableBkg: 'c202_05',
+      unSelectFontColor: 'c212',
+      indicatorColor: 'c222',
+      cheapCardText: 'c212',
+      equityButtonBgColor: 'c202_30',
+      goodsRenewBgColor: 'c55',
+      rightsIconColor: 'c202',
+      rightsIconInsetColor: 'c43',
+    },
+  },
+  Basic: {
+    title: 'equity.BigTtile.Basic',
+    levelText: 'Basic',
+    goodsEquityBkgImage: 'bg_goodsEquity_basic',
+    recommendRightsBkgImage: 'recommendRightsBkgBasic',
+    modifyBkgImage: 'modifyBkgPro',
+    modifyCardImage: 'modifyCardBasic',
+    cardWithShadowImage: 'cardBasicWithShadow',
+    cameraIconImage: 'cameraIconBasic',
+    cornerMarkerImage: 'cornerMarkerBasic',
+    themeColor: basicColors,
+  },
+  Plus: {
+    title: 'equity.BigTtile.Plus',
+    levelText: 'Plus',
+    goodsEquityBkgImage: 'bg_goodsEquity_plus',
+    recommendRightsBkgImage: 'recommendRightsBkgPlus',
+    modifyBkgImage: 'modifyBkgPro',
+    modifyCardImage: 'modifyCardPlus',
+    cardWithShadowImage: 'cardPlusWithShadow',
+    cameraIconImage: 'cameraIconPlus',
+    cornerMarkerImage: 'cornerMarkerPlus',
+    themeColor: {
+      theme: 'c204',
+      lightBkg: 'c204_05',
+      disabledTheme: 'c204_30',
+      disableBkg: 'c204_05',
+      unSelectFontColor: 'c214',
+      indicatorColor: 'c224',
+      cheapCardText: 'c214',
+      equityButtonBgColor: 'c204_50',
+      goodsRenewBgColor: 'c55',
+      rightsIconColor: 'c204',
+      rightsIconInsetColor: 'c43',
+    },
+  },
+  Pro: {
+    title: 'service_pro_plan_title',
+    levelText: 'Pro',
+    goodsEquityBkgImage: 'bg_goodsEquity_pro',
+    recommendRightsBkgImage: 'recommendRightsBkgPro',
+    modifyBkgImage: 'modifyBkgPro',
+    modifyCardImage: 'modifyCardPro',
+    cardWithShadowImage: 'cardProWithShadow',
+    cameraIconImage: 'cameraIconPro',
+    cornerMarkerImage: 'cornerMarkerPro',
+    themeColor: {
+      theme: 'c205',
+      lightBkg: 'c205_05',
+      disabledTheme: 'c205_20',
+      disableBkg: 'c205_05',
+      unSelectFontColor: 'c213',
+      indicatorColor: 'c226',
+      cheapCardText: 'c215',
+      equityButtonBgColor: 'c74',
+      goodsRenewBgColor: 'c75',
+      rightsIconColor: 'c113',
+      rightsIconInsetColor: 'c205',
+    },
+  },
+  /** The tab for whoever wants no plan. */
+  free: {
+    title: 'service_subscribe_select_plan',
+    levelText: 'No Plan',
+    goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
+    recommendRightsBkgImage: 'noPlanTopBkgImg',
+    modifyBkgImage: 'modifyBkgPro',
+    modifyCardImage: 'modifyCardBasic',
+    cardWithShadowImage: 'cardWithShadowAiInsight',
+    cameraIconImage: 'cameraIconBasic',
+    cornerMarkerImage: 'cornerMarkerBasic',
+    themeColor: {...insightColors, indicatorColor: 'c206'},
+  },
+}
+
+const insight: Record<string, GradeLook> = {
+  Basic: {
+    title: 'common_service_name_qz_insight',
+    levelText: 'Basic',
+    goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
+    cardWithShadowImage: 'cardWithShadowAiInsight',
+    cameraIconImage: 'cameraIconBasic',
+    cornerMarkerImage: 'cornerMarkerBasic',
+    themeColor: insightColors,
+  },
+}
+
+/** The tab that stands for no plan at all. */
+export const NO_PLAN_TAB = {label: 'No Plan', value: 'free'} as const
+
+/** How the shop shows a grade. One that it doesn't know looks like Basic and has its own name. */
+export function gradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
+  const looks = chargeType === 'aiInsightStrategy' ? insight : plans
+  const known = Object.keys(looks).find(name => sameGrade(name, grade))
+  return (
+    (known && looks[known]) || {title: grade, levelText: grade, themeColor: {...basicColors, rightsIconColor: 'c206'}}
+  )
+}

@@ -1,0 +1,18 @@
+import {failureText} from '@app/runtime/errors/failureText'
+import {markReported, wasReported} from '@app/runtime/errors/reported'
+import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
+import {buildInfo} from '../buildInfo'
+
+const NO_ANSWER = -1
+
+/** Writes a failure of the shop to the error log once, with what the caller knows of it. No network is no fault. */
+export function noteGoodsError(type: string, funcName: string, failure: unknown, details: object = {}): void {
+  if (Object(failure).code === NO_ANSWER || wasReported(failure)) return
+  markReported(failure)
+  const error = failure instanceof Error ? String(failure) : failure && failureText(failure)
+  void sendErrorLog({
+    error_module_rn: buildInfo.name,
+    error_message: JSON.stringify({vasGoodsErrorType: type, funcName, ...details, error}),
+    rn_info: {version: buildInfo.version, moduleName: buildInfo.name},
+  })
+}

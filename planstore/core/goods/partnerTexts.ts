@@ -1,0 +1,34 @@
+import {t} from '@app/runtime/i18n/t'
+import {daysOf} from './durations'
+
+/** The partner's app also sells weeks. A year has 372 days, a month 31. */
+const units = [
+  {unit: 'annual', days: 372},
+  {unit: 'monthly', days: 31},
+  {unit: 'weekly', days: 7},
+] as const
+
+const unitOf = (days: number) => units.find(unit => days % unit.days === 0)
+
+/** What the tab of a duration says there. */
+export function partnerPeriodName(seconds: number): string {
+  const days = daysOf(seconds)
+  const unit = unitOf(days)?.unit
+  return unit ? t(`vasGoods:service_plan_tab_${unit}`) : `${days} ${t('vasGoods:kolvetra.good.day')}`
+}
+
+/** The price of a month, a week or a day of such a plan, with its unit. A year counts as twelve months. */
+export function partnerPriceRate(seconds: number, price: number | string): {pricePer: string; unit: string} {
+  const days = daysOf(seconds)
+  const per = (length: number) => ((Number(price) * length) / days).toFixed(2)
+  if (days % 31 === 0) return {pricePer: per(31), unit: ` / ${t('vasGoods:service_choose_plan_per_month')}`}
+  if (days % 7 === 0) return {pricePer: per(7), unit: `/ ${t('vasGoods:service_choose_plan_per_week')}`}
+  return {pricePer: per(1), unit: `/ ${t('vasGoods:kolvetra.time.days')}`}
+}
+
+/** The bare unit of a duration. */
+export function partnerUnit(seconds: number): string {
+  const days = daysOf(seconds)
+  const unit = days % 372 === 0 ? 'year' : days % 31 === 0 ? 'month' : 'day'
+  return t(`vasGoods:kolvetra.time.${unit}`)
+}

@@ -1,0 +1,43 @@
+import {expect, test} from 'vitest'
+import {percentOff, priceOf} from './priceOf'
+
+test.each([
+  ['a saving', {salePrice: '9.99', mktPrice: '12.99'}, ['9.99', '12.99', '3.00', 23]],
+  [
+    'a first period',
+    {isRenew: 1, preferentialPeriod: 1, salePrice: 12.99, mktPrice: 12.99, preferentialPrice: 4.99},
+    [4.99, 12.99, '8.00', 62],
+  ],
+  [
+    'a promotion',
+    {promoteFlag: '1', mktPrice: '99', salePrice: '79', preferentialPrice: '49'},
+    [49, '99', '50.00', 51],
+  ],
+  ['a promotion of exactly 11 %', {promoteFlag: '1', mktPrice: 10, preferentialPrice: 8.9}, [8.9, 10, '1.10', 11]],
+  [
+    'several periods without a promotion',
+    {isRenew: 1, preferentialPeriod: 3, promoteFlag: '0', salePrice: 8.5, mktPrice: 10, preferentialPrice: 1},
+    [8.5, 10, '1.50', 15],
+  ],
+  [
+    'a promotion that is not cheaper',
+    {promoteFlag: '1', mktPrice: 10, salePrice: 8, preferentialPrice: 10},
+    [8, 10, '2.00', 20],
+  ],
+  [
+    'a promotion without a price',
+    {promoteFlag: '1', mktPrice: 10, salePrice: 8, preferentialPrice: ''},
+    [8, 10, '2.00', 20],
+  ],
+  ['a free first period', {promoteFlag: '1', mktPrice: 10, salePrice: 10, preferentialPrice: 0}, [0, 10, '10.00', 100]],
+  [
+    'a promotion without a list price',
+    {promoteFlag: '1', mktPrice: '', salePrice: 6.99, preferentialPrice: 0.99},
+    [0.99, 6.99, '6.00', 86],
+  ],
+  ['no saving', {salePrice: 8, mktPrice: 8}, [8, 8, undefined, undefined]],
+])('%s', (_case, goods, [now, crossedOut, saved, percent]) => {
+  const price = priceOf(goods)
+  expect(price).toMatchObject({displayPrice: now, strikethroughPrice: crossedOut})
+  expect([price.discountMoney, percentOff(price)]).toEqual([saved, percent])
+})

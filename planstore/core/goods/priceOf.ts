@@ -1,0 +1,53 @@
+import type {Amount} from '../types'
+import type {Price} from './types'
+
+/** Prices as the server sends them: numbers or texts, and any may be missing. */
+export interface Priced {
+  salePrice?: unknown
+  mktPrice?: unknown
+  preferentialPrice?: unknown
+  preferentialPeriod?: unknown
+  promoteFlag?: unknown
+  isRenew?: unknown
+}
+
+/** An empty price is none; a real 0 is free. */
+const numberOf = (amount: unknown): number =>
+  amount === undefined || amount === null || amount === '' ? Number.NaN : Number(amount)
+
+/** What the user pays now, what is crossed out, what is saved. `salePrice` stays the price of every later period. */
+export function priceOf(goods: Priced): Price {
+  const periods = Number(goods.preferentialPeriod)
+  const discountType = periods > 1 ? 'discountCycle' : periods === 1 ? 'discountFirstTime' : 'discountEveryTime'
+  const kind = kindOf(goods)
+  const salePrice = goods.salePrice as Amount
+  const mktPrice = (goods.mktPrice ?? undefined) as Amount | undefined
+
+  const listPrice = numberOf(mktPrice) ? (mktPrice as Amount) : salePrice
+  const special = numberOf(goods.preferentialPrice)
+  if (kind !== 'plain' && numberOf(listPrice) > special) {
+    const discountMoney = (numberOf(listPrice) - special).toFixed(2)
+    return {kind, discountType, displayPrice: special, strikethroughPrice: listPrice, discountMoney}
+  }
+  const saved = numberOf(mktPrice) - numberOf(salePrice)
+  return {
+    kind,
+    discountType,
+    displayPrice: salePrice,
+    strikethroughPrice: mktPrice,
+    ...(saved > 0 && {discountMoney: saved.toFixed(2)}),
+  }
+}
+
+function kindOf({promoteFlag, isRenew, preferentialPeriod}: Priced): Price['kind'] {
+  if (promoteFlag === '1') return 'promotion'
+  return Number(isRenew) === 1 && Number(preferentialPeriod) === 1 ? 'firstSale' : 'plain'
+}
+
+/** The saving in whole per cent: rounded up for a special price, else to the nearest. */
+export function percentOff({kind, discountMoney, strikethroughPrice}: Price): number | undefined {
+  if (!discountMoney) return undefined
+  const percent = (Number(discountMoney) / Number(strikethroughPrice)) * 100
+  // 11 % may come out as 11.000000000000002, which is not 12.
+  return kind === 'plain' ? Math.round(percent) : Math.ceil(Number(percent.toFixed(6)))
+}

@@ -1,0 +1,71 @@
+import {toBase64} from '@app/runtime/request/codec'
+import {deflateSync, gzipSync, strToU8, zlibSync} from 'fflate'
+import {expect, test} from 'vitest'
+import {amountParts, shownAmount} from './amounts'
+import {decodeGoods} from './decodeGoods'
+import {filterGoods, readGoods} from './readGoods'
+
+const month = {goodsId: 101, grade: 'Basic', renewFlag: 'renew', allowDeviceNumber: 2, serviceTime: '2678400'}
+const answer = {
+  totalChannelNum: '2',
+  groupItems: [
+    null,
+    {groupId: 1, goodItems: [null, {...month, salePrice: '4.99', curSymbol: '$', curName: 'US', labelGroupId: 7}]},
+    {
+      groupId: 2,
+      goodItems: [
+        {...month, goodsId: 102, labelGroupId: 8},
+        {id: 103, level: 'Plus', channelNum: 1},
+      ],
+    },
+    {groupId: 3},
+  ],
+}
+
+test('offers come out of their groups once for each choice, and every label is counted', () => {
+  const list = readGoods(answer)
+  expect(list).toMatchObject({
+    totalChannelNum: 2,
+    labelGroupIds: ['7', '8'],
+    offers: [
+      {goodsId: 101, groupId: 1, serviceTime: 2_678_400, currency: 'US$', _key: 'Basic_renew_2_2678400'},
+      {goodsId: 103, grade: 'Plus', allowDeviceNumber: 1, renewFlag: 'no', currency: ''},
+    ],
+  })
+  expect(filterGoods(list, {}).map(({goodsId}) => goodsId)).toEqual([101])
+  expect(filterGoods(list, {without: ['101']})).toEqual([])
+  expect(filterGoods(list, {require: [{specName: 'serviceTime', specValue: [2_678_400]}]})).toHaveLength(1)
+})
+
+test.each([undefined, null, 'x', [], {groupItems: {}}, {goodItems: 'none'}])('%j holds no offers', broken => {
+  expect(readGoods(broken)).toEqual({offers: [], labelGroupIds: [], totalChannelNum: 0})
+})
+
+const lists = {vipStrategy: answer}
+const packed = (pack: (bytes: Uint8Array) => Uint8Array) => toBase64(pack(strToU8(JSON.stringify(lists))))
+const broken = {compressData: 'no Base64 at all, but long'}
+test.each<[string, unknown, unknown]>([
+  ['plain lists', lists, lists],
+  ['lists under data', {data: lists}, {data: lists}],
+  ['JSON text', {compressData: JSON.stringify(lists)}, lists],
+  ['gzip', {compressData: packed(gzipSync)}, lists],
+  ['zlib, broken into lines', {gzip: packed(zlibSync).replace(/(.{20})/g, '$1\n')}, lists],
+  ['raw deflate', packed(deflateSync), lists],
+  ['what can not be read', broken, broken],
+  ['nothing', null, null],
+])('an answer with %s', (_case, given, read) => {
+  expect(decodeGoods(given)).toEqual(read)
+})
+
+test.each([
+  ['9.90', 9.9, ['9', '90']],
+  [12.5, 12.5, ['12', '50']],
+  [12, 12, ['12', '00']],
+  [9999.999, 10_000, ['9999', '999']],
+  ['12345.678', 12_346, ['12345', '678']],
+  ['x', 0, ['x', '00']],
+])('the amount %s', (amount, shown, parts) => {
+  expect(shownAmount(amount)).toBe(shown)
+  expect(amountParts(amount)).toEqual(parts)
+  expect(amountParts('12345.6', true)).toEqual(['12345'])
+})

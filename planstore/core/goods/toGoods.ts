@@ -1,0 +1,52 @@
+import type {ChargeType, Id} from '../types'
+import {currencyShow} from './currencyShow'
+import {goodsKey} from './goodsKey'
+import {DEFAULT_GRADE} from './grades'
+import {type Priced, priceOf} from './priceOf'
+import type {Goods} from './types'
+
+/** An offer as sent. Several answers have names of their own for the same. */
+export interface RawGoods extends Priced {
+  goodsId?: Id
+  id?: Id
+  goodsType?: unknown
+  grade?: string
+  level?: string
+  allowDeviceNumber?: unknown
+  channelNum?: unknown
+  serviceTime?: unknown
+  renewFlag?: unknown
+  curName?: string
+  curSymbol?: string
+  symbol?: string
+  currency?: string
+  appleGoodsNo?: string
+  appleGoodsId?: string
+  [field: string]: unknown
+}
+
+/** Cleans one offer, and works out what follows from it. The server's record stays as it is. */
+export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string}): Goods {
+  const goodsType = (raw.goodsType || 'vipStrategy') as ChargeType
+  const grade = raw.grade || raw.level
+  const allowDeviceNumber = Number(raw.allowDeviceNumber ?? raw.channelNum) || 0
+  const serviceTime = Number(raw.serviceTime) || 0
+  const renews = raw.renewFlag === 'renew' || (!raw.renewFlag && Number(raw.isRenew) === 1)
+  const renewFlag = renews ? 'renew' : 'no'
+  const curSymbol = raw.curSymbol ?? raw.symbol ?? raw.currency ?? ''
+  return {
+    ...(raw as object as Goods),
+    ...(group && {groupId: group.groupId, groupName: group.groupName}),
+    goodsId: raw.goodsId ?? raw.id ?? '',
+    goodsType,
+    grade: grade || DEFAULT_GRADE,
+    allowDeviceNumber,
+    serviceTime,
+    renewFlag,
+    curSymbol,
+    appleGoodsNo: raw.appleGoodsNo ?? raw.appleGoodsId,
+    _key: goodsKey({goodsType, grade, renewFlag, allowDeviceNumber, serviceTime}),
+    price: priceOf(raw),
+    currency: currencyShow(raw.curName, curSymbol),
+  }
+}

@@ -1,0 +1,23 @@
+import {expect, test} from 'vitest'
+import {formatDeviceDetections, solutionFor, solutionText, stateKey} from './findings'
+import {testingItems} from './testingItems'
+
+test('findings that nobody can explain are left out', () => {
+  const finding = (category: string, type: string) => ({category, type})
+  const device = [finding('device', 'networkStatus')]
+  const picture = [finding('picture', 'clarity'), finding('picture', 'videoLoss')]
+  const unknown = [finding('device', 'mood'), finding('garden', 'storage'), null]
+  expect(formatDeviceDetections([...picture, ...unknown, ...device])).toEqual({device, picture})
+  expect(formatDeviceDetections('none')).toBe('none')
+})
+
+test('every solution is text, and holds none of its marks any more', () => {
+  for (const item of Object.values(testingItems(true))) {
+    for (const state of [0, 1, 2, 3]) {
+      const solution = solutionFor(item, state)
+      expect(solution ? solutionText(solution) : '').not.toMatch(/[{}]|undefined/)
+    }
+  }
+  const {storage} = testingItems(false)
+  expect(storage && stateKey(storage, 1)).toBe('inspection.storage.resolved')
+})

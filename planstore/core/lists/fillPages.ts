@@ -1,0 +1,36 @@
+export interface Page<T> {
+  items: T[]
+  hasNext: boolean
+  /** So many pages of the server's it holds; one, unless told. */
+  pages?: number
+}
+
+interface Filling {
+  /** Enough rows; without a number all. */
+  want?: number
+  /** The first page to ask for, from 0. */
+  from?: number
+  most?: number
+}
+
+/** Asks page after page until there are enough rows. A page that fails ends it with what is there; without any it rejects. */
+export async function fillPages<T>(
+  read: (page: number) => Promise<Page<T>>,
+  {want = Number.POSITIVE_INFINITY, from = 0, most = 21}: Filling = {},
+): Promise<Required<Page<T>>> {
+  const items: T[] = []
+  let hasNext = true
+  let pages = 0
+  while (hasNext && pages < most && (pages === 0 || items.length < want)) {
+    try {
+      const page = await read(from + pages)
+      items.push(...page.items)
+      hasNext = page.hasNext
+    } catch (failure) {
+      if (pages === 0) throw failure
+      break
+    }
+    pages++
+  }
+  return {items, hasNext, pages}
+}

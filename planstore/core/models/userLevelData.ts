@@ -1,0 +1,9 @@
+import {merge} from '@app/runtime/store/merge'
+
+const initial = {
+  /** The cheapest offers, by their price for a day. */
+  cheapGoodsList: [] as {dailySalePrice?: number | string; curName?: string; symbol?: string}[],
+}
+export type UserLevelState = typeof initial
+
+export const userLevelData = {state: initial, reducers: {update: merge<UserLevelState>}}

@@ -1,0 +1,18 @@
+import {records, text} from './fields'
+
+/** What a plan gives, as lists show it. */
+export interface Benefit {
+  rightsType: string
+  rightsName: string
+  /** HTML. */
+  descr: string
+  imgUrl: string
+}
+
+export const readBenefits = (raw: unknown): Benefit[] =>
+  records(raw).map(({rightsType, rightsName, descr, imgUrl}) => ({
+    rightsType: text(rightsType),
+    rightsName: text(rightsName),
+    descr: text(descr),
+    imgUrl: text(imgUrl),
+  }))

@@ -1,0 +1,23 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {flag, number, text, texts} from './fields'
+import type {StrategyInfo} from './types'
+
+/** A plan as any method sends it. Some write the numbers of cameras and the rights under other names. */
+export function readPlan(raw: unknown): StrategyInfo {
+  const plan = recordOf(raw) ?? {}
+  return {
+    ...plan,
+    strategyName: text(plan.strategyName),
+    grade: text(plan.grade || plan.level),
+    level: text(plan.level || plan.grade),
+    strategyStatus: text(plan.strategyStatus),
+    renewFlag: flag(plan.renewFlag),
+    freeFlag: flag(plan.freeFlag),
+    serviceTime: number(plan.serviceTime),
+    remaindDays: number(plan.remaindDays),
+    allowDeviceNum: number(plan.allowDeviceNum) ?? number(plan.allowDeviceNumber) ?? 0,
+    bindDeviceNum: number(plan.bindDeviceNum) ?? number(plan.bindDeviceNumber) ?? 0,
+    virtualCamera: number(plan.virtualCamera),
+    rightList: texts(plan.rightList ?? plan.rightsList),
+  }
+}

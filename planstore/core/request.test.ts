@@ -1,0 +1,61 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {encryptByBase64} from '@app/runtime/request/codec'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {toast} from '@app/ui/toast'
+import {getToasts} from '@app/ui/toastMessages'
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import axios, {AxiosError} from 'axios'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {method, Post, PostGoods} from './request'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+const clientUA = encryptByBase64({language: 'en-US'})
+fakeHost({
+  'common/getOauthInfo': {host: 'h', username: 'robin', password: 'p', clientUA},
+  'common/getUserInfo': {userId: 'u'},
+})
+
+/** The cloud's next answer: its HTTP status, 0 for none, and its body. */
+let answer: {status: number; data?: object}
+axios.defaults.adapter = async config => {
+  const {status, data} = answer
+  const response = {status, data: JSON.stringify(data), statusText: '', headers: {}, config}
+  if (status === 200) return response
+  throw new AxiosError('failed', undefined, config, undefined, status ? response : undefined)
+}
+let time = 0
+beforeEach(() => {
+  toast.removeAll()
+  // What was said a while ago may be said again.
+  time += 10_000
+  vi.spyOn(performance, 'now').mockReturnValue(time)
+})
+
+const ask = {plans: method('vas.protect.Ask'), goods: method('vas.goodsInfo.Ask', PostGoods)}
+const offline = 'Network error. Please try again.'
+
+test('an answer without data is an empty record about plans, and nothing about goods', async () => {
+  answer = {status: 200, data: {code: '10000', data: null}}
+  expect([await ask.plans(), await Post('/vas.protect.Ask')]).toEqual([{}, {}])
+  expect(await ask.goods({goodsType: 'vipStrategy'})).toBeNull()
+})
+
+test.each<[string, keyof typeof ask, typeof answer, object, string[]]>([
+  ['an ended sign-in', 'goods', {status: 200, data: {code: 12001}}, {code: 12001, msg: expect.stringMatching(/./)}, []],
+  ['a refusal', 'goods', {status: 200, data: {code: 13405, desc: 'gone'}}, {code: 13405, msg: 'gone'}, []],
+  ['a busy shop', 'goods', {status: 503, data: {}}, {code: 503, msg: 'Server is not available'}, [offline]],
+  ['an odd status', 'goods', {status: 599, data: {}}, {code: 599, msg: 'Connection error 599'}, [offline]],
+  ['no network', 'goods', {status: 0}, {code: -1}, [offline]],
+  ['haste', 'plans', {status: 200, data: {code: 13400}}, {code: 13400}, [expect.stringMatching(/./)]],
+  ['no network for plans', 'plans', {status: 0}, {code: -1}, [expect.stringMatching(/./)]],
+])('%s', async (_case, layer, next, failure, toasts) => {
+  answer = next
+  await expect(ask[layer]()).rejects.toMatchObject(failure)
+  expect(getToasts().map(({text}) => text)).toEqual(toasts)
+})
+
+test('a page that asks much without a network hears of it once', async () => {
+  answer = {status: 0}
+  await Promise.allSettled([ask.plans(), ask.goods(), ask.goods()])
+  expect(getToasts()).toHaveLength(1)
+})

@@ -1,0 +1,26 @@
+import {method} from '../request'
+import type {Id} from '../types'
+
+interface Renewal {
+  /** The order that renews. */
+  operateId: string
+  strategyType: string
+  strategyId: Id
+}
+const unsign = method<Renewal, unknown>('strategy.pay.UnSign')
+const unsignStatus = method<{orderNo: string}, {cancelStatus?: string}>('strategy.pay.GetUnSignStatus')
+
+const pauses = [10, 2000, 2000]
+
+/** Ends a plan's renewal. The provider takes a moment, so its answer is asked for up to three times. */
+export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
+  await unsign(renewal)
+  let status: string | undefined
+  for (const pause of pauses) {
+    await new Promise(done => setTimeout(done, pause))
+    const {cancelStatus} = await unsignStatus({orderNo: renewal.operateId})
+    if (cancelStatus === 'success') return cancelStatus
+    status = cancelStatus
+  }
+  throw status
+}

@@ -1,0 +1,57 @@
+import {dispatch, readStore} from '../appModel'
+import type {InspectSwitches, InspectTime} from '../models/inspectConfig'
+import {records} from '../records/fields'
+import {method} from '../request'
+import type {DeviceRef} from '../types'
+
+type Switches = Pick<InspectSwitches, 'pushStatus' | 'authStatus' | 'inspectSwitch'>
+interface OfCameras {
+  deviceList: Partial<DeviceRef>[]
+}
+
+/** Lays fields over the switches that are shown. */
+export function setSwitchTime(fields: InspectSwitches): void {
+  dispatch.inspectConfig.update({getDevSwitchInfo: {...readStore().inspectConfig.getDevSwitchInfo, ...fields}})
+}
+
+const askSwitches = method<OfCameras, Switches>('vas.inspection.GetDevSwitchInfo')
+/** Reads the inspection's switches of a camera and keeps them. */
+export async function fetchGetDevSwitchInfo(cameras: OfCameras): Promise<Switches> {
+  const answer = await askSwitches(cameras)
+  const {pushStatus, authStatus, inspectSwitch} = answer
+  setSwitchTime({
+    pushStatus,
+    authStatus,
+    inspectSwitch,
+    isPushStatus: pushStatus === 'on',
+    isAuthStatus: authStatus === 'on',
+    isInspectionStatus: inspectSwitch === 'on',
+  })
+  return answer
+}
+/** Done when `result` is "success". */
+export const fetchSetDevSwitchInfo = method<OfCameras & Switches, {result?: string}>('vas.inspection.SetDevSwitch')
+
+const askTimes = method<OfCameras, {inspectTimeSwicth?: unknown}>('vas.inspection.GetDevInspectTime')
+/** Reads the hours of the inspection and keeps them. */
+export async function fetchGetDevInspectTime(cameras: OfCameras): Promise<void> {
+  const {inspectTimeSwicth} = await askTimes(cameras)
+  const times = records(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))
+  setSwitchTime({inspectTimeSwicth: times as InspectTime[]})
+}
+export const fetchSetDevInspectTime = method<OfCameras & {inspectTimeSwicth: InspectTime[]}, unknown>(
+  'vas.inspection.SetDevInspectTime',
+)
+
+const askEncryption = method<Partial<DeviceRef>, {encryptMode?: string}>('vas.inspection.GetDeviceEncryptMode')
+/** Learns whether a camera encrypts its recordings with a key of the user's own. */
+export async function GetDeviceEncryptMode(camera: Partial<DeviceRef>): Promise<boolean> {
+  const {encryptMode} = await askEncryption(camera)
+  const isDecode = encryptMode === 'custom'
+  dispatch.inspectConfig.update({isDecode})
+  return isDecode
+}
+/** `secretKey` goes out encrypted. Without `valid`, the code "DeviceOffline" tells an offline camera from a wrong password. */
+export const SecretKeyVerify = method<{deviceId: string; secretKey: string}, {valid?: boolean; code?: string}>(
+  'vas.inspection.SecretKeyVerifyNew',
+)

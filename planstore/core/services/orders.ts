@@ -1,0 +1,114 @@
+import {isPartner} from '../goods/specs'
+import {type RawGoods, toGoods} from '../goods/toGoods'
+import type {Goods} from '../goods/types'
+import {records} from '../records/fields'
+import {method, PostGoods} from '../request'
+import type {Amount, ChargeType, Id} from '../types'
+import {appleNumber, methodWith} from './appStoreFields'
+
+const orderService = isPartner ? 'vas.order' : 'strategy.order'
+
+export interface CreatedOrder {
+  orderNo: string
+  finalAmount?: Amount
+  /** The signed offer of the App Store, of which two fields are encrypted. */
+  appleSign?: object
+}
+export const createOrder = method<object, CreatedOrder>(`${orderService}.CreateOrder`, PostGoods)
+/** Changes the plan at its end. */
+export const orderDowngrade = method<{orderNo: string; goodsId: Id}, unknown>(
+  `${orderService}.OrderDowngrade`,
+  PostGoods,
+)
+
+export interface PayTypeInfo {
+  payAppId?: Id
+  sort?: number
+  [field: string]: unknown
+}
+export const getPayTypeList = method<
+  {appleFlag: 0 | 1; authorityList?: string[]},
+  {payInfo?: (PayTypeInfo | null)[] | null} | null
+>('strategy.pay.GetPayTypeList', PostGoods)
+
+/** What is left of a running plan's price. */
+export const GetDeductionInfo = method<
+  {deductStrategyId: Id; strategyType: ChargeType},
+  {discountAmt?: Amount; salePrice?: Amount; serviceTime?: number} | null
+>(`${orderService}.GetDeductionInfo`, PostGoods)
+
+export interface RenewInfo {
+  payType?: string
+  /** The card's last digits. */
+  payWay?: string
+  subDate?: string
+  serviceTime?: Id
+  orderNo?: string
+  payVersion?: string
+  currencySymbol?: string
+  payAmount?: Amount
+  brand?: string
+  goodsId?: Id
+}
+const askRenewal = methodWith<{strategyId: Id; chargeType: ChargeType}, RenewInfo>(
+  'strategy.order.GetPayInfoByStrategyId',
+  appleNumber,
+)
+const askRenewalOfPartner = method<{strategyId: Id; goodsType: ChargeType}, RenewInfo>(
+  'vas.order.GetPayInfoByStrategyId',
+)
+/** How a plan is paid when it renews. */
+export const getRenewInfo = ({strategyId, chargeType}: {strategyId: Id; chargeType: ChargeType}): Promise<RenewInfo> =>
+  isPartner ? askRenewalOfPartner({strategyId, goodsType: chargeType}) : askRenewal({strategyId, chargeType})
+
+/** What an order's periods cost; `term` 1 is the first. */
+export const fetchRenewOrderBilling = method<
+  {orderNo: string},
+  {
+    currencySymbol?: string
+    curName?: string
+    serviceTime?: number
+    orderBilling?: ({term?: Id; amount?: Amount} | null)[] | null
+  }
+>('strategy.order.renewOrderBilling')
+
+/** The plan that an order brought; without an id until it has been delivered. */
+export const getStrategyIdByOrder = ({orderNo}: {orderNo: string}) => planOfOrder({operateId: orderNo})
+const planOfOrder = method<{operateId: string}, {strategyId?: Id}>('vas.protect.GetStrategyInfo')
+export const getStrategyInfoByOrderNo = method<{orderNo: string}, unknown>('vas.aiInsight.GetStrategyInfoByOrderNo')
+
+interface OrderDetail {
+  remark?: string
+  currency?: string
+  currencySymbol?: string
+  goodList: Goods[]
+}
+const askOrder = method<{orderNo: string}, Omit<OrderDetail, 'goodList'> & {goodList?: unknown}>(
+  'strategy.order.CloudStorageOrderDetailGet',
+)
+export async function getOrderDetail({orderNo}: {orderNo: string}): Promise<OrderDetail> {
+  const {goodList, ...order} = await askOrder({orderNo})
+  return {...order, goodList: records(goodList).map(raw => toGoods(raw as RawGoods))}
+}
+
+interface PaypalApproval {
+  payAppId: Id
+  payerId: string
+  custom: string
+  token: string
+  payTypeVersion: 'paypal_v2'
+  orderNo: string
+}
+/** PayPal charges only once this has been said. */
+export const CloudStoragePaypalConfirm = method<PaypalApproval, {orderNo?: string}>(
+  'strategy.pay.CloudStoragePaypalConfirm',
+)
+/** The order of an App Store purchase. */
+export const GetTxOrderInfo = method<{thirdTxnId: string}, {orderNo?: string}>('strategy.pay.GetTxOrderInfo')
+
+/** Taxes, by the user's address. */
+export const TaxAddressInfoGet = method<{userIds: string[]}, {needTax?: unknown; addressList?: unknown}>(
+  'strategy.order.TaxAddressInfoGet',
+)
+export const TaxRateInfoGet = method<object, {totalTax?: Amount}>('strategy.order.TaxRateInfoGet')
+export const getUserRegions = method<{country: string}, {regions?: unknown}>('strategy.order.GetUserRegions')

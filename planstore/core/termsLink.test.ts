@@ -1,0 +1,45 @@
+import {session} from '@app/runtime/session'
+import {expect, test, vi} from 'vitest'
+import {getConstantUrl} from './bridge'
+import {getVideoUrlByLangugae} from './languages'
+import {promotionResource, readPromotionResources} from './resources'
+import {getH5Host} from './services/resources'
+import {termsLink} from './termsLink'
+
+vi.mock('./bridge', async original => ({...(await original<object>()), getConstantUrl: vi.fn()}))
+vi.mock('./services/resources', async original => ({...(await original<object>()), getH5Host: vi.fn()}))
+
+const ofHost = (url?: string) => JSON.stringify({urls: [null, {key: 'userStorageStrategy', url}]})
+const ofServer = (url?: string) => ({urlConfig: {pages: [null, {type: 'userStorageStrategy', url}]}})
+
+test.each<[string, () => Promise<string>, () => Promise<object>, string]>([
+  ['the host knows it', async () => ofHost('https://a/terms'), async () => ({}), 'https://a/terms?lan=de-DE'],
+  ['it has a query', async () => ofHost('https://a/?app=1'), async () => ({}), 'https://a/?app=1&lan=de-DE'],
+  ['the host has none', async () => ofHost(), async () => ofServer('https://b'), 'https://b?lan=de-DE'],
+  ['the host fails', () => Promise.reject({code: -1}), async () => ofServer('https://b'), 'https://b?lan=de-DE'],
+  ['the host is too old', async () => 'null', async () => ofServer('https://b'), 'https://b?lan=de-DE'],
+  ['nobody knows it', async () => '{', () => Promise.reject(new Error('no answer')), ''],
+])('the terms when %s', async (_case, host, server, link) => {
+  Object.assign(session, {lang: 'de-DE'})
+  vi.mocked(getConstantUrl).mockImplementation(host)
+  vi.mocked(getH5Host).mockImplementation(server)
+  expect(await termsLink()).toBe(link)
+})
+
+test.each([
+  ['zh-HK', 'zh_TW'],
+  ['pt_BR', 'pt_BR'],
+  ['pt-PT', 'pt'],
+  ['in-ID', 'id'],
+  ['nb-NO', 'en'],
+])('a phone in %s gets the film in %s', (lang, film) => {
+  Object.assign(session, {lang})
+  expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${film}`)
+})
+
+test('a resource is found by the beginning of its key', () => {
+  const resources = readPromotionResources({top_bg_may: 'a.png', top_color_may: {color: '#FFF'}, top_bg_june: 'b.png'})
+  expect(promotionResource(resources, 'top_bg_')).toEqual({protocolKey: 'top_bg_may', url: 'a.png'})
+  expect(promotionResource(resources, 'top_color_')?.color).toBe('#FFF')
+  expect(promotionResource(readPromotionResources(null), 'top_')).toBeUndefined()
+})

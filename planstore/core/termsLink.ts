@@ -1,0 +1,40 @@
+import {edition} from '@app/runtime/edition'
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {getConstantUrl} from './bridge'
+import {protectModuleConfig} from './config'
+import {isOEM} from './editionSwitches'
+import {noteGoodsError} from './goods/noteGoodsError'
+import {localizedLink} from './localizedLink'
+import {records} from './records/fields'
+import {getH5Host} from './services/resources'
+
+const PAGE = 'userStorageStrategy'
+
+/** The terms of the cloud service in the app's language. Empty when nobody knows them at the moment: ask again. */
+export async function termsLink(): Promise<string> {
+  const {lang} = protectModuleConfig
+  if (isOEM) return localizedLink(lang, edition.config.cloudStorageProtocol)
+  const link = (await linkOfHost()) || (await linkOfServer())
+  return link && `${link}${link.includes('?') ? '&' : '?'}lan=${lang}`
+}
+
+const urlOf = (links: unknown, name: 'key' | 'type') =>
+  String(records(links).find(link => link[name] === PAGE)?.url ?? '')
+
+async function linkOfHost(): Promise<string> {
+  try {
+    return urlOf(recordOf(await getConstantUrl([PAGE]))?.urls, 'key')
+  } catch (failure) {
+    noteGoodsError('Failed to fetch cloud service agreement URL', 'termsLink', failure)
+    return ''
+  }
+}
+
+async function linkOfServer(): Promise<string> {
+  try {
+    return urlOf((await getH5Host()).urlConfig?.pages, 'type')
+  } catch {
+    // The request layer has reported it.
+    return ''
+  }
+}

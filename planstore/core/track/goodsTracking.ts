@@ -1,0 +1,141 @@
+import {track} from '@app/runtime/track'
+import {buildInfo} from '../buildInfo'
+import {protectModuleConfig} from '../config'
+import {isPartner} from '../goods/specs'
+import type {Goods} from '../goods/types'
+import type {Amount, Device} from '../types'
+import {given, sharedFlag, splitEnterFrom} from './flags'
+
+/** The regional edition calls its plans "VIP". */
+export const formatServiceType = (chargeType?: string): string | undefined =>
+  chargeType === 'vipStrategy' && !isPartner ? 'VIP' : chargeType
+
+interface Seen {
+  /** Where the user came from, as the container or the engine of the view says. */
+  enter_from?: string
+  serviceType?: string
+  screenName: string
+  deviceInfo?: Partial<Device>
+}
+interface ScreenView extends Seen {
+  timestamp?: number
+  stay_time?: number
+  serviceStatus?: string
+  activityList?: unknown
+  portraitList?: unknown
+  /** 1: the plan came with the camera's mobile contract. */
+  isIsp?: 0 | 1
+}
+interface ScreenClick extends Seen {
+  elementID: string
+  OptionName?: string
+  isIsp?: 0 | 1
+}
+interface GoodsClick extends Seen {
+  goods: Goods
+  finnalPrice?: Amount
+}
+interface PayClick extends GoodsClick {
+  payType: string
+  deviceModelList?: string[]
+  goodsNum?: number
+  activityList?: unknown
+  portraitList?: unknown
+  loadingPageId?: string
+  markType?: string
+}
+
+const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
+
+const send = (event_id: string, fields: object) => track(given({event_id, timestamp: Date.now(), ...fields}))
+
+/** The camera's own fields go along under their own names. */
+function cameraFields({channels: _lenses, ...device}: Partial<Device> = {}) {
+  const {deviceId, productId, channelId, isShare} = device
+  return {
+    device_code: deviceId,
+    v_product_id: productId,
+    channel_id: channelId,
+    v_is_shared_device: sharedFlag(isShare) ?? '0',
+    ...device,
+  }
+}
+
+const offerFields = ({goods, deviceInfo, screenName, enter_from}: GoodsClick) => ({
+  v_service_type: formatServiceType(goods.goodsType),
+  v_service_status: deviceInfo?.strategyStatus,
+  v_package_name: goods.goodsId,
+  v_package_channel: goods.allowDeviceNumber,
+  v_package_duration: String(goods.serviceTime),
+  v_package_level: goods.grade,
+  v_is_renew: goods.renewFlag === 'renew' ? 1 : 0,
+  v_screen_name: screenName,
+  v_app_enter_from: enter_from,
+  ...cameraFields(deviceInfo),
+  ...identity,
+})
+
+/** The records of the shop's pages. Nothing is awaited and nothing comes back. */
+export const goodsTracking = {
+  sendScreenView: ({enter_from = '', serviceType, screenName, deviceInfo, ...view}: ScreenView) =>
+    send('v_screen_view', {
+      timestamp: view.timestamp || Date.now(),
+      stay_time: view.stay_time ?? 0,
+      v_service_type: formatServiceType(serviceType),
+      v_screen_name: screenName,
+      v_service_status: view.serviceStatus,
+      v_activity_list: view.activityList,
+      v_portrait_list: view.portraitList,
+      v_is_ISP: view.isIsp ?? 0,
+      ...splitEnterFrom(enter_from),
+      ...identity,
+      ...cameraFields(deviceInfo),
+    }),
+  sendScreenClick: ({enter_from, serviceType, screenName, deviceInfo, elementID, OptionName, isIsp = 0}: ScreenClick) =>
+    send('v_screen_click', {
+      v_service_type: formatServiceType(serviceType),
+      v_screen_name: screenName,
+      v_element_id: elementID,
+      v_option_clicked: OptionName,
+      v_is_ISP: isIsp,
+      v_app_enter_from: enter_from,
+      ...cameraFields(deviceInfo),
+      ...identity,
+    }),
+  sendGoodsClick: (click: GoodsClick) =>
+    send('v_goods_click', {...offerFields(click), v_pay_amount: click.finnalPrice ?? click.goods.salePrice}),
+  sendPayClick: (click: PayClick) =>
+    send('a_pay_click', {
+      ...offerFields(click),
+      v_pay_amount: Number(click.finnalPrice ?? click.goods.salePrice),
+      v_service_level: click.goods.grade,
+      v_currency: click.goods.curSymbol,
+      v_pay_type: click.payType,
+      v_goods_num: click.goodsNum ?? 1,
+      v_device_model_list: click.deviceModelList,
+      v_activity_list: click.activityList,
+      v_portrait_list: click.portraitList,
+      v_loading_page_id: click.loadingPageId,
+      v_mark_type: click.markType,
+    }),
+  sendSlide: ({deviceInfo, serviceType, screenName, enter_from, ...fields}: Seen & {v_page_bottom?: 0 | 1}) =>
+    send('v_screen_slide', {
+      ...fields,
+      stay_time: 0,
+      v_screen_name: screenName,
+      v_service_type: formatServiceType(serviceType),
+      v_is_sharingdevice: sharedFlag(deviceInfo?.isShare) ?? '',
+      v_app_enter_from: enter_from,
+    }),
+  /** The ways to pay are on the screen. */
+  sendPayTypeRender: ({serviceType, screenName}: Pick<Seen, 'serviceType' | 'screenName'>) =>
+    send('v_purchase_entry_page_view', {v_service_type: formatServiceType(serviceType), v_screen_name: screenName}),
+  /** The user pays for what the server had recommended: the ids of what it wanted shown. */
+  sendAirecClick: ({v_strategy_uid, ...fields}: {v_strategy_uid: unknown; device_code?: string; pid?: string}) =>
+    send('v_airec_strategy_click', {
+      ...fields,
+      v_strategy_uid: Array.isArray(v_strategy_uid) ? v_strategy_uid.join(',') : v_strategy_uid,
+      userCountryCode: protectModuleConfig.userCountryCode,
+      ...identity,
+    }),
+}

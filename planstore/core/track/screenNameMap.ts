@@ -1,0 +1,30 @@
+import type {RouteName} from '../routes'
+
+/** What analytics calls the screens; those that are missing name themselves. */
+export const screenNameMap: Partial<Record<RouteName, string>> = {
+  vipStrategyGoods: 'vPackageGoods',
+  vipStrategyPayResult: 'vPayResult',
+  vipStrategyFreeStrategy: 'vFreeTrialActivate',
+  vipStrategyFreeStrategyResult: 'vFreeTrialResult',
+  vipStrategyIndex: 'vMyStrategyList',
+  vipStrategySetting: 'vSetting',
+  vipStrategyGift: 'vCardUse',
+  vipStrategyStrategyDetail: 'vPackageDetails',
+  vipStrategyServiceDetail: 'vDeviceServiceManagement',
+  vipStrategyResult: 'vCardUselResult',
+  vipStrategyUpgrade: 'vUpgradePlanSelectPlan',
+  vipStrategyGoodsEquity: 'vCompareBenefits',
+  vipStrategyServiceIntroduce: 'vIntroduce',
+  vipStrategyFAQList: 'vFAQ',
+  vipStrategyMyServiceDetail: 'vMyServiceDetail',
+  vipStrategyBuySelectDevice: 'vBuyPlanSelectCameras',
+  vipStrategyActivateFreeRenewStrategy: 'vReactivateFreeTrial',
+  vipStrategyNoUpgradeFreePackage: 'vFreeTrialActivate',
+  vipStrategyUpgradePackageByDeviceNum: 'vUpgradePlanByDevicesNumber',
+  vipStrategyUpgradeEnter: 'vUpgradePlanSelectPlan',
+  GiftStrategy: 'vGiftStrategy',
+  Promotion: 'vPromotionLanding',
+  vipStrategyAvailableDevices: 'vAvailableDeviceList',
+  vipStrategyUnUsed: 'vUnUsedStrategyList',
+  vipStrategySelectDevice: 'vStrategySelectDevice',
+}

@@ -1,0 +1,137 @@
+import {track} from '@app/runtime/track'
+import {buildInfo} from '../buildInfo'
+import {protectModuleConfig} from '../config'
+import type {Container} from '../containers'
+import {combineDeviceInfo} from '../deviceInfo'
+import type {DeviceRef} from '../types'
+import {given, sharedFlag} from './flags'
+
+/** A record's own fields, as the screens write them. */
+export interface StoreFields {
+  timestamp?: number
+  v_screen_name?: string
+  v_is_shared_device?: unknown
+  /** The camera that the record describes; it does not go out itself. */
+  deviceInfo?: Partial<DeviceRef> | null
+  [field: string]: unknown
+}
+
+const {v_service_type} = protectModuleConfig
+
+const send = (event_id: string, fields: object) => track(given({...fields, event_id}))
+const sentAt = ({timestamp}: StoreFields) => timestamp || Date.now()
+const renews = (fields: StoreFields) => (fields.v_is_renew ? 1 : 0)
+const capitalized = (text: unknown) => {
+  const [first = '', ...rest] = String(text ?? '').toLowerCase()
+  return first.toUpperCase() + rest.join('')
+}
+
+/** Sends once the host has described the camera. */
+async function sendWithDevice(event_id: string, {deviceInfo, ...fields}: StoreFields, computed: object) {
+  const timestamp = sentAt(fields)
+  send(event_id, {...fields, ...(await combineDeviceInfo(deviceInfo)), timestamp, v_service_type, ...computed})
+}
+
+/** A popup, a slide or an experiment happens at its record's own time. */
+const sendNow = (event_id: string, fields: StoreFields, computed: object = {}) =>
+  send(event_id, {
+    ...fields,
+    timestamp: Date.now(),
+    v_service_type,
+    v_is_shared_device: sharedFlag(fields.v_is_shared_device) ?? '',
+    ...computed,
+  })
+
+/** The plan store's own records, of the screens of one container. Nothing is awaited and nothing comes back. */
+export const storeTracking = ({launch}: Pick<Container, 'launch'>) => {
+  const entry = {v_app_enter_from: launch.enter_from}
+  return {
+    sendScreenView: (fields: StoreFields) =>
+      void sendWithDevice('v_screen_view', fields, {
+        ...entry,
+        stay_time: fields.stay_time || 0,
+        v_is_shared_device: sharedFlag(fields.v_is_shared_device),
+        v_marketing_activity_id: fields.v_marketing_activity_id ?? '',
+        v_language: protectModuleConfig.v_language,
+      }),
+    sendDeviceServiceManagementView: (fields: StoreFields) =>
+      void sendWithDevice('v_screen_view_vDeviceServiceManagement', fields, {
+        ...entry,
+        stay_time: fields.stay_time || 0,
+        v_service_level: capitalized(fields.v_service_level),
+        v_is_renew: renews(fields),
+        v_is_shared_device: sharedFlag(fields.v_is_shared_device) ?? '',
+      }),
+    sendPayClick: (fields: StoreFields) =>
+      void sendWithDevice('a_pay_click', fields, {
+        ...entry,
+        v_is_renew: renews(fields),
+        v_portrait_list: fields.v_portrait_list ?? [],
+        v_is_shared_device: sharedFlag(fields.v_is_shared_device) ?? '',
+      }),
+    sendScreenClick: (fields: StoreFields) =>
+      send('v_screen_click', {
+        ...fields,
+        ...entry,
+        timestamp: sentAt(fields),
+        v_service_type,
+        v_is_shared_device: sharedFlag(fields.v_is_shared_device),
+      }),
+  }
+}
+
+const sendOf = (event_id: string) => (fields: StoreFields) =>
+  send(event_id, {...fields, timestamp: sentAt(fields), v_service_type})
+export const sendGoodsClick = sendOf('v_goods_click')
+export const sendVideoPlayResult = sendOf('v_introduce_video_play_result')
+export const sendFeedBack = sendOf('v_devicehealth_feedback')
+
+export const sendSlide = (fields: StoreFields) => sendNow('v_screen_slide', fields, {stay_time: 0})
+export const sendPopupShow = (fields: StoreFields) => sendNow('v_popup_show', fields, {stay_time: 0})
+export const sendABexperiment = (fields: StoreFields) => sendNow('v_abexperiment_assign', fields)
+
+/** The time from a screen's making to its first load; no record of any later one. */
+export function sendScreenLoading({startTime, firstTime, ...fields}: StoreFields): void {
+  if (!firstTime || !(Number(startTime) > 0)) return
+  const now = Date.now()
+  send('v_screen_loading', {
+    ...fields,
+    timestamp: now,
+    v_loading_duration: now - Number(startTime),
+    v_service_type,
+  })
+}
+
+export const sendAirecClick = (fields: StoreFields) =>
+  send('v_airec_strategy_click', {
+    ...fields,
+    timestamp: Date.now(),
+    userCountryCode: protectModuleConfig.userCountryCode,
+  })
+
+export const sendFeatureExposure = (fields: StoreFields) =>
+  send('v_feature_exposure', {...fields, timestamp: Date.now()})
+
+interface HostCall {
+  /** Milliseconds. */
+  request_consum: number
+  url: string
+  base_url?: string
+  config_url?: string
+  code: number
+}
+
+/** How long the host took to answer. */
+export const sendAjaxLog = ({request_consum, url, base_url, config_url, code}: HostCall) =>
+  send('f_request_spend_time', {
+    timestamp: Date.now(),
+    request_url: url,
+    base_url,
+    config_url,
+    request_consum,
+    request_code: code,
+    module: buildInfo.name,
+    request_type: 'http',
+    source_type: 'vh',
+    bundle_version: buildInfo.version,
+  })

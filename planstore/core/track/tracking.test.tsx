@@ -1,0 +1,79 @@
+import {session} from '@app/runtime/session'
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {act, renderHook, waitFor} from '@testing-library/react'
+import {beforeEach, expect, test} from 'vitest'
+import {toGoods} from '../goods/toGoods'
+import {businessTracking} from './businessTracking'
+import {splitEnterFrom} from './flags'
+import {goodsTracking} from './goodsTracking'
+import {sendSlide, storeTracking} from './storeTracking'
+import {useLoadReport} from './useLoadReport'
+
+let host: ReturnType<typeof fakeHost>
+beforeEach(() => {
+  host = fakeHost({'device/getDeviceInfo?did=d1': {deviceModel: 'Orb'}})
+  Object.assign(session, {clientVersion: '9.0.0'})
+})
+const launch = {enter_from: 'home', params: {}}
+const sent = (event: string) => host.records.filter(({event_id}) => event_id === event)
+
+test("a screen's records name its container's entry point, and the camera as the host describes it", async () => {
+  const tracking = storeTracking({launch})
+  tracking.sendScreenClick({v_element_id: 'vSetting_save', v_is_shared_device: true, v_app_enter_from: 'other'})
+  tracking.sendScreenClick({v_is_shared_device: '1'})
+  expect(sent('v_screen_click')).toMatchObject([
+    {v_element_id: 'vSetting_save', v_is_shared_device: '1', v_app_enter_from: 'home', v_service_type: 'VIP'},
+    {v_app_enter_from: 'home'},
+  ])
+  expect(sent('v_screen_click')[1]).not.toHaveProperty('v_is_shared_device')
+
+  tracking.sendDeviceServiceManagementView({v_service_level: 'PLUS', deviceInfo: {deviceId: 'd1'}})
+  await waitFor(() => expect(sent('v_screen_view_vDeviceServiceManagement')).toHaveLength(1))
+  const [view] = sent('v_screen_view_vDeviceServiceManagement')
+  expect(view).toMatchObject({v_service_level: 'Plus', v_is_renew: 0, device_model: 'Orb', v_is_shared_device: ''})
+  expect(view).not.toHaveProperty('deviceInfo')
+
+  sendSlide({v_page_bottom: 1, timestamp: 1})
+  expect(sent('v_screen_slide')[0]).toMatchObject({v_is_shared_device: '', stay_time: 0})
+  expect(sent('v_screen_slide')[0]?.timestamp).toBeGreaterThan(1)
+})
+
+test('the first load of a screen is measured once', async () => {
+  const {result} = renderHook(() => useLoadReport({screen: 'vSetting'}))
+  act(() => {
+    result.current.ended(true, 'cache')
+    result.current.ended(false)
+  })
+  expect(sent('v_screen_loading')).toMatchObject([
+    {v_screen_name: 'vSetting', v_loading_status: 1, v_loading_duration: expect.any(Number)},
+  ])
+  await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([{f_data_type: 'cache', f_render_total: 1}]))
+})
+
+test('a click to pay tells the offer and the shared camera', () => {
+  const goods = toGoods({goodsId: 101, grade: 'Plus', allowDeviceNumber: 4, serviceTime: 2_678_400, salePrice: '7.99'})
+  const deviceInfo = {deviceId: 'd1', isShare: true, channels: []}
+  goodsTracking.sendPayClick({goods, deviceInfo, payType: '1', screenName: 'vPackageGoods', enter_from: 'home'})
+  expect(sent('a_pay_click')).toMatchObject([
+    {
+      v_package_name: 101,
+      v_package_duration: '2678400',
+      v_pay_amount: 7.99,
+      v_service_type: 'VIP',
+      v_is_shared_device: '1',
+      device_code: 'd1',
+      rn_name: 'protect-rn',
+    },
+  ])
+})
+
+test.each([
+  ['home', 'home', ''],
+  ['homeAdv17', 'homeAdv', '17'],
+  ['homeAdv', 'homeAdv', ''],
+  ['homeAdv17Adv18', 'homeAdv', '17'],
+])('the entry point %s', (enterFrom, v_app_enter_from, v_app_enter_from_id) => {
+  expect(splitEnterFrom(enterFrom)).toEqual({v_app_enter_from, v_app_enter_from_id})
+  businessTracking.sendScreenView({enter_from: enterFrom, deviceId: 'd1'})
+  expect(sent('v_screen_view')).toMatchObject([{v_app_enter_from, v_app_enter_from_id, channel_id: '0'}])
+})

@@ -1,0 +1,50 @@
+import {sendScreenRecord} from '@app/runtime/perf/screenRecord'
+import {sendPerfMonitorLog} from '@app/runtime/perf/sendPerfMonitorLog'
+import {useEffect, useRef, useState} from 'react'
+import {protectModuleConfig} from '../config'
+import {type StoreFields, sendScreenLoading} from './storeTracking'
+import {useStoreTracking} from './useStoreTracking'
+
+interface LoadReport {
+  /** What analytics calls the screen. */
+  screen: string
+  /** When the page that led here began to decide; else the screen's own time counts. */
+  startTime?: number
+  module?: string
+}
+
+/** A screen's records: that it was seen, and how long its first load took. Later loads are not measured. */
+export function useLoadReport({screen, startTime, module = protectModuleConfig.moduleKey}: LoadReport) {
+  const tracking = useStoreTracking()
+  const [madeAt] = useState(Date.now)
+  const isDrawn = useRef(false)
+  const isEnded = useRef(false)
+  const renders = useRef(0)
+  useEffect(() => {
+    renders.current += 1
+  })
+
+  function drawn(from: 'cache' | 'network') {
+    if (isDrawn.current) return
+    isDrawn.current = true
+    const fields = {f_screen_name: screen, module, isMainLand: false}
+    const took = (since: number) => ({f_loading_interaction: Date.now() - since})
+    if (startTime) void sendPerfMonitorLog({...fields, ...took(startTime)})
+    else void sendScreenRecord({}, {...fields, f_data_type: from}, {...took(madeAt), f_render_total: renders.current})
+  }
+
+  function ended(isLoaded: boolean, from: 'cache' | 'network' = 'network') {
+    if (isEnded.current) return
+    isEnded.current = true
+    const v_loading_status = isLoaded ? 1 : 0
+    sendScreenLoading({v_screen_name: screen, v_loading_status, startTime: startTime || madeAt, firstTime: true})
+    drawn(from)
+  }
+
+  return {
+    seen: (fields: StoreFields = {}) => tracking.sendScreenView({v_screen_name: screen, ...fields}),
+    /** For a screen that shows something before its load has ended. */
+    drawn,
+    ended,
+  }
+}

@@ -1,0 +1,5 @@
+import {useContainer} from '../containers'
+import {storeTracking} from './storeTracking'
+
+/** The records that name where the user came from, for a view: each container was opened from a place of its own. */
+export const useStoreTracking = () => storeTracking(useContainer())

@@ -1,0 +1,58 @@
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Chevron} from './Chevron'
+
+export interface CardHeadProps {
+  image: PictureSource
+  title: string
+  /** In front of the arrow. */
+  buttonText?: string | undefined
+}
+
+/** The first line of a benefit's card. */
+export function CardHead({image, title, buttonText}: CardHeadProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.head}>
+      <FastImage source={image} style={styles.icon} />
+      <AppText size={16} color={colors.c40} style={styles.title}>
+        {title}
+      </AppText>
+      {Boolean(buttonText) && (
+        <AppText size={14} color={colors.c10} style={styles.action}>
+          {buttonText}
+        </AppText>
+      )}
+      <Chevron />
+    </View>
+  )
+}
+
+interface BenefitCardProps {
+  elementId: string
+  onPress(): void
+  children?: ReactNode
+}
+
+/** A white card that leads to something that the plan gives. */
+export function BenefitCard({elementId, onPress, children}: BenefitCardProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <TouchableView elementId={elementId} onPress={onPress} style={[styles.card, {backgroundColor: colors.c43}]}>
+      {children}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {gap: 8, marginHorizontal: 15, padding: 15, borderRadius: 10},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 10},
+  icon: {width: 30, height: 30},
+  title: {flex: 1, fontWeight: 'bold'},
+  action: {maxWidth: '40%'},
+})

@@ -1,0 +1,25 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {BenefitCard, CardHead, type CardHeadProps} from './BenefitCard'
+
+interface BenefitEntryCardProps extends CardHeadProps {
+  describe: string
+  elementId: string
+  onPress(): void
+}
+
+/** Leads to one benefit of the camera's plan. */
+export function BenefitEntryCard({describe, elementId, onPress, ...head}: BenefitEntryCardProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <BenefitCard elementId={elementId} onPress={onPress}>
+      <CardHead {...head} />
+      <AppText size={14} color={colors.c41} style={styles.text}>
+        {describe}
+      </AppText>
+    </BenefitCard>
+  )
+}
+
+const styles = StyleSheet.create({text: {marginStart: 40}})

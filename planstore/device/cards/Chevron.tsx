@@ -1,0 +1,14 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {PlanIcon} from '../../common/look/PlanIcon'
+
+/** Points onward, whichever way the page is read. */
+export function Chevron({size = 18, color}: {size?: number; color?: string}) {
+  const {isRTL} = usePluginTheme()
+  return (
+    <PlanIcon
+      name={isRTL ? 'xunjianbaogao_icon_qiehuan_l' : 'xunjianbaogao_icon_qiehuan_r'}
+      size={size}
+      color={color}
+    />
+  )
+}

@@ -1,0 +1,60 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import {picture} from '../../core/pictures'
+
+interface FreeOfferRowProps {
+  /** The plan also describes what the camera sees. */
+  hasAlerts: boolean
+  onPress(): void
+}
+
+/** A free plan that waits for the camera. */
+export function FreeOfferRow({hasAlerts, onPress}: FreeOfferRowProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.row}>
+      <FastImage
+        source={picture(hasAlerts ? 'ai_freeStrategy' : 'con_freetrialplan')}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <View style={styles.texts}>
+        <View style={styles.title}>
+          <AppText size={16} color={colors.c40} style={styles.name}>
+            {t('page.title.freeStrategy')}
+          </AppText>
+          {hasAlerts && <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.mark} />}
+        </View>
+        {hasAlerts && (
+          <AppText size={12} color={colors.c41}>
+            {t('service_pro_plan_free_trial_banner_subtitle')}
+          </AppText>
+        )}
+      </View>
+      <View style={styles.action}>
+        <ThemedButton
+          type={hasAlerts ? 'primary' : 'ghost'}
+          size="small"
+          elementId="vipStrategyServiceDetail_skipfreePackge_85e4d5"
+          onPress={onPress}
+        >
+          {t('button.enabel')}
+        </ThemedButton>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8},
+  picture: {width: 40, height: 40},
+  texts: {flex: 1, gap: 4},
+  title: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
+  name: {fontWeight: 'bold'},
+  mark: {width: 20, height: 14},
+  action: {minWidth: 90, maxWidth: '35%'},
+})

@@ -1,0 +1,34 @@
+import {session} from '@app/runtime/session'
+import {settings} from '@app/runtime/settings'
+import {FastImage} from '@app/services/ui/FastImage'
+import {useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {businessPicture} from '../../core/businessPicture'
+import {encryptedPicture} from './encryptedPicture'
+
+/** One member of the family. Until the picture has loaded, and without one, a plain head stands there. */
+export function MemberAvatar({url = ''}: {url?: string}) {
+  const [isLoaded, setLoaded] = useState(false)
+  const plain = <FastImage source={businessPicture('normalShapeRecognitionIcon')} style={styles.fill} />
+  if (!url) return <View style={styles.avatar}>{plain}</View>
+  const userKeySalt = session.userId + settings.avatarWord
+  const sequence = {sequenceUrls: [url]}
+  return (
+    <View style={styles.avatar}>
+      <FastImage
+        {...encryptedPicture(url, {...sequence, userKeySalt}, {...sequence, deCode: {userKeySalt}})}
+        resizeMode="cover"
+        style={[styles.fill, styles.framed]}
+        onLoad={() => setLoaded(true)}
+      />
+      {!isLoaded && plain}
+    </View>
+  )
+}
+
+const SIDE = 25
+const styles = StyleSheet.create({
+  avatar: {width: SIDE, height: SIDE, marginStart: -11},
+  fill: {position: 'absolute', width: SIDE, height: SIDE, borderRadius: SIDE / 2},
+  framed: {borderWidth: 1.5, borderColor: '#FFFFFF'},
+})

@@ -1,0 +1,54 @@
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {WithTheme} from '../../common/plans/WithTheme'
+
+interface PlanRowProps {
+  /** Colours the row. */
+  grade: string
+  /** Missing: the place stays empty. */
+  icon?: PictureSource | undefined
+  title: string
+  /** The grade's name; without one there is no label. */
+  label?: string
+  children?: ReactNode
+}
+
+/** A plan in one line, with whatever is told of it below. */
+export function PlanRow({grade, icon, title, label, children}: PlanRowProps) {
+  const {colors} = usePluginTheme()
+  const theme = WithTheme(grade)
+  return (
+    <View style={[styles.row, {backgroundColor: theme.strategyListBg}]}>
+      <FastImage source={icon} resizeMode="contain" style={styles.icon} />
+      <View style={styles.texts}>
+        <View style={styles.title}>
+          <AppText size={16} color={colors.c40} style={styles.name}>
+            {title}
+          </AppText>
+          {label && (
+            <Gradient colors={theme.strategyLabelColors} angle={90} style={styles.label}>
+              <AppText size={11} color={theme.strategyLabelFont}>
+                {label}
+              </AppText>
+            </Gradient>
+          )}
+        </View>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 10},
+  icon: {width: 40, height: 40},
+  texts: {flex: 1, gap: 4},
+  title: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8},
+  name: {flexShrink: 1, fontWeight: 'bold'},
+  label: {paddingHorizontal: 8, paddingVertical: 2, borderRadius: 8},
+})

@@ -1,0 +1,34 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {useGo} from '../../core/go'
+import {picture} from '../../core/pictures'
+import {Chevron} from '../cards/Chevron'
+
+/** Leads to the user's own plans. */
+export function MyPlanEntry() {
+  const {colors} = usePluginTheme()
+  const go = useGo()
+  return (
+    <TouchableView
+      elementId="vipStrategyIndex_myplan_29c9a6"
+      style={[styles.row, {backgroundColor: colors.c43}]}
+      onPress={() => go({route: 'vipStrategyIndex'})}
+    >
+      <FastImage source={picture('icon_basicplan')} style={styles.icon} />
+      <AppText size={16} color={colors.c40} style={styles.text}>
+        {t('service.list.title')}
+      </AppText>
+      <Chevron />
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 70, paddingHorizontal: 15},
+  icon: {width: 28, height: 28},
+  text: {flex: 1},
+})

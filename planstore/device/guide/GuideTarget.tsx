@@ -1,0 +1,20 @@
+import {type ReactNode, use} from 'react'
+import {View} from 'react-native'
+import type {GuideStep} from '../page/benefitEntries'
+import {GuideContext} from './useUserGuide'
+
+/** Something that the guide explains. */
+export function GuideTarget({name, children}: {name: GuideStep; children: ReactNode}) {
+  const targets = use(GuideContext)
+  return (
+    <View
+      collapsable={false}
+      ref={view => {
+        if (view) targets.set(name, view)
+        return () => void targets.delete(name)
+      }}
+    >
+      {children}
+    </View>
+  )
+}

@@ -1,0 +1,26 @@
+import type {GuideStep} from '../page/benefitEntries'
+
+interface StepTexts {
+  name: GuideStep
+  title: string
+  text: string
+}
+
+/** The guide's way through the benefits; those that the page doesn't show are left out. */
+export const guideSteps: readonly StepTexts[] = [
+  {
+    name: 'storageStrategy',
+    title: 'common_share_device_cloud_recordings',
+    text: 'onboarding_guide_view_cloud_storage',
+  },
+  {name: 'videoSearch', title: 'service_benefit_video_search', text: 'onboarding_guide_video_search'},
+  {name: 'descriptiveAlerts', title: 'service_banner_descriptive_alerts', text: 'onboarding_guide_descriptive_alerts'},
+  {name: 'securityReportStrategy', title: 'service.safety.report', text: 'onboarding_guide_security_report'},
+  {name: 'inspectionStrategy', title: 'inspection.home.title', text: 'onboarding_guide_device_health_guard'},
+  {
+    name: 'localRecordDownload',
+    title: 'charge_localRecordDownload',
+    text: 'onboarding_guide_download_sd_card_recordings',
+  },
+  {name: 'deviceShareStrategy', title: 'mobile_common_device_share', text: 'onboarding_guide_share_device'},
+]

@@ -1,0 +1,53 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {picture} from '../../core/pictures'
+import type {StatusDevice, StrategyInfo} from '../../core/records/types'
+import {vipActive} from '../page/planActive'
+import {AuthorisationTips} from './AuthorisationTips'
+import {PlanStatusTag, type PlanStatusTagProps} from './PlanStatusTag'
+
+interface DeviceServiceHeaderProps extends PlanStatusTagProps {
+  deviceInfo: Pick<StatusDevice, 'deviceName' | 'deviceModelPic'>
+  currentStrategy: StrategyInfo
+  isShare: boolean
+}
+
+/** The camera, and how it stands with its plan. */
+export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServiceHeaderProps) {
+  const {colors} = usePluginTheme()
+  const {deviceName, deviceModelPic} = deviceInfo
+  // The picture of the plan's grade lies behind the page's top.
+  const background = status.currentStrategy.serviceTime ? undefined : colors.c43
+  return (
+    <View style={{backgroundColor: background}}>
+      <AuthorisationTips needed={!isShare && vipActive(status.strategyStatus)} />
+      <View style={styles.device}>
+        <FastImage
+          source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')}
+          resizeMode="stretch"
+          style={styles.picture}
+        />
+        <View style={styles.texts}>
+          <View style={styles.name}>
+            <AppText size={20} color={colors.c40} numberOfLines={isShare ? 1 : undefined} style={styles.bold}>
+              {deviceName}
+            </AppText>
+            {isShare && <PlanIcon name="icon_shared" size={28} />}
+          </View>
+          <PlanStatusTag {...status} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  device: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 15, paddingVertical: 10},
+  picture: {width: 60, height: 60},
+  texts: {flex: 1, gap: 6},
+  name: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  bold: {flexShrink: 1, fontWeight: 'bold'},
+})

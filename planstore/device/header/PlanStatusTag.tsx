@@ -1,0 +1,60 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {isPLX} from '../../core/editionSwitches'
+import type {StrategyInfo} from '../../core/records/types'
+
+export interface PlanStatusTagProps {
+  strategyStatus: string
+  currentStrategy: Pick<StrategyInfo, 'remaindDays'>
+  /** When the last plan ended, as a text. */
+  expiredTime: string
+  showFreeStrategy: boolean
+}
+
+function textOf({strategyStatus, currentStrategy, expiredTime, showFreeStrategy}: PlanStatusTagProps): string {
+  const {remaindDays: remain = 1} = currentStrategy
+  switch (strategyStatus) {
+    case 'using':
+      return t('service.status.using')
+    case 'expired':
+      return `${expiredTime} ${t('service.status.expired')}`.trim()
+    case 'soonExpired':
+      return t(remain > 1 ? 'time.days' : 'time.day', {remain})
+    case 'notExist':
+      return t(isPLX && !showFreeStrategy ? 'oem.device.notExist' : 'service.status.notExist')
+    default:
+      return ''
+  }
+}
+
+/** Tells how it stands with a camera's plan; nothing for a status that has no name. */
+export function PlanStatusTag(props: PlanStatusTagProps) {
+  const {c30, c43, c80} = usePluginTheme().colors
+  const text = textOf(props)
+  if (!text) return null
+  return (
+    <View style={[styles.tag, {backgroundColor: props.strategyStatus === 'using' ? c80 : c30}]}>
+      {props.strategyStatus === 'soonExpired' && (
+        <PlanIcon name="common_icon_remainingdays_starter" size={12} color={c43} />
+      )}
+      <AppText size={11} color={c43}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 3,
+    minHeight: 18,
+    paddingHorizontal: 6,
+    borderRadius: 5,
+  },
+})

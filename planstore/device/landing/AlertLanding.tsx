@@ -1,0 +1,51 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {session} from '@app/runtime/session'
+import {useRoute} from '@react-navigation/native'
+import {useState} from 'react'
+import {RouteInPlace} from '../../common/RouteInPlace'
+import {UndecidedPage} from '../../common/UndecidedPage'
+import {protectModuleConfig} from '../../core/config'
+import {supportFree} from '../../core/editionSwitches'
+import {records, text} from '../../core/records/fields'
+import {isSharedDevice, readDeviceStatus} from '../../core/records/readDeviceStatus'
+import type {RouteName, Routes} from '../../core/routes'
+import {askDeviceStatus} from '../../core/services/device'
+import {fetchFormattedGoods, getCountryRights} from '../../core/services/goods'
+import type {DeviceRef} from '../../core/types'
+import {type AlertPage, alertLanding} from './alertLanding'
+import {alertReaders} from './alertReaders'
+
+type Params = Routes['vipStrategyServiceDetailMiddleForDescriptiveAlerts']
+
+async function decide(device: DeviceRef, enterFrom: string, checkProFree: boolean): Promise<AlertPage> {
+  const {supportApplePromotion} = protectModuleConfig
+  const [status, {goodsList}, {rightsList}] = await Promise.all([
+    askDeviceStatus(device, {enterFrom, humanActivity: true}).then(readDeviceStatus),
+    fetchFormattedGoods({otherProps: {supportApplePromotion, deviceList: [device]}}),
+    getCountryRights(),
+  ])
+  const withAlerts = rightsList.filter(({attrList}) =>
+    records(attrList).some(({rightsType}) => rightsType === 'DescriptiveAlert'),
+  )
+  const alertLevels = withAlerts.map(({level}) => text(level).toLowerCase())
+  const isShare = isSharedDevice(status.deviceInfo, session.userId)
+  const facts = {status, goods: goodsList, alertLevels, isShare, supportFree, checkProFree}
+  return alertLanding(facts, alertReaders(device, enterFrom))
+}
+
+function Landing({checkProFree}: {checkProFree: boolean}) {
+  const {params = {}} = useRoute() as {params?: Params}
+  const {deviceId = '', channelId, productId, enter_from = ''} = params
+  const [startTime] = useState(Date.now)
+  const {data, status} = useLoad({load: () => decide({deviceId, channelId, productId}, enter_from, checkProFree)})
+  if (!data && status !== 'failed') return <UndecidedPage />
+  // Without an answer the camera's own page asks anew.
+  const {name, ...page} = data ?? {name: 'vipStrategyServiceDetail' as const}
+  const own = 'params' in page ? page.params : {}
+  return <RouteInPlace<RouteName> name={name} params={{...own, startTime}} />
+}
+
+/** The page for whoever comes from an entry point that advertises descriptive alerts. */
+export const AlertLanding = () => <Landing checkProFree={false} />
+/** The same where Pro is offered for free. */
+export const ProFreeLanding = () => <Landing checkProFree />

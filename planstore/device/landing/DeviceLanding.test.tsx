@@ -1,0 +1,52 @@
+import {session} from '@app/runtime/session'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NavigationContainer, useRoute} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {RoutesContext} from '../../common/RouteInPlace'
+import {caches} from '../../core/caches'
+import type {RouteName} from '../../core/routes'
+import {DeviceLanding} from './DeviceLanding'
+
+const Stack = createStackNavigator()
+const shows = (name: RouteName) => async () => () => {
+  const {startTime} = Object(useRoute().params)
+  return <>{`${name} ${startTime ? 'first' : 'later'}`}</>
+}
+const routes = {
+  vipStrategyServiceDetail: shows('vipStrategyServiceDetail'),
+  vipStrategyGoods: shows('vipStrategyGoods'),
+}
+
+async function open(deviceId: string, lastPage?: 'Goods') {
+  const phone = simulatePhone()
+  await session.refresh()
+  await phone.cloud({delayMs: 100})
+  const device = {deviceId, channelId: '0', productId: ''}
+  if (lastPage) caches.deviceMiddleStoreNew.write(device, {data: lastPage})
+  render(
+    <RoutesContext value={routes}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{animation: 'none', headerShown: false}}>
+          <Stack.Screen name="landing" component={DeviceLanding} initialParams={device} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </RoutesContext>,
+  )
+  return {phone, keptPage: () => caches.deviceMiddleStoreNew.read(device)?.data}
+}
+
+test('the page of the last visit shows until the server knows better', async () => {
+  const {keptPage} = await open('d1', 'Goods')
+  await screen.findByText('vipStrategyGoods first')
+  await screen.findByText('vipStrategyServiceDetail later')
+  expect(keptPage()).toBe('deviceManage')
+})
+
+test('a question that failed leads to the page of the camera, and is not kept', async () => {
+  const {phone, keptPage} = await open('c2')
+  phone.set({network: 'none'})
+  await screen.findByText('vipStrategyServiceDetail first')
+  expect(keptPage()).toBeUndefined()
+})

@@ -1,0 +1,73 @@
+import type {Goods} from '../../core/goods/types'
+import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
+import type {FreeOffers} from '../page/freeOffers'
+import {aiActive, vipActive} from '../page/planActive'
+
+export interface AlertFacts {
+  status: DeviceStrategyStatus
+  goods: Goods[]
+  /** Grades with descriptive alerts, in lower case. */
+  alertLevels: string[]
+  isShare: boolean
+  supportFree: boolean
+  /** A free plan only counts when it has such alerts. */
+  checkProFree: boolean
+}
+
+export interface Renewal {
+  renewFlag: boolean
+  operateId?: string | undefined
+  payType: string
+  canUpgrade: boolean
+  upgradeGoods: Goods[]
+}
+
+/** Asked only when the decision needs them. */
+export interface AlertReaders {
+  freeOffers(): Promise<Pick<FreeOffers, 'card' | 'levels'>>
+  renewal(plan: StrategyInfo): Promise<Renewal>
+}
+
+/** What the introduction of the alerts leads on to. */
+export type Introduction =
+  | {introduceType: 'buy'; showGoodsList: Goods[]}
+  | {introduceType: 'upgrade'; showGoodsList: Goods[]; deductStrategyInfo: object}
+  | {introduceType: 'iosRenew'; operateId?: string | undefined}
+
+export type AlertPage =
+  | {name: 'vipStrategyServiceDetail' | 'vipStrategyActivateFreeRenewStrategy'}
+  | {name: 'DescriptiveIntroduceAndBuy'; params: Introduction}
+
+/** Where an entry point that advertises descriptive alerts leads. */
+export async function alertLanding(facts: AlertFacts, read: AlertReaders): Promise<AlertPage> {
+  const {status, goods, alertLevels, isShare, supportFree, checkProFree} = facts
+  const hasAlerts = ({grade}: Goods) => alertLevels.includes(grade.toLowerCase())
+  const manage: AlertPage = {name: 'vipStrategyServiceDetail'}
+  const free: AlertPage = {name: 'vipStrategyActivateFreeRenewStrategy'}
+  const introduce = (params: Introduction): AlertPage => ({name: 'DescriptiveIntroduceAndBuy', params})
+  const buy = () => {
+    const showGoodsList = goods.filter(hasAlerts)
+    return showGoodsList.length ? introduce({introduceType: 'buy', showGoodsList}) : manage
+  }
+
+  if (!vipActive(status.strategyStatus) && !aiActive(status.aiInsightInfo?.strategyStatus)) {
+    const canClaim = status.freeStrategyStatus === 'existNotUsed' && !status.fourBall
+    const canTryAgain = status.strategyStatus === 'expired' && status.firstPeriodFree
+    if (!supportFree || !(canClaim || canTryAgain)) return buy()
+    if (!checkProFree) return free
+    const {card, levels} = await read.freeOffers()
+    return card && levels.some(level => alertLevels.includes(level)) ? free : buy()
+  }
+
+  const [plan] = status.strategyList
+  if (!plan) return manage
+  const {renewFlag, payType, operateId, canUpgrade, upgradeGoods} = await read.renewal(plan)
+  if (!renewFlag) return buy()
+  if (payType.toLowerCase() === 'applepay') return introduce({introduceType: 'iosRenew', operateId})
+  const showGoodsList = upgradeGoods.filter(hasAlerts)
+  if (!canUpgrade || !showGoodsList.length) return manage
+  const {id, serviceTime, allowDeviceNum: channelNum, grade: level} = plan
+  const {multiViewNum: multiView, devPaasFlag} = status.deviceInfo
+  const deductStrategyInfo = {id, serviceTime, channelNum, level, multiView, devPaasFlag, isShare}
+  return introduce({introduceType: 'upgrade', showGoodsList, deductStrategyInfo})
+}

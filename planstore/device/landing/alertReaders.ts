@@ -1,0 +1,31 @@
+import {protectModuleConfig} from '../../core/config'
+import {flag} from '../../core/records/fields'
+import {readPlanDetail} from '../../core/records/readPlanDetail'
+import type {StrategyInfo} from '../../core/records/types'
+import {askFreeInfo} from '../../core/services/device'
+import {GetUpgradeGoodList} from '../../core/services/goods'
+import {getRenewInfo} from '../../core/services/orders'
+import {getStrategyDeviceList, requestUpgradeButtonVisible} from '../../core/services/plans'
+import type {DeviceRef} from '../../core/types'
+import {readFreeOffers} from '../page/freeOffers'
+import type {AlertReaders, Renewal} from './alertLanding'
+
+const {chargeType} = protectModuleConfig
+
+/** How a plan renews, and what it could become. */
+async function readRenewal({id = '', serviceTime, grade, allowDeviceNum}: StrategyInfo): Promise<Renewal> {
+  const {appleFlag} = protectModuleConfig
+  const [upgradeGoods, detail, {payType = ''}, check] = await Promise.all([
+    GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
+    getStrategyDeviceList({id, appleFlag}).then(readPlanDetail),
+    getRenewInfo({strategyId: id, chargeType}),
+    requestUpgradeButtonVisible({id, upgradeType: 'levelAndTime'}),
+  ])
+  const {renewFlag, operateId} = detail.strategyInfo
+  return {renewFlag, operateId, payType, canUpgrade: flag(check.result), upgradeGoods}
+}
+
+export const alertReaders = (device: DeviceRef, enterFrom: string): AlertReaders => ({
+  freeOffers: async () => readFreeOffers(await askFreeInfo(device, enterFrom)),
+  renewal: readRenewal,
+})

@@ -1,0 +1,22 @@
+import {enabledSupportBuy} from '../../core/editionSwitches'
+import {useGo} from '../../core/go'
+import type {Routes} from '../../core/routes'
+import type {Id} from '../../core/types'
+
+/** Where the introduction of the higher grades leads on. `askApple`: only the App Store can change the plan. */
+export function useIntroducedOffer(params: Routes['DescriptiveIntroduceAndBuy'], askApple: () => void): () => void {
+  const go = useGo()
+  const {deviceId, channelId, productId, introduceType, showGoodsList, deductStrategyInfo} = params
+  const device = {...(deviceId && {deviceId}), channelId, productId}
+  return () => {
+    if (introduceType === 'iosRenew') askApple()
+    else if (introduceType !== 'buy' && introduceType !== 'upgrade') return
+    else if (!enabledSupportBuy) go({route: 'vipStrategyServiceDetail', params: device})
+    else if (introduceType === 'buy')
+      go({route: 'vipStrategyGoods', params: {...device, showGoodsList, isDirectlyToGoods: false}})
+    else {
+      const {id: strategyId, ...plan} = {...deductStrategyInfo} as {id?: Id}
+      go({route: 'vipStrategyUpgrade', params: {...device, ...plan, strategyId, showGoodsList}})
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import {t} from '@app/runtime/i18n/t'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {StyleSheet, View} from 'react-native'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {useGo} from '../../core/go'
+import {picture} from '../../core/pictures'
+import type {DeviceRef} from '../../core/types'
+import {aiInsightTarget} from './hostTargets'
+import type {ServicePage} from './servicePage'
+
+interface HeaderIconsProps {
+  device: DeviceRef
+  page: ServicePage
+  isIspDev: boolean
+  onClick(elementId: string): void
+}
+
+/** Introduction and settings of the service that the camera's plan belongs to. */
+export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps) {
+  const go = useGo()
+  const isInsight = page.displayGradeSource === 'aiInsight'
+  const introduce = () => {
+    const params = {...device, isShare: page.isShare}
+    go(isInsight ? aiInsightTarget('Introduction', device) : {route: 'vipStrategyServiceIntroduce', params})
+    onClick('vDeviceServiceManagement_IntroduceIcon')
+  }
+  return (
+    <View style={styles.row}>
+      {!isIspDev && (
+        <TouchableView
+          elementId="vipStrategyServiceDetail_Introduce_Icon__b2104b"
+          aria-label={t('service.introduce.title')}
+          hitSlop={6}
+          onPress={introduce}
+        >
+          {isInsight ? (
+            <PlanIcon name="icon_ai" size={26} />
+          ) : (
+            <FastImage source={picture('gotoIcon')} style={styles.introduction} />
+          )}
+        </TouchableView>
+      )}
+      <TouchableView
+        testID="setting"
+        elementId="vipStrategyServiceDetail_skipsetting_441de5"
+        aria-label={t('button.setting')}
+        hitSlop={6}
+        onPress={() =>
+          go(
+            isInsight
+              ? aiInsightTarget('Setting', device)
+              : {route: 'vipStrategySetting', params: {...device}, how: 'push'},
+          )
+        }
+      >
+        <PlanIcon name="common_icon_setting" size={26} />
+      </TouchableView>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', gap: 12},
+  introduction: {width: 26, height: 30},
+})

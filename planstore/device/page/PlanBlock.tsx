@@ -1,0 +1,67 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useStore} from '../../core/appModel'
+import type {DeviceRef} from '../../core/types'
+import {DeviceStrategyCard} from '../cards/DeviceStrategyCard'
+import type {ServiceAnswers, ServicePage} from './servicePage'
+
+interface PlanBlockProps {
+  device: DeviceRef
+  answers: ServiceAnswers
+  page: ServicePage
+  activateFree(): void
+  onClick(elementId: string): void
+  /** Below the plans. */
+  children?: ReactNode
+}
+
+/** The camera's plans in one block: one of each service, or a free one that waits. */
+export function PlanBlock({device, answers, page, activateFree, onClick, children}: PlanBlockProps) {
+  const {colors} = usePluginTheme()
+  const alertLevels = useStore(state => state.dataCache.supportDescriptiveAlertLevels)
+  const {cards, firstStrategy, isShare, showFreeStrategy, displayStrategyStatus} = page
+  const devPaasFlag = answers.status?.deviceInfo.devPaasFlag ?? false
+  const common = {device, isShare, devPaasFlag, onClick}
+  const freeOffer = showFreeStrategy && {
+    hasAlerts: Boolean(answers.free?.levels.some(level => alertLevels.includes(level))),
+    onPress: () => {
+      onClick('vDeviceServiceManagement_FreeTrial')
+      activateFree()
+    },
+  }
+  if (!page.packageUsing && !firstStrategy.serviceTime) return null
+  return (
+    <View style={[styles.block, !page.packageUsing && styles.apart, {backgroundColor: colors.c43}]}>
+      {cards ? (
+        <>
+          <DeviceStrategyCard {...common} plan={cards.vip} strategyStatus={cards.vipStatus} head="caption" />
+          <DeviceStrategyCard
+            {...common}
+            plan={cards.ai}
+            strategyStatus={cards.aiStatus}
+            head="none"
+            style={styles.second}
+          />
+        </>
+      ) : (
+        Boolean(firstStrategy.serviceTime) && (
+          <DeviceStrategyCard
+            {...common}
+            plan={firstStrategy}
+            strategyStatus={displayStrategyStatus}
+            {...(freeOffer && {freeOffer})}
+          />
+        )
+      )}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: {marginHorizontal: 15, borderRadius: 10, overflow: 'hidden'},
+  // Without a running plan the page's head is as white as the block.
+  apart: {marginTop: 10},
+  second: {paddingTop: 0},
+})

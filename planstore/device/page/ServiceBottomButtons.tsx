@@ -1,0 +1,73 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {BuyBar} from '../../common/buybar/BuyBar'
+import {CheapPriceCorner} from '../../common/buybar/CheapPriceCorner'
+import {dailyPrice} from '../../common/buybar/dailyPrice'
+import {bottomHeight} from '../../common/look/bottomHeight'
+import {useApp} from '../../core/appModel'
+import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
+import type {CheapGoods} from '../../core/services/goods'
+import type {BottomBarMode} from './pageOffers'
+import type {IspInfo} from './readIspInfo'
+
+interface ServiceBottomButtonsProps {
+  mode: BottomBarMode
+  /** A plan is in use. */
+  isUsing: boolean
+  /** The guide covers the page: a shadow would lie over it. */
+  guideVisible: boolean
+  cheapList: CheapGoods[]
+  renewFreeMainLabel: string
+  isp?: IspInfo | undefined
+  onMainPress(): void
+  onGiftPress(): void
+}
+
+const elementIds = {tryFree: 'skipFree_b314e9', renewFree: 'skipFreeRenew_b314e9', buy: 'skipbuy_b314e9'}
+
+/** What a camera's page sells, or gives. */
+export function ServiceBottomButtons({
+  mode,
+  isUsing,
+  guideVisible,
+  cheapList,
+  renewFreeMainLabel,
+  isp,
+  onMainPress,
+  onGiftPress,
+}: ServiceBottomButtonsProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const enabledPointCard = useApp(app => app.enabledPointCard)
+  const isIspDev = isp?.isIspDev ?? false
+  if (mode === 'none' || (isIspDev && !isp?.canActivate)) return null
+
+  const labels = {
+    tryFree: t('service_introduction_try_free_trial_button'),
+    renewFree: renewFreeMainLabel,
+    buy: t('button.buy'),
+  }
+  const [cheapest] = cheapList
+  const hasMain = isIspDev || (mode === 'buy' ? enabledSupportBuy : supportFree)
+  return (
+    <BuyBar
+      shadow={!guideVisible}
+      height={bottomHeight() + 10}
+      gift={enabledPointCard && !isIspDev ? {onPress: onGiftPress} : undefined}
+      buy={
+        hasMain
+          ? {
+              label: isIspDev ? t('button.enabel') : labels[mode],
+              color: isUsing ? colors.c10 : colors.c213,
+              elementId: `vipStrategyServiceDetail_${elementIds[mode]}`,
+              onPress: onMainPress,
+            }
+          : undefined
+      }
+      corner={
+        mode === 'buy' &&
+        !isIspDev &&
+        cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest, {t, isRtl: isRTL})} />
+      }
+    />
+  )
+}

@@ -1,0 +1,86 @@
+import {t} from '@app/runtime/i18n/t'
+import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
+import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
+import {ConfirmModal} from '../../common/look/ConfirmModal'
+import {useStore} from '../../core/appModel'
+
+import {useLeaveStore} from '../../core/go'
+import {serviceTitle} from '../../core/serviceTitle'
+import {FreeModal} from '../cards/FreeModal'
+import {LessRightsModal} from '../cards/LessRightsModal'
+import type {DeviceService} from './useDeviceService'
+import type {ServiceActions} from './useServiceActions'
+
+interface ServiceDialogsProps {
+  service: DeviceService
+  actions: ServiceActions
+  onClick(elementId: string): void
+}
+
+const id = (end: string) => `vipStrategyServiceDetail_${end}`
+
+/** What taps on a camera's page ask back. */
+export function ServiceDialogs({service: {answers, page}, actions, onClick}: ServiceDialogsProps) {
+  const {dialog, close, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
+  const leave = useLeaveStore()
+  const grades = useStore(state => state.dataCache.rightsList)
+  const level = page.rightsLevel.toLowerCase()
+  const rights = grades.find(grade => String(grade.level).toLowerCase() === level)?.attrList
+  /** The dialog goes first: what follows may open another. */
+  const after = (next: () => unknown) => () => {
+    close()
+    next()
+  }
+  return (
+    <>
+      <MobileDataDialog
+        visible={dialog?.name === 'mobileData'}
+        confirmId={id('fourCameras_confirm_038463')}
+        cancelId={id('fourCameras_cancel_620160')}
+        onCancel={close}
+        onConfirm={after(() => (dialog?.name === 'mobileData' && dialog.next === 'gift' ? openGift() : openGoods()))}
+      />
+      <ConfirmModal
+        visible={dialog?.name === 'upgrade'}
+        title={t('commont.tip.text')}
+        content={t('service_introduction_plan_upgrade_popup', {param0: serviceTitle()})}
+        conFirmText={t('page.title.plusStrategy')}
+        cancelText={t('button.buy')}
+        confirm_id={id('havepackge_enable_7a7ca9')}
+        cancel_id={id('havepackge_skipbuy_513a96')}
+        onClose={close}
+        onCancel={after(() => openGoods(dialog?.name === 'upgrade' ? dialog.goodsId : undefined))}
+        onConfrim={after(() => {
+          onClick('vDeviceServiceManagement_Upgradeplan')
+          openUpgrade()
+        })}
+      />
+      <ConfirmModal
+        visible={dialog?.name === 'isp'}
+        title={t('commont.tip.text')}
+        content={t('inventory.ispActivate.tip')}
+        conFirmText={t('button.ok')}
+        cancelText={t('button.cancel')}
+        confirm_id={id('ispDev_activate_7a7ca9')}
+        cancel_id={id('ispDev_skipActivate_513a96')}
+        onCancel={close}
+        onConfrim={after(activateIsp)}
+      />
+      {dialog?.name === 'free' && (
+        <FreeModal
+          rightsList={rights}
+          level={page.firstStrategy.level || 'basic'}
+          onClose={after(leave)}
+          onConfirm={after(activateFree)}
+        />
+      )}
+      <LessRightsModal
+        visible={dialog?.name === 'lessRights'}
+        rightsList={answers.rightsList}
+        deviceRights={answers.deviceRightsList}
+        onClose={close}
+      />
+      <UnlimitedFlowModal visible={dialog?.name === 'unlimitedFlow'} onClose={close} />
+    </>
+  )
+}

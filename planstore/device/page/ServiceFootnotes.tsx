@@ -1,0 +1,62 @@
+import {t} from '@app/runtime/i18n/t'
+import {isIos} from '@app/runtime/isAndroid'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {WithTheme} from '../../common/plans/WithTheme'
+import type {ServicePage} from './servicePage'
+
+interface ServiceFootnotesProps {
+  page: ServicePage
+  accompanyDays: number
+  openLessRights(): void
+}
+
+/** Below the benefits: that this camera can't use them all, and since when it is watched over. */
+export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceFootnotesProps) {
+  const {colors} = usePluginTheme()
+  // The text marks the number, so that it can stand out.
+  const [before = '', , after = ''] = t('device.accompany.day', {days: accompanyDays}).split(/<\/?0>/)
+  const marginBottom = page.currentStrategyForFooter.renewFlag ? 80 : isIos() ? 140 : 120
+  return (
+    <>
+      {page.showLessRights && (
+        <TouchableView
+          elementId="vipStrategyServiceDetail_showLessRights_4b1377"
+          style={[styles.line, {backgroundColor: colors.c43}]}
+          onPress={openLessRights}
+        >
+          <AppText size={14} color={colors.c41} style={styles.centred}>
+            {`${t('service_unavailable_bottom_pop_up')}\u00A0>`}
+          </AppText>
+        </TouchableView>
+      )}
+      <View style={[styles.accompany, {marginBottom}]}>
+        {accompanyDays > 0 && (
+          <AppText size={12} color={colors.c41} style={styles.centred}>
+            {before}
+            <AppText color={WithTheme(page.pageGrade).strategyAccompany} style={styles.bold}>
+              {accompanyDays}
+            </AppText>
+            {after}
+          </AppText>
+        )}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 44,
+    marginTop: 15,
+    marginHorizontal: 15,
+    paddingHorizontal: 12,
+    justifyContent: 'center',
+    borderRadius: 10,
+  },
+  centred: {textAlign: 'center'},
+  accompany: {marginTop: 25, marginHorizontal: 25},
+  bold: {fontWeight: 'bold'},
+})

@@ -1,0 +1,81 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {currencyShow} from '../../core/goods/currencyShow'
+import {number, records, text} from '../../core/records/fields'
+import {readPlan} from '../../core/records/readPlan'
+import type {StrategyInfo} from '../../core/records/types'
+import type {Amount} from '../../core/types'
+
+/** A plan whose first period is free. `level`, length and cameras are those of that period. */
+export interface FreeRenewOffer {
+  level: string
+  /** Seconds. */
+  serviceTime?: number | undefined
+  channelNum?: number | undefined
+  /** Of each later period. */
+  salePrice?: Amount
+  currency: string
+}
+
+export interface FreeOffers {
+  /** As the server sent it: pages for free plans read it themselves. */
+  sent: object
+  /** A free plan that can be claimed, as the cards read plans. */
+  card?: StrategyInfo
+  renew?: FreeRenewOffer
+  /** In lower case. */
+  levels: string[]
+}
+
+export const MONTH = 2_678_400
+export const YEAR = 12 * MONTH
+const weights: Record<string, number> = {starter: 10, entry: 20, basic: 30, plus: 40, pro: 50}
+
+/** The cheapest grade and the shortest time come first. */
+function weightOf(offer: Record<string, unknown>): number {
+  const first = recordOf(offer.firstFreeSpecObject)
+  const level = text(first?.level || 'basic').toLowerCase()
+  return (Object.hasOwn(weights, level) ? Number(weights[level]) : 60) + (Number(first?.serviceTime) === MONTH ? 1 : 2)
+}
+
+function readOffer(offer: Record<string, unknown>): FreeRenewOffer {
+  const spec = {...offer, ...(recordOf(offer.firstFreeSpecObject) ?? recordOf(offer.specObject))}
+  const {level, serviceTime, channelNum} = spec
+  const {salePrice, curName, currency, curSymbol, symbol} = offer
+  return {
+    level: text(level),
+    serviceTime: number(serviceTime),
+    channelNum: number(channelNum),
+    ...(Number(salePrice) > 0 && {salePrice: salePrice as Amount}),
+    currency: currencyShow(text(curName), text(currency || curSymbol || symbol)),
+  }
+}
+
+/** A free plan that can be claimed, as the cards read plans. Only a record that names its grade itself colours the page. */
+const readCard = (spec: unknown, hasBindGoods: boolean): StrategyInfo => {
+  const {channelNum, grade, ...fields} = recordOf(spec) ?? {}
+  const plan = readPlan({...fields, allowDeviceNum: channelNum})
+  return {...plan, grade: text(grade), isFreeStrategy: true, hasBindGoods}
+}
+
+/** The same from the last visit. */
+export function readKeptCard(kept: unknown): StrategyInfo | undefined {
+  const card = recordOf(kept)
+  return card?.isFreeStrategy ? {...readPlan(card), grade: text(card.grade)} : undefined
+}
+
+/** What a camera can have for free. */
+export function readFreeOffers(raw: unknown): FreeOffers {
+  const sent = recordOf(raw) ?? {}
+  const single = recordOf(sent.freeGoodsInfo)
+  const list = records(sent.freeRenewGoodsList)
+  const best = [...list].sort((one, other) => weightOf(one) - weightOf(other))[0] ?? single
+  const levels = [single, ...list].map(offer => text(recordOf(offer?.specObject)?.level).toLowerCase())
+  return {
+    sent,
+    levels: levels.filter(Boolean),
+    ...(sent.canFree === true || sent.canFree === 'true'
+      ? {card: readCard((single ?? list[0])?.specObject, list.length > 0)}
+      : {}),
+    ...(best && {renew: readOffer(best)}),
+  }
+}

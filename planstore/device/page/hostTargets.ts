@@ -1,0 +1,63 @@
+import {getYearAndMonthAndDay} from '@app/runtime/dates'
+import type {Target} from '../../core/go'
+import type {DeviceRef} from '../../core/types'
+
+const module = (mk: string, mn: string, fields: object): Target => ({
+  host: 'common/startModule',
+  params: {mk, mn, ...fields},
+})
+
+/** A page of the AI insight, which is another plug-in. */
+export const aiInsightTarget = (routeName: string, fields: object): Target =>
+  module('ai-insight', 'AIInsightIndex', {ext: {routeName, ...fields}})
+
+export const agentTarget = ({deviceId, productId, channelId}: DeviceRef): Target =>
+  module('AISmartScene', 'AISmartSceneIndex', {
+    statusBarStyle: '0',
+    ext: JSON.stringify({enter_from: 'vas', pid: productId, did: deviceId, cid: channelId}),
+  })
+
+export const inspectionTarget = (device: DeviceRef): Target =>
+  module('inspection-cn', 'InspectionIndex', {ext: {...device, routeName: 'vipStrategyInspectionHome'}})
+
+export function sharingTarget({deviceId, channelId, productId}: DeviceRef, enter_from: string): Target {
+  const ext = JSON.stringify({deviceId, channelId, productId, enter_from})
+  return module('deviceShare', 'ShareList', {ext, extendParam: ext})
+}
+
+/** "2": those in the cloud; "0": those on the camera's card. */
+export const recordingsTarget = (device: DeviceRef, queryType: '0' | '2'): Target => ({
+  host: 'media/videoList',
+  params: {queryType, querySubType: '0', ...device},
+})
+
+export const filterTarget = (device: DeviceRef, filter?: string): Target =>
+  filter === 'on'
+    ? {
+        host: 'common/openNativeContainer',
+        params: {url: '/video/horizonalVideoVC', param: {...device, playType: 2}},
+      }
+    : {route: 'vipStrategySetting', params: {...device}}
+
+interface DayFlags {
+  /** The camera has an agent with a report of its own. */
+  opensAgentReport: boolean
+  dailyQuickLook: boolean
+  /** What the app can show. */
+  supportsQuickLook: boolean
+  supportsNewDates: boolean
+}
+
+/** Where the picture of the day leads. */
+export function dayTarget(device: DeviceRef, flags: DayFlags, now = Date.now()): Target {
+  const queryDateString = getYearAndMonthAndDay(now)
+  if (flags.opensAgentReport)
+    return {
+      host: 'message/toSecurityReport',
+      params: {...device, enterFrom: 'vipStrategyDeviceManage', queryDateString},
+    }
+  if (flags.dailyQuickLook && flags.supportsQuickLook)
+    return {host: 'message/toAiDailyQuickLook', params: {...device, queryDateString}}
+  const date = flags.supportsNewDates ? queryDateString : queryDateString.replaceAll('-', '')
+  return {host: 'message/toDailyEvent', params: {...device, queryDateString: date}}
+}

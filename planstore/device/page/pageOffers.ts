@@ -1,0 +1,38 @@
+import type {DeviceStrategyStatus} from '../../core/records/types'
+import {aiActive, hasNoPlan} from './planActive'
+import type {PlanCardLayout} from './planCardLayout'
+
+export type BottomBarMode = 'tryFree' | 'renewFree' | 'buy' | 'none'
+/** What of the user and the edition counts for a camera's offers. */
+export interface OfferSettings {
+  isShare: boolean
+  supportFree: boolean
+}
+
+export function freeOfferFlags(status: DeviceStrategyStatus, supportFree: boolean) {
+  const {freeStrategyStatus, fourBall, strategyList, strategyStatus, firstPeriodFree, aiInsightInfo} = status
+  const canClaim = freeStrategyStatus === 'existNotUsed' && !fourBall && strategyList.length === 0
+  return {
+    /** A free plan can be claimed. */
+    showFreeStrategy: canClaim && supportFree && !aiActive(aiInsightInfo?.strategyStatus),
+    /** A plan whose first period is free. */
+    showFreeAgain: firstPeriodFree && (freeStrategyStatus === 'using' || strategyStatus === 'expired'),
+  }
+}
+
+export function canPurchase(status: DeviceStrategyStatus, {packageUsing}: PlanCardLayout, isShare: boolean): boolean {
+  if (!isShare) return true
+  return status.aiInsightInfo ? !packageUsing : hasNoPlan(status.strategyStatus)
+}
+
+export function bottomBarMode(
+  status: DeviceStrategyStatus,
+  layout: PlanCardLayout,
+  {isShare, supportFree}: OfferSettings,
+): BottomBarMode {
+  if (layout.currentStrategyForFooter.renewFlag) return 'none'
+  const {showFreeStrategy, showFreeAgain} = freeOfferFlags(status, supportFree)
+  if (supportFree && showFreeAgain) return 'renewFree'
+  if (showFreeStrategy) return 'tryFree'
+  return canPurchase(status, layout, isShare) ? 'buy' : 'none'
+}

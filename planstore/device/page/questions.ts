@@ -1,0 +1,63 @@
+import {getYearAndMonthAndDay} from '@app/runtime/dates'
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {cheapGoodsOf} from '../../core/loadCheapGoods'
+import {records, text} from '../../core/records/fields'
+import {
+  DeviceAiInsightAlarmMessageCountQuery,
+  DeviceSwitchGet,
+  fetchDeviceReportList,
+  GetIspDevInfo,
+  GetUserDeviceAgentConfig,
+  QueryAIRecordStatisticsByDay,
+  QueryCondensedRecordList,
+} from '../../core/services/device'
+import {getUpgradeStrategyInfo, requestStrategyRights} from '../../core/services/plans'
+import type {DeviceRef, Id} from '../../core/types'
+import {readDayCounts, readInsightCounts} from './readAlertCounts'
+import {readIspInfo} from './readIspInfo'
+import {readUpgrade} from './readUpgrade'
+import type {ServiceAnswers} from './servicePage'
+
+type Answer = Promise<Partial<ServiceAnswers>>
+
+export async function askOffers(device: DeviceRef, specKey: 'level' | 'serviceTime'): Answer {
+  const list = await cheapGoodsOf(device, specKey)
+  return specKey === 'level' ? {cheapList: list} : {recommendedStrategyList: list}
+}
+
+export async function askReports(device: DeviceRef): Answer {
+  const inspectionData = await fetchDeviceReportList(device)
+  return recordOf(inspectionData)?.reportList ? {inspectionData} : {}
+}
+
+export async function askCounts(device: DeviceRef, hasAlerts: boolean): Answer {
+  const staticData = hasAlerts
+    ? readInsightCounts(await DeviceAiInsightAlarmMessageCountQuery(device))
+    : readDayCounts(await QueryAIRecordStatisticsByDay({...device, date: getYearAndMonthAndDay(Date.now())}))
+  return {staticData}
+}
+
+/** The newest short film of the day. */
+export async function askPicture(device: DeviceRef, hasAlerts: boolean): Answer {
+  const answer = await QueryCondensedRecordList({...device, isBigMode: hasAlerts ? 'true' : 'false'})
+  const [newest] = records(recordOf(answer)?.records)
+  return {staticImg: text(newest?.thumbUrl)}
+}
+
+export async function askAgents(device: DeviceRef): Answer {
+  const {devices} = await GetUserDeviceAgentConfig({devices: [device]})
+  return {agentDevices: records(devices)}
+}
+
+export async function askShapes(device: DeviceRef): Answer {
+  const shapes = recordOf(recordOf(await DeviceSwitchGet(device))?.shapeDetection)
+  return {shapeDetectionOpen: shapes && shapes.shapeDetection === 'on'}
+}
+
+export const askRights = (device: DeviceRef, id: Id): Answer => requestStrategyRights({...device, id})
+
+export const askIsp = async (device: DeviceRef): Answer => ({isp: readIspInfo(await GetIspDevInfo(device))})
+
+export const askUpgrade = async (device: DeviceRef): Answer => ({
+  upgrade: readUpgrade(await getUpgradeStrategyInfo(device)),
+})

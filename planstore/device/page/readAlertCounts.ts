@@ -1,0 +1,34 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {number, records} from '../../core/records/fields'
+
+/** What a camera saw today. */
+export interface AlertCounts {
+  human: number
+  vehicle: number
+  pet: number
+  parcel: number
+}
+
+/** Counts of a camera that describes what it sees. */
+export function readInsightCounts(raw: unknown): AlertCounts {
+  const [today = {}] = records(recordOf(raw)?.statistics)
+  const count = (value: unknown) => number(value) ?? 0
+  return {
+    human: count(today.humanAlarm),
+    vehicle: count(today.carAlarm),
+    pet: count(today.petAlarm),
+    parcel: count(today.packageAlarm),
+  }
+}
+
+const detections: Record<string, keyof AlertCounts> = {2001: 'human', 2002: 'pet', 2003: 'parcel', 2004: 'vehicle'}
+
+/** Counts of any other: by kind of detection, of which some have no place here. */
+export function readDayCounts(raw: unknown): AlertCounts {
+  const counts: AlertCounts = {human: 0, vehicle: 0, pet: 0, parcel: 0}
+  for (const {typeNumber, typeCount} of records(recordOf(raw)?.daysAICount)) {
+    const kind = detections[String(typeNumber)]
+    if (kind) counts[kind] = number(typeCount) ?? 0
+  }
+  return counts
+}

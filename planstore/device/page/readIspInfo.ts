@@ -1,0 +1,28 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {number, text} from '../../core/records/fields'
+import type {Id} from '../../core/types'
+
+/** The plan that came with a camera's mobile contract. */
+export interface IspInfo {
+  isIspDev: boolean
+  /** It waits to be switched on. */
+  canActivate: boolean
+  isUsing: boolean
+  serviceDays: number
+  grade: string
+  ISPGoodsId?: Id | undefined
+}
+
+export function readIspInfo(raw: unknown): IspInfo {
+  const {isIspDev, ispStrategyUsing, serviceDays, grade, ISPGoodsId} = recordOf(raw) ?? {}
+  const days = number(serviceDays) ?? 0
+  const isUsing = String(ispStrategyUsing) === 'true'
+  return {
+    isIspDev: String(isIspDev) === 'true',
+    canActivate: !isUsing && days !== 0,
+    isUsing,
+    serviceDays: days,
+    grade: text(grade),
+    ISPGoodsId: ISPGoodsId as Id | undefined,
+  }
+}

@@ -1,0 +1,16 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {records} from '../../core/records/fields'
+import type {Id} from '../../core/types'
+
+/** One of the user's plans that could take the camera, were it for more of them. */
+export interface CameraUpgrade {
+  strategyId?: Id | undefined
+  /** As sent, for the page that offers it. */
+  upgradeInfo: object
+}
+
+export function readUpgrade(raw: unknown): CameraUpgrade | undefined {
+  const upgradeInfo = recordOf(raw)
+  if (!upgradeInfo || !records(upgradeInfo.upgradeGoods).length) return undefined
+  return {strategyId: recordOf(upgradeInfo.originalStrategy)?.id as Id | undefined, upgradeInfo}
+}

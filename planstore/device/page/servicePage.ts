@@ -1,0 +1,135 @@
+import {isSharedDevice, readDeviceStatus} from '../../core/records/readDeviceStatus'
+import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
+import type {AgentConfig} from '../../core/services/device'
+import type {CheapGoods} from '../../core/services/goods'
+import type {PlanRight} from '../../core/services/plans'
+import {type BenefitFlags, benefitFlags} from './benefitFlags'
+import {type FreeOffers, MONTH, YEAR} from './freeOffers'
+import {type BottomBarMode, bottomBarMode, canPurchase, freeOfferFlags} from './pageOffers'
+import {hasNoPlan, vipActive} from './planActive'
+import {noPlan, type PlanCardLayout, planCardLayout} from './planCardLayout'
+import type {AlertCounts} from './readAlertCounts'
+import type {IspInfo} from './readIspInfo'
+import type {CameraUpgrade} from './readUpgrade'
+
+/** What the server has told of a camera. Each request patches its own field; all else follows from them. */
+export interface ServiceAnswers {
+  /** Absent: nothing is known yet. */
+  status?: DeviceStrategyStatus
+  sdcardStatus?: unknown
+  free?: FreeOffers
+  /** The free plan to claim, from the last visit or from the server. */
+  freeCard?: StrategyInfo | undefined
+  /** The cheapest offers by day, and those for each length. */
+  cheapList: CheapGoods[]
+  recommendedStrategyList: CheapGoods[]
+  inspectionData?: unknown
+  staticData?: AlertCounts
+  staticImg?: string | undefined
+  agentDevices?: AgentConfig[]
+  /** Absent: the camera has no such switch. */
+  shapeDetectionOpen?: boolean | undefined
+  /** What the plan gives, and what of it this camera can use. */
+  rightsList: PlanRight[]
+  deviceRightsList: string[]
+  isp?: IspInfo
+  upgrade?: CameraUpgrade
+}
+
+export interface PageSettings {
+  userId: string
+  supportFree: boolean
+  enabledSupportBuy: boolean
+  /** The app can set up agents. */
+  agentSetting: boolean
+}
+
+export interface ServicePage extends PlanCardLayout {
+  isKnown: boolean
+  isShare: boolean
+  mode: BottomBarMode
+  /** The user may buy for this camera. */
+  mayBuy: boolean
+  showFreeStrategy: boolean
+  showRecommendFree: boolean
+  showRecommendGoods: boolean
+  /** A free plan is offered anywhere on the page. */
+  hasFreeEnter: boolean
+  /** The introduction takes the place of the benefits. */
+  noActivePlan: boolean
+  benefits: BenefitFlags
+  messagePushFilter?: string | undefined
+  showShapeDetection: boolean
+  showAgentGuide: boolean
+  /** The picture of the day opens the agent's report. */
+  opensAgentReport: boolean
+  showLessRights: boolean
+  pageGrade: string
+  rightsLevel: string
+}
+
+export const nothingKnown: ServiceAnswers = {
+  cheapList: [],
+  recommendedStrategyList: [],
+  rightsList: [],
+  deviceRightsList: [],
+}
+
+const withoutPlans = readDeviceStatus({})
+
+export const agentIsSetUp = (devices: AgentConfig[]) => devices.find(({status}) => status === 'EXISTED')
+
+/** Who may see what of a camera's page. */
+export function servicePage(answers: ServiceAnswers, settings: PageSettings): ServicePage {
+  const {status = withoutPlans, freeCard, agentDevices} = answers
+  const {userId, supportFree, enabledSupportBuy, agentSetting} = settings
+  const isKnown = Boolean(answers.status)
+  const isShare = isSharedDevice(status.deviceInfo, userId)
+  const layout = planCardLayout(status)
+  const {showFreeStrategy} = freeOfferFlags(status, supportFree)
+  const firstStrategy = showFreeStrategy ? (freeCard ?? noPlan) : layout.firstStrategy
+  const mode = isKnown ? bottomBarMode(status, layout, {isShare, supportFree}) : 'none'
+
+  const mayBuy = isKnown && canPurchase(status, layout, isShare)
+
+  const isWithoutLength = !layout.currentStrategyForFooter.serviceTime
+  const showRecommendFree = mode === 'renewFree' && isWithoutLength && Boolean(answers.free?.renew)
+  const showRecommendGoods =
+    mayBuy &&
+    isWithoutLength &&
+    !showFreeStrategy &&
+    !showRecommendFree &&
+    enabledSupportBuy &&
+    answers.recommendedStrategyList.length > 0
+
+  const benefits = benefitFlags(status)
+  const agent = agentIsSetUp(agentDevices ?? [])
+  const [vipPlan] = status.strategyList
+  return {
+    ...layout,
+    firstStrategy,
+    isKnown,
+    isShare,
+    mode,
+    mayBuy,
+    showFreeStrategy,
+    showRecommendFree,
+    showRecommendGoods,
+    hasFreeEnter: mode === 'tryFree' || mode === 'renewFree',
+    noActivePlan: hasNoPlan(status.strategyStatus),
+    benefits,
+    messagePushFilter: status.messagePushFilter,
+    showShapeDetection: benefits.shapeDetection && agentSetting && !isShare && answers.shapeDetectionOpen !== undefined,
+    showAgentGuide: benefits.DescriptiveAlert && !isShare && Boolean(agentDevices) && !agent,
+    opensAgentReport: Boolean(agent) && agent?.scene !== 'OTHER',
+    showLessRights: answers.rightsList.length > answers.deviceRightsList.length,
+    pageGrade: layout.chromePageGrade || firstStrategy.grade.toLowerCase(),
+    rightsLevel: (vipActive(status.strategyStatus) && vipPlan?.level) || firstStrategy.level,
+  }
+}
+
+/** What the button for a free first period says. */
+export const freePeriodKey = (seconds?: number): string => {
+  if (seconds === MONTH) return 'service_plan_card_first_month_free'
+  return seconds === YEAR ? 'service_plan_card_first_year_free' : 'service_introduction_try_free_trial_button'
+}

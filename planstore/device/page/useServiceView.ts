@@ -1,0 +1,39 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useEffectEvent} from 'react'
+import {readApp, useApp} from '../../core/appModel'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {DeviceRef} from '../../core/types'
+import type {DeviceService} from './useDeviceService'
+
+/** Records that a camera's page is seen, as soon as its plans and the running promotions are known. */
+export function useServiceView(device: DeviceRef, enterFrom: string, {answers, page, isFresh}: DeviceService): void {
+  const isPromotionKnown = useApp(app => app.promotionGet)
+  const {sendDeviceServiceManagementView} = useStoreTracking()
+  const tell = useEffectEvent(() => {
+    const {strategyStatus, deviceInfo} = answers.status ?? {}
+    const {currentStrategyForFooter: plan, isShare, hasFreeEnter} = page
+    sendDeviceServiceManagementView({
+      v_screen_name: 'vDeviceServiceManagement',
+      v_app_enter_from: enterFrom,
+      v_service_status: strategyStatus,
+      v_service_level: plan.grade,
+      v_is_renew: plan.renewFlag,
+      v_is_shared_device: isShare,
+      v_is_free_available: hasFreeEnter ? 1 : 0,
+      v_device_pass: deviceInfo?.multiViewNum,
+      v_CamChannelNum: deviceInfo?.multiViewNum,
+      v_is_AORDevice: deviceInfo?.supportCloudAOR ? 1 : 0,
+      v_is_AiInsightDevice: deviceInfo?.supportAiInsight ? 1 : 0,
+      v_activity_list: readApp().promotionActivityList,
+      device_code: device.deviceId,
+      v_product_id: device.productId,
+      deviceInfo: device,
+    })
+  })
+  const isReady = isFresh && isPromotionKnown
+  useFocusEffect(
+    useCallback(() => {
+      if (isReady) tell()
+    }, [isReady]),
+  )
+}

@@ -1,0 +1,83 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+
+import {AppText} from '@app/ui/AppText'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {ScrollView, StyleSheet} from 'react-native'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import {caches} from '../../core/caches'
+import {useGo} from '../../core/go'
+import {picture} from '../../core/pictures'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {DeviceRef} from '../../core/types'
+import {agentTarget} from '../page/hostTargets'
+import {PictureSheet} from './PictureSheet'
+import {SheetClose} from './SheetClose'
+
+const screen = {v_screen_name: 'vAgentSettingPopup'}
+
+interface AiAgentSettingGuideModalProps {
+  deviceInfo: DeviceRef
+  /** The page may open it now. */
+  canShow: boolean
+}
+
+/** Invites the user, once for each camera, to let an agent watch. */
+export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGuideModalProps) {
+  const {colors} = usePluginTheme()
+  const [isOpen, setOpen] = useState(false)
+  const {sendScreenView, sendScreenClick} = useStoreTracking()
+  const go = useGo()
+
+  const offer = useEffectEvent(() => {
+    if (caches.aiAgentSettingGuideModalStore.read(deviceInfo)) return
+    caches.aiAgentSettingGuideModalStore.write(deviceInfo)
+    setOpen(true)
+    sendScreenView(screen)
+  })
+  useEffect(() => {
+    if (canShow) offer()
+  }, [canShow])
+
+  const activate = () => {
+    sendScreenClick({...screen, v_element_id: 'vActivateAgent'})
+    setOpen(false)
+    go(agentTarget(deviceInfo))
+  }
+  return (
+    <PictureSheet
+      visible={isOpen && canShow}
+      behind={{source: picture('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
+      onRequestClose={() => setOpen(false)}
+    >
+      <SheetClose elementId="AiAgentSettingGuideModal_close_btn" onPress={() => setOpen(false)} />
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+        <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+          {t('service_ai_guardian_care_description_popup')}
+        </AppText>
+        <AppText size={14} color={colors.c40} style={styles.text}>
+          {t('service_free_activation_care_strategy_intro')}
+        </AppText>
+        <FastImage
+          source={picture('aiAgentSettingGuideModal_introduce')}
+          resizeMode="stretch"
+          style={styles.introduction}
+        />
+        <AppText size={12} color={colors.c41} style={styles.text}>
+          {t('service_agent_activation_setting_reminder')}
+        </AppText>
+      </ScrollView>
+      <ThemedButton elementId="AiAgentSettingGuideModal_activate_btn" onPress={activate}>
+        {t('service_activation_agent_action_button')}
+      </ThemedButton>
+    </PictureSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  scroll: {flexShrink: 1, flexGrow: 0, marginBottom: 15},
+  title: {maxWidth: '65%', fontWeight: '700'},
+  text: {marginTop: 12},
+  introduction: {width: '100%', aspectRatio: 320 / 220, marginTop: 12},
+})

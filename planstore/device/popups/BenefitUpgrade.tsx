@@ -1,0 +1,115 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Button} from '@app/services/ui/Button'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {Spinner} from '@app/ui/Spinner'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {businessText} from '../../core/businessText'
+import {picture} from '../../core/pictures'
+import type {DeviceRef} from '../../core/types'
+import {Chevron} from '../cards/Chevron'
+import {AutoHeightImage} from './AutoHeightImage'
+import {PictureSheet} from './PictureSheet'
+import {SheetClose} from './SheetClose'
+import {useBenefitUpgrade} from './useBenefitUpgrade'
+
+interface BenefitUpgradeProps {
+  device: DeviceRef
+  canPopUp: boolean
+  onDeclined(): void
+  onUpgraded(): void
+  /** For analytics: the sheet shows, and its button was pressed. */
+  onShow(): void
+  onTake(): void
+}
+
+/** Between the sheet's edge and its title. */
+const ABOVE_HEAD = 25
+
+/** A line that tells of better benefits, and the sheet that gives them, free of charge. */
+export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) {
+  const {colors} = usePluginTheme()
+  const width = useWindowDimensions().width - 65
+  const {upgrade, isOpen, isBusy, open, close, take} = useBenefitUpgrade(query)
+  const [pictureHeight, setPictureHeight] = useState(0)
+  const shows = isOpen && Boolean(upgrade)
+  const tell = useEffectEvent(() => onShow())
+  useEffect(() => {
+    if (shows) tell()
+  }, [shows])
+  if (!upgrade) return null
+
+  return (
+    <>
+      <TouchableView elementId="vas_benefitUpgrade_enterClick_27d7h9" style={styles.enter} onPress={open}>
+        <FastImage source={picture('benefitUpgradeIcon')} style={styles.icon} />
+        <AppText size={14} color={colors.c40} style={styles.tip}>
+          {t('message_benefits_wait_upgraded_tip')}
+        </AppText>
+        <Chevron />
+      </TouchableView>
+      <PictureSheet
+        visible={isOpen}
+        maskClosable
+        onClose={close}
+        behind={width => <AutoHeightImage uri={upgrade.backPicture} width={width} getHeight={setPictureHeight} />}
+      >
+        <SheetClose elementId="vas_benefitUpgrade_closeClick_37d7h9" onPress={close} />
+        {/* What follows stands below the picture. */}
+        <View style={{minHeight: pictureHeight - ABOVE_HEAD, marginEnd: width * 0.32}}>
+          <AppText role="heading" size={20} color={colors.c40} numberOfLines={3} style={styles.title}>
+            {upgrade.title}
+          </AppText>
+        </View>
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+          <AppText size={14} color={colors.c40}>
+            {upgrade.text}
+          </AppText>
+          <AutoHeightImage uri={upgrade.rightPicture} width={width} style={styles.right} />
+          <AppText size={12} color={colors.c41}>
+            {upgrade.rightDescription}
+          </AppText>
+          <AppText size={12} color={colors.c41}>
+            {upgrade.safetyNote}
+          </AppText>
+        </ScrollView>
+        <Button
+          elementId="vas_benefitUpgrade_upgrade_87d7h9"
+          disabled={isBusy}
+          onPress={() => {
+            onTake()
+            void take()
+          }}
+        >
+          {businessText('cloud_free_upgrade_button')}
+        </Button>
+        {isBusy && (
+          <View style={styles.busy}>
+            <Spinner size={30} color={colors.c10} />
+          </View>
+        )}
+      </PictureSheet>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  enter: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingHorizontal: 15},
+  icon: {width: 18, height: 18},
+  tip: {flex: 1},
+  title: {fontWeight: 'bold'},
+  scroll: {flexShrink: 1, flexGrow: 0},
+  right: {marginVertical: 12, borderRadius: 10},
+  busy: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,165 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {toast} from '@app/ui/toast'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {openTerms} from '../../common/checkout/openTerms'
+import {BottomBar} from '../../common/look/BottomBar'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import {TrackedScrollView} from '../../common/look/TrackedScrollView'
+import {EquityList} from '../../common/plans/EquityList'
+import {useGo} from '../../core/go'
+import {withLoading} from '../../core/loading'
+import {readPlanDetail} from '../../core/records/readPlanDetail'
+import type {Routes} from '../../core/routes'
+import {getStrategyDeviceList, PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
+import {UserAiInsightLanguageSet} from '../../core/services/resources'
+import {serviceTitle} from '../../core/serviceTitle'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {AcquireFreeTrialCard} from '../landing/AcquireFreeTrialCard'
+
+const screen = 'vGiftStrategy'
+/** The grades that have a look of their own here. */
+const drawn = /^(basic|plus|entry)$/i
+
+/** A plan that the user was given, and the way to the cameras for it. */
+export function GiftStrategyScreen() {
+  const {name, params} = useRoute() as {name: string; params?: Routes['GiftStrategy']}
+  const {strategyId} = params ?? {}
+  const {colors, isRTL} = usePluginTheme()
+  const {c10, c40, c41, c43, c80} = colors
+  const [barHeight, setBarHeight] = useState(0)
+  const go = useGo()
+  const leave = useLeave()
+  const oneAtATime = useOneAtATime()
+  const report = useLoadReport({screen})
+  const opened = useEffectEvent(() => {
+    UserAiInsightLanguageSet().catch(reportError)
+    report.seen()
+  })
+  useEffect(() => opened(), [])
+
+  const gift = useLoad({
+    async load() {
+      if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
+      const answer = await withLoading(getStrategyDeviceList({id: strategyId}))
+      return {answer, plan: readPlanDetail(answer).strategyInfo}
+    },
+    onLoaded: () => report.ended(true),
+    onFailed() {
+      report.ended(false)
+      leave()
+    },
+  })
+  const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)}).data
+  const {plan, answer} = gift.data ?? {}
+  const grade = plan?.grade || 'basic'
+
+  async function activate() {
+    const {reason} = await withLoading(PurchasePopCheck({getThird: true, getContact: true}))
+    if (reason === 'noValidDevice') toast.info(t('widget_device_select_device_no_available_device'))
+    else
+      go({
+        route: 'vipStrategySelectDevice',
+        params: {strategyId, fromGiftStrategy: true, strategyResult: answer as object},
+        how: 'push',
+      })
+  }
+
+  return (
+    <PerformanceMeasureView screenName="vipStrategyGiftStrategy" interactive={gift.status !== 'loading'}>
+      <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
+        <Header title={serviceTitle()} />
+        {plan && (
+          <>
+            <TrackedScrollView
+              v_screen_name={screen}
+              showsVerticalScrollIndicator={false}
+              style={styles.page}
+              contentContainerStyle={{paddingBottom: barHeight + 20}}
+            >
+              <View style={styles.head}>
+                <PlanIcon name="common_checkbox_plus_s" size={25} color={[c80, c43]} />
+                <AppText role="heading" size={23} color={c40} style={styles.title}>
+                  {`${t('common.tip.congratulations')} ！`}
+                </AppText>
+              </View>
+              <AppText size={15} color={c41} style={styles.text}>
+                {t('service_acquire_free_trial_subtitle', {param0: serviceTitle()})}
+              </AppText>
+              <AcquireFreeTrialCard
+                size="small"
+                strategy={plan}
+                showFreeTips
+                look={drawn.test(grade) ? grade : 'starter'}
+                elementId="vipStrategyGiftStrategy_card_ecbc0e"
+              />
+              <View style={styles.benefits}>
+                <AppText role="heading" size={18} color={c40} style={styles.title}>
+                  {t('equity.equityTips')}
+                </AppText>
+                <EquityList equityList={rights?.rightsList} type={grade} />
+              </View>
+            </TrackedScrollView>
+            <BottomBar
+              shadow
+              needLinear={false}
+              style={[styles.bar, {backgroundColor: c43}]}
+              onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}
+            >
+              <View style={styles.buttons}>
+                <View style={styles.half}>
+                  <ThemedButton type="default" elementId="vipStrategyGiftStrategy_later_8f388a" onPress={leave}>
+                    {t('button.Later')}
+                  </ThemedButton>
+                </View>
+                <View style={styles.half}>
+                  <ThemedButton
+                    elementId="vipStrategyGiftStrategy_activate_8f388a"
+                    onPress={() => void oneAtATime(() => activate().catch(reportError))}
+                  >
+                    {t('service.action.activate')}
+                  </ThemedButton>
+                </View>
+              </View>
+              <TouchableView
+                role="link"
+                elementId="vipStrategyGiftStrategy_service_6cbf5b"
+                hitSlop={8}
+                style={styles.terms}
+                onPress={() => void openTerms().catch(reportError)}
+              >
+                <AppText size={12} color={c10}>
+                  {t('label.terms')}
+                </AppText>
+              </TouchableView>
+            </BottomBar>
+          </>
+        )}
+      </DirectedView>
+    </PerformanceMeasureView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 25, paddingVertical: 10},
+  title: {flexShrink: 1, fontWeight: 'bold'},
+  text: {marginBottom: 15, paddingHorizontal: 25},
+  benefits: {gap: 15, marginTop: 25, paddingHorizontal: 25},
+  bar: {position: 'absolute', paddingTop: 20, paddingHorizontal: 25, borderTopStartRadius: 15, borderTopEndRadius: 15},
+  buttons: {flexDirection: 'row', justifyContent: 'space-between'},
+  half: {width: '47%'},
+  terms: {marginTop: 12, alignSelf: 'center'},
+})

@@ -1,0 +1,36 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {PlanCheckbox} from '../../common/look/PlanCheckbox'
+import {PlanCard} from '../../common/plans/PlanCard'
+import type {StrategyInfo} from '../../core/records/types'
+
+interface UnusedPlanRowProps {
+  plan: StrategyInfo
+  isChosen: boolean
+  onPress(): void
+}
+
+/** A plan to begin. One that can't take the camera is pale and can't be chosen. */
+export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
+  const {c43} = usePluginTheme().colors
+  const isOff = plan.deviceSupport === false
+  return (
+    <View style={isOff && styles.pale}>
+      <PlanCard
+        strategy={plan}
+        needArrow={false}
+        freePeriod={false}
+        elementId="UnusedStrategy_selected_693c07"
+        {...(!isOff && {onPress})}
+      />
+      <View style={styles.box}>
+        <PlanCheckbox checked={isChosen} disabled={isOff} size={26} unCheckColor={c43} onChange={onPress} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pale: {opacity: 0.5},
+  box: {position: 'absolute', top: 0, bottom: 0, end: 25, justifyContent: 'center'},
+})

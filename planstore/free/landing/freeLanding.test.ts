@@ -1,0 +1,27 @@
+import {expect, test} from 'vitest'
+import {type FreeChecks, freeLanding} from './freeLanding'
+
+const trials = {canFree: true, freeRenewGoodsList: [null, {goodsId: 1, firstFreeSpecObject: {level: 'Plus'}}]}
+const starter = {canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}, freeRenewGoodsList: []}
+const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 541}}
+const channels = {needUpgrade: true, upgradeInfo: {strategyId: 542, strategy: {grade: 'Plus'}, deviceList: []}}
+const byApple = {paysByApple: true, channels}
+
+test.each<[string, Partial<FreeChecks>, string]>([
+  ['a plan that waits comes first', {hasUnused: true, free: trials, cameras: more}, 'vipStrategyUnUsed'],
+  ['App Store: trials before more room', {...byApple, free: trials}, 'vipStrategyActivateFreeRenewStrategy'],
+  ['App Store: so is Starter', {...byApple, free: starter}, 'vipStrategyActivateFreeRenewStrategy'],
+  [
+    'App Store: Starter that is gone',
+    {...byApple, free: {...starter, canFree: false}},
+    'vipStrategyUpgraderForChannel',
+  ],
+  ['App Store: nothing at all', {paysByApple: true, free: {}}, 'vipStrategyActivateFreeRenewStrategy'],
+  ['trials and more room', {free: trials, cameras: more}, 'vipStrategyUpgradePackageByDeviceNum'],
+  ['trials alone', {free: trials, cameras: {upgradeGoods: []}}, 'vipStrategyActivateFreeRenewStrategy'],
+  ['more room alone', {free: starter, cameras: more}, 'vipStrategyActivateFreeRenewStrategy'],
+  ['nobody could tell of more room', {free: trials, cameras: undefined}, 'vipStrategyActivateFreeRenewStrategy'],
+])('%s', (_case, given, name) => {
+  const checks = {paysByApple: false, hasUnused: false, free: {}, channels: {needUpgrade: false}, cameras: {}, ...given}
+  expect(freeLanding(checks).name).toBe(name)
+})

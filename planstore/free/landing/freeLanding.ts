@@ -1,0 +1,48 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
+import {records} from '../../core/records/fields'
+import {readPlan} from '../../core/records/readPlan'
+import type {RouteName, Routes} from '../../core/routes'
+import {type FreeInfo, readFreeInfo} from '../trial/trialPage'
+
+export interface FreeChecks {
+  paysByApple: boolean
+  /** A plan of the user's has room for the camera. */
+  hasUnused: boolean
+  /** What the camera can have for free, as sent. */
+  free: unknown
+  /** A plan of the App Store's could take the camera, were it for more. */
+  channels: UpgradeCheck
+  /** The same for any other plan, as sent; nothing when that could not be asked. */
+  cameras: unknown
+}
+
+type Page<N extends RouteName> = {name: N; params: Partial<Routes[N]>}
+export type FreeLanding =
+  | Page<'vipStrategyUnUsed'>
+  | Page<'vipStrategyActivateFreeRenewStrategy'>
+  | Page<'vipStrategyUpgraderForChannel'>
+  | Page<'vipStrategyUpgradePackageByDeviceNum'>
+
+const isStarter = ({canFree, plainFree, trials}: FreeInfo) =>
+  canFree &&
+  [plainFree?.level, ...trials.map(({trial}) => trial.level)].some(level => level?.toLowerCase() === 'starter')
+
+/** The page for a camera that has no plan yet: what the user has already comes first, then what is free. */
+export function freeLanding({paysByApple, hasUnused, free, channels, cameras}: FreeChecks): FreeLanding {
+  if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
+  const info = readFreeInfo(free)
+  const hasTrials = info.trials.length > 0
+  if (paysByApple) {
+    if (channels.needUpgrade && !hasTrials && !isStarter(info))
+      return {name: 'vipStrategyUpgraderForChannel', params: {...channels.upgradeInfo, fromFree: true}}
+  } else if (hasTrials) {
+    const proposal = recordOf(cameras)
+    if (records(proposal?.upgradeGoods).length)
+      return {
+        name: 'vipStrategyUpgradePackageByDeviceNum',
+        params: {strategyId: readPlan(proposal?.originalStrategy).id, upgradeInfo: proposal},
+      }
+  }
+  return {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo: recordOf(free)}}
+}

@@ -1,0 +1,144 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {StyleSheet, View} from 'react-native'
+import {toCents} from '../../common/money/toCents'
+import {gradeTitle} from '../../common/plans/gradeTitle'
+import {vipPlanFormat} from '../../common/plans/periodTexts'
+import {yearStrategyDiscountRate} from '../../core/editionSwitches'
+import {monthsOf} from '../../core/goods/durations'
+import {picture} from '../../core/pictures'
+import type {Offer} from '../types'
+import {OfferPrices, type PriceSizes} from './OfferPrices'
+
+interface FeaturedCardProps {
+  offer: Offer
+  /** The one that is put forward. */
+  isFirst: boolean
+  isChosen: boolean
+  onPress(): void
+  width: number
+  sizes: PriceSizes
+  /** Both prices fit into one line. */
+  isWide?: boolean
+  /** Of the frame's colours. */
+  angle: number
+  elementId: string
+}
+
+/** A card of a list that puts its first offer forward. */
+export function FeaturedCard(props: FeaturedCardProps) {
+  const {offer, isFirst, isChosen, onPress, width, sizes, isWide = false, angle, elementId} = props
+  const {c10, c10_05, c32, c40, c41, c43, c51, c64, c80, c80_10, c113, c117, c117_08, c206} = usePluginTheme().colors
+  const isCrowned = isFirst && isChosen
+  const frame = isCrowned ? [c32, c117, c206] : [c113, c113]
+  const plain = isChosen
+    ? {borderWidth: 2, borderColor: c10, backgroundColor: c10_05}
+    : {borderWidth: 1.5, borderColor: c64, backgroundColor: c43}
+  const content = (
+    <>
+      <AppText size={16} color={c40} numberOfLines={1} style={styles.title}>
+        {vipPlanFormat(offer.serviceTime)}
+      </AppText>
+      <AppText size={11} color={c41}>
+        {gradeTitle(offer.grade)}
+      </AppText>
+      <OfferPrices
+        offer={offer}
+        byMonth
+        isFeatured
+        color={c40}
+        suffixColor={c51}
+        limit={width - 28}
+        sizes={sizes}
+        isSideBySide={isWide}
+        tag={
+          isCrowned && (
+            <View style={[styles.tag, {backgroundColor: c80_10}]}>
+              <AppText size={11} color={c80} numberOfLines={1} style={styles.title}>
+                {t('service_plan_card_discount_tag', {param0: yearStrategyDiscountRate})}
+              </AppText>
+            </View>
+          )
+        }
+      />
+    </>
+  )
+  return (
+    <TouchableView elementId={elementId} aria-selected={isChosen} onPress={onPress} style={{width}}>
+      {isFirst ? (
+        <Gradient colors={frame} angle={angle} style={styles.frame}>
+          <View style={[styles.inside, {backgroundColor: c43}]}>
+            <View style={[styles.fill, isCrowned && {backgroundColor: c117_08}]}>{content}</View>
+          </View>
+          {isCrowned && (
+            <Gradient colors={[c32, c117]} angle={90} style={styles.ribbon}>
+              <AppText size={11} color={c43} numberOfLines={1} style={styles.title}>
+                {t('service_choose_plan_most_popular')}
+              </AppText>
+            </Gradient>
+          )}
+        </Gradient>
+      ) : (
+        <View style={[styles.plain, plain]}>{content}</View>
+      )}
+    </TouchableView>
+  )
+}
+
+/** Under the chosen first card: what it saves. */
+export function SavingsBubble({offer}: {offer: Offer}) {
+  const {c80, c80_10, c80_30} = usePluginTheme().colors
+  const months = monthsOf(offer.serviceTime)
+  const saved = toCents((Number(offer.salePrice) / (months > 0 ? months : 1)) * 2)
+  return (
+    <View style={styles.hint}>
+      <View style={[styles.pointer, {borderBottomColor: c80_30}]} />
+      <View style={[styles.bubble, {borderColor: c80_30, backgroundColor: c80_10}]}>
+        <FastImage source={picture('discount_icon')} style={styles.mark} />
+        <AppText size={12} color={c80} style={[styles.title, styles.shrinking]}>
+          {t('service_yearly_plan_selected_popup', {param0: `${offer.currency}${saved}`})}
+        </AppText>
+      </View>
+    </View>
+  )
+}
+
+const HEIGHT = 118
+
+const styles = StyleSheet.create({
+  title: {fontWeight: 'bold'},
+  frame: {minHeight: HEIGHT, padding: 2, borderRadius: 15},
+  inside: {flexGrow: 1, borderRadius: 13, overflow: 'hidden'},
+  fill: {flexGrow: 1, justifyContent: 'space-between', padding: 12},
+  ribbon: {position: 'absolute', top: -6, end: -2, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 8},
+  plain: {minHeight: HEIGHT, justifyContent: 'space-between', gap: 4, padding: 12, borderRadius: 15},
+  tag: {minWidth: 56, height: 18, alignItems: 'center', justifyContent: 'center', borderRadius: 5},
+  hint: {marginTop: 4},
+  pointer: {
+    marginStart: 30,
+    width: 0,
+    height: 0,
+    borderLeftWidth: 6,
+    borderRightWidth: 6,
+    borderBottomWidth: 6,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  },
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 4,
+    minHeight: 29,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderWidth: 1,
+    borderRadius: 15,
+  },
+  mark: {width: 16, height: 16},
+  shrinking: {flexShrink: 1},
+})

@@ -1,0 +1,40 @@
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {Pager} from '@app/ui/Pager'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+
+/** Pictures of benefits, one at a time. Others begin with their first. */
+export function FreeBenefitCarousel({pictures}: {pictures: PictureSource[]}) {
+  const {c10} = usePluginTheme().colors
+  const width = useWindowDimensions().width - 40
+  const height = (width * 198) / 335
+  return (
+    <Pager
+      key={pictures.map(({uri}) => uri).join()}
+      data={pictures}
+      width={width}
+      loop
+      style={styles.pager}
+      renderItem={source => <FastImage source={source} resizeMode="stretch" style={{width, height}} />}
+      renderDots={shown => (
+        <View style={styles.dots}>
+          {pictures.map(({uri}, place) => (
+            <View
+              key={uri}
+              style={[styles.dot, {backgroundColor: c10}, place === shown ? styles.current : styles.other]}
+            />
+          ))}
+        </View>
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  pager: {alignSelf: 'center'},
+  dots: {flexDirection: 'row', justifyContent: 'center', gap: 4, marginTop: 10},
+  dot: {height: 4, borderRadius: 2},
+  current: {width: 14},
+  other: {width: 4, opacity: 0.5},
+})

@@ -1,0 +1,42 @@
+import Svg, {Defs, LinearGradient, Stop, VectorText} from '@app/ui/vector'
+import {useId} from 'react'
+
+interface GradientTextProps {
+  text: string
+  width: number
+  height: number
+  fontSize: number
+  colors: readonly string[]
+  /** 0 runs from bottom to top, 90 from left to right. */
+  angle?: number
+}
+
+/** One bold line, centred, in colours that run into each other. */
+export function GradientText({text, width, height, fontSize, colors, angle = 0}: GradientTextProps) {
+  // Colons mean something else where the gradient is named.
+  const id = `gradient${useId().replace(/\W/g, '')}`
+  const turn = (angle * Math.PI) / 180
+  const [x, y] = [Math.sin(turn) / 2, Math.cos(turn) / 2]
+  return (
+    <Svg width={width} height={height}>
+      <Defs>
+        <LinearGradient id={id} x1={0.5 - x} y1={0.5 + y} x2={0.5 + x} y2={0.5 - y}>
+          {colors.map((color, place) => (
+            <Stop key={color} offset={place / (colors.length - 1)} stopColor={color} />
+          ))}
+        </LinearGradient>
+      </Defs>
+      <VectorText
+        x={width / 2}
+        // Phones and browsers name the middle of a line differently: this is where its letters stand.
+        y={height / 2 + fontSize * 0.35}
+        textAnchor="middle"
+        fontSize={fontSize}
+        fontWeight="700"
+        fill={`url(#${id})`}
+      >
+        {text}
+      </VectorText>
+    </Svg>
+  )
+}

@@ -1,0 +1,50 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {picture} from '../../core/pictures'
+import type {Trial} from '../types'
+import {type SheetActions, TrialSheet} from './TrialSheet'
+import {YearNote, YearOffer} from './YearOffer'
+
+const elementIds = {
+  close: 'vipStrategyFreeStrategy_retentionExitOne_close_b72e81',
+  start: 'vipStrategyFreeStrategy_retentionExitOne_startTrial_b72e82',
+  decline: 'vipStrategyFreeStrategy_retentionExitOne_cancel_b72e83',
+}
+
+/** Shows what the yearly trial brings to whoever leaves without one. */
+export function RetentionExitPopupOne({offer, ...actions}: SheetActions & {offer: Trial}) {
+  const {c40} = usePluginTheme().colors
+  const benefits = offer.benefits
+    .slice(0, 2)
+    .filter(({text}) => text)
+    .map(({text}) => ({text, icon: picture('freeStrategyBenefitIcon')}))
+  const more = {
+    text: t('service_exclusive_annual_plan_more_benefits'),
+    icon: picture('freeStrategyBenefitIcon_more'),
+  }
+  return (
+    <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')} note={<YearNote offer={offer} />}>
+      <YearOffer offer={offer} />
+      <View style={styles.benefits}>
+        {[...benefits, more].map(({text, icon}) => (
+          <View key={text} style={styles.row}>
+            <FastImage source={icon} style={styles.icon} />
+            <AppText size={14} color={c40} style={styles.text}>
+              {text}
+            </AppText>
+          </View>
+        ))}
+      </View>
+    </TrialSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  benefits: {alignSelf: 'stretch', gap: 8, marginTop: 16},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+  icon: {width: 25, height: 25},
+  text: {flex: 1, fontWeight: '500'},
+})

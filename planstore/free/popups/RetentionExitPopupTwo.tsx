@@ -1,0 +1,85 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {picture} from '../../core/pictures'
+import {type SheetActions, TrialSheet} from './TrialSheet'
+
+const elementIds = {
+  close: 'vipStrategyFreeStrategy_retentionExitTwo_close_d58f1c',
+  start: 'vipStrategyFreeStrategy_retentionExitTwo_startTrial_d58f1d',
+  decline: 'vipStrategyFreeStrategy_retentionExitTwo_cancel_d58f1e',
+}
+
+const steps = [
+  {
+    day: 1,
+    color: 'c203',
+    icon: 'free_day1',
+    title: 'service_how_free_trial_works_start_plan',
+    texts: ['service_how_free_trial_works_start_plan_subtitle'],
+  },
+  {
+    day: 29,
+    color: 'c207',
+    icon: 'free_day29',
+    title: 'service_how_free_trial_works_start_enjoy_benefit',
+    texts: ['service_how_free_trial_works_start_enjoy_benefit_subtitle', 'service_how_free_trial_works_cancel_anytime'],
+  },
+  {
+    day: 31,
+    color: 'c216',
+    icon: 'free_day31',
+    title: 'service_how_free_trial_works_billing_begin',
+    texts: ['service_how_free_trial_works_billing_begin_txt'],
+  },
+] as const
+
+/** Explains to whoever leaves without a trial when it begins to cost. */
+export function RetentionExitPopupTwo(actions: SheetActions) {
+  const {colors} = usePluginTheme()
+  return (
+    <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')}>
+      <FastImage source={picture('free_exit_modal_topIcon')} style={styles.picture} />
+      <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+        {t('service_how_free_trial_works_popup')}
+      </AppText>
+      <View style={styles.steps}>
+        {steps.map(({day, color, icon, title, texts}, place) => (
+          <View key={day} style={styles.step}>
+            <View style={styles.column}>
+              <FastImage source={picture(icon)} style={styles.icon} />
+              {place < steps.length - 1 && <View style={[styles.line, {backgroundColor: colors.c203_20}]} />}
+            </View>
+            <View style={styles.texts}>
+              <AppText size={14} color={colors[color]} style={styles.bold}>
+                {t('service_how_free_trial_works_timeline_date', {param0: day})}
+              </AppText>
+              <AppText size={16} color={colors.c40} style={styles.bold}>
+                {t(title)}
+              </AppText>
+              {texts.map(key => (
+                <AppText key={key} size={12} color={colors.c51}>
+                  {t(key)}
+                </AppText>
+              ))}
+            </View>
+          </View>
+        ))}
+      </View>
+    </TrialSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  bold: {fontWeight: '700'},
+  picture: {width: 56, height: 56},
+  title: {marginVertical: 12, fontWeight: '700', textAlign: 'center'},
+  steps: {alignSelf: 'stretch'},
+  step: {flexDirection: 'row', gap: 16},
+  column: {width: 30, alignItems: 'center'},
+  icon: {width: 30, height: 30},
+  line: {flex: 1, width: 2, marginVertical: 2, borderRadius: 1},
+  texts: {flex: 1, gap: 2, paddingBottom: 20},
+})

@@ -1,0 +1,34 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+
+interface ResultPeriodProps {
+  /** From when on. */
+  badge: string
+  badgeColor?: string
+  text: string
+  /** The plan's card. */
+  children: ReactNode
+}
+
+/** A plan, and when its time is. */
+export function ResultPeriod({badge, badgeColor, text, children}: ResultPeriodProps) {
+  const {c20, c40, c43} = usePluginTheme().colors
+  return (
+    <View style={styles.period}>
+      <AppText size={12} color={c43} style={[styles.badge, {backgroundColor: badgeColor ?? c20}]}>
+        {badge}
+      </AppText>
+      <AppText size={14} color={c40}>
+        {text}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  period: {gap: 10},
+  badge: {alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, overflow: 'hidden'},
+})

@@ -1,0 +1,39 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {number, text} from '../../core/records/fields'
+import {readPlanDetail} from '../../core/records/readPlanDetail'
+import type {StrategyInfo} from '../../core/records/types'
+import {getOrderDetail, getStrategyIdByOrder} from '../../core/services/orders'
+import {getStrategyDeviceList} from '../../core/services/plans'
+import type {Id} from '../../core/types'
+
+const QUESTIONS = 11
+const PAUSE = 500
+
+/** The plan of an order. A failed question is asked again; "no plan" is an answer. */
+async function planOfOrder(orderNo: string): Promise<Id | undefined> {
+  for (let question = 1; ; question++) {
+    try {
+      return (await getStrategyIdByOrder({orderNo})).strategyId
+    } catch (failure) {
+      if (question === QUESTIONS) throw failure
+      reportError(failure)
+      await new Promise(done => setTimeout(done, PAUSE))
+    }
+  }
+}
+
+/** The plan that has begun, by its own id or by its order; nothing when nobody knows one. */
+export async function findBegunPlan({strategyId, orderNo}: {strategyId: Id; orderNo: string}) {
+  const id = strategyId || (orderNo && (await planOfOrder(orderNo)))
+  return id ? readPlanDetail(await getStrategyDeviceList({id})).strategyInfo : undefined
+}
+
+/** What follows the free time of an order. */
+export async function findRenewingPlan(
+  orderNo: string,
+): Promise<Pick<StrategyInfo, 'level' | 'serviceTime'> | undefined> {
+  const [goods] = (await getOrderDetail({orderNo})).goodList
+  const spec = recordOf(recordOf(recordOf(goods)?.goodsItemData)?.spec)
+  return spec && {level: text(spec.level), serviceTime: number(spec.serviceTime)}
+}

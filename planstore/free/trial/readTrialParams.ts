@@ -1,0 +1,22 @@
+import {string2bool} from '../../core/devices'
+import {number, text} from '../../core/records/fields'
+import type {Routes} from '../../core/routes'
+
+/** The page's parameters: links and other plug-ins write them as texts, and may leave any out. */
+export function readTrialParams(params: Partial<Routes['vipStrategyActivateFreeRenewStrategy']> = {}) {
+  const {deviceId, channelId, productId, isShare, devPaasFlag, marvanePaasFlag, freeInfo, startTime} = params
+  const optional = (value: unknown) => (value === undefined || value === null ? undefined : string2bool(value))
+  return {
+    device: {deviceId: text(deviceId), channelId: text(channelId), productId: text(productId)},
+    isShare: optional(isShare),
+    devPaasFlag: optional(devPaasFlag) ?? optional(marvanePaasFlag),
+    enterFrom: text(params.enter_from),
+    lastPage: text(params.last_page),
+    pageType: text(params.pageType) || undefined,
+    initLevel: text(params.initLevel) || undefined,
+    freeInfo,
+    startTime: number(startTime),
+  }
+}
+
+export type TrialParams = ReturnType<typeof readTrialParams>

@@ -1,0 +1,54 @@
+import {protectModuleConfig} from '../../core/config'
+import {PayType} from '../../core/goods/types'
+import type {StoreFields} from '../../core/track/storeTracking'
+import type {DeviceRef} from '../../core/types'
+import {isTrial, type Offer} from '../types'
+
+const options: Record<string, string> = {
+  [PayType.PAYPAL_PAY]: 'vPaypalSubscribe',
+  [PayType.STRIPE_PAY]: 'vStripeSubscribe',
+  [PayType.APPLE_PAY]: 'vApplepaySubscribe',
+}
+/** How records name a way to pay; not all have a name. */
+export const payOption = (payAppId: string): string | undefined => options[payAppId]
+
+const marks: Record<string, string> = {
+  promotional: 'iOS Referral Promotion',
+  referrals: 'iOS Normal Promotion',
+}
+
+/** How this page's records call a special price. The shop's records have these two names the other way round. */
+export function trialMark(offer: Offer): string {
+  const mark = marks[offer.iosDiscountType ?? '']
+  if (isTrial(offer)) return mark ?? 'None'
+  return offer.promoteFlag === '1' ? (mark ?? 'Single write-down') : 'None'
+}
+
+/** The record of a press on a way to pay. */
+export function trialPayClick(offer: Offer, payType: string, {deviceId, channelId, productId}: DeviceRef): StoreFields {
+  const {labelGroupId} = offer
+  return {
+    v_goods_num: 1,
+    v_service_type: 'VIP',
+    device_code: deviceId,
+    v_product_id: productId,
+    deviceInfo: {deviceId, channelId, productId},
+    v_is_renew: offer.renewFlag === 'renew',
+    v_package_name: offer.goodsId,
+    v_pay_type: payType,
+    v_service_level: offer.grade,
+    v_package_level: offer.grade,
+    v_currency: offer.curSymbol,
+    v_package_channel: offer.allowDeviceNumber,
+    v_package_duration: String(offer.serviceTime),
+    v_mark_type: trialMark(offer),
+    ...(isTrial(offer)
+      ? {v_device_model_list: [deviceId], v_pay_amount: 0}
+      : {
+          v_device_model_list: [{deviceId}],
+          v_pay_amount: Number(offer.price.displayPrice),
+          v_portrait_list: labelGroupId ? [String(labelGroupId)] : [],
+          v_loading_page_id: protectModuleConfig.v_loading_page_id,
+        }),
+  }
+}

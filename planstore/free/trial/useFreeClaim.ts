@@ -1,0 +1,47 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {openGuide} from '../../common/afterChange/openGuide'
+import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {useContainer} from '../../core/containers'
+import {useGo} from '../../core/go'
+import {withLoading} from '../../core/loading'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {Id} from '../../core/types'
+import {claimFreePlan} from './freeServices'
+import type {TrialParams} from './readTrialParams'
+import {screen} from './useTrialPage'
+
+interface FreeClaim {
+  params: TrialParams
+  isShare: boolean
+  devPaasFlag: boolean | undefined
+  /** What the free plan gives, by type. */
+  rights: string[]
+}
+
+/** Claims the camera's free plan, once, and leads to what follows. The user is told of a refusal. */
+export function useFreeClaim({params, isShare, devPaasFlag, rights}: FreeClaim) {
+  const {device, enterFrom, lastPage, pageType} = params
+  const container = useContainer()
+  const tracking = useStoreTracking()
+  const oneAtATime = useOneAtATime()
+  const go = useGo()
+
+  async function openNext(strategyId: Id | undefined) {
+    if (await openGuide({device, isShare, enterFrom, pageType: 'free'}, container)) return
+    const plan = {strategyId, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
+    go({route: 'vipStrategyFreeStrategyResult', how: 'replace', params: {...device, ...plan, isShare}})
+  }
+
+  return (isFromPopup = false) =>
+    oneAtATime(async () => {
+      tracking.sendScreenClick({
+        v_screen_name: screen,
+        v_element_id: `vFreeTrialActivate_${isFromPopup ? 'Pop_Activate' : 'NormalFreeActivate_Bottom'}`,
+        v_is_shared_device: isShare,
+        device_code: device.deviceId,
+        v_product_id: device.productId,
+      })
+      const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage, rights}
+      await withLoading(claimFreePlan(claim, container).then(openNext)).catch(reportError)
+    })
+}

@@ -1,0 +1,123 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {session} from '@app/runtime/session'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {readApp, useApp} from '../../core/appModel'
+import {caches} from '../../core/caches'
+import {useGo, useLeaveStore} from '../../core/go'
+import {withLoading} from '../../core/loading'
+import {readDeviceStatus} from '../../core/records/readDeviceStatus'
+import {fetchDevicesStrategy} from '../../core/services/device'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import type {DeviceRef, Id} from '../../core/types'
+import {askFreePlans, askPromotions} from './freeServices'
+import type {TrialParams} from './readTrialParams'
+import {emptyPage, type FreeInfo, readFreeInfo, type TrialPage} from './trialPage'
+import {useDisplayItems} from './useDisplayItems'
+
+export const screen = 'vFreeTrialActivate'
+
+/** What was handed on, or learnt at the last visit. A promotion would take its place a moment later. */
+function knownInfo({device, freeInfo}: TrialParams): FreeInfo | undefined {
+  const known = freeInfo ?? caches.deviceFreeInfoStore.read(device)?.data
+  const info = known && !readApp().showFreeStrategyPromotion ? readFreeInfo(known) : undefined
+  return info?.canFree ? info : undefined
+}
+
+async function loadInfo({device, enterFrom}: TrialParams, shown?: FreeInfo): Promise<FreeInfo> {
+  const [answer, promotions] = await Promise.all([
+    askFreePlans(device, enterFrom),
+    readApp().showFreeStrategyPromotion ? askPromotions(device) : [],
+  ])
+  const info = readFreeInfo(answer, promotions ?? shown?.promotions)
+  // While the page closes it keeps what it shows.
+  return info.canFree ? info : {...(shown ?? readFreeInfo(undefined)), canFree: false}
+}
+
+async function loadOwner(device: DeviceRef, enterFrom: string) {
+  const query = {...device, enterFrom, humanActivity: '0'} as const
+  const {deviceInfo} = readDeviceStatus(await fetchDevicesStrategy(query, {quiet: true}))
+  const {deviceOwnerId, devPaasFlag, multiViewNum} = deviceInfo
+  // Without an owner it is nobody's own.
+  return {isShare: String(deviceOwnerId) !== String(session.userId), devPaasFlag, multiViewNum}
+}
+
+/** Everything that the page shows, and the user's choice. It leaves when the camera can have nothing for free. */
+export function useTrialPage(params: TrialParams) {
+  const {device, enterFrom, pageType, initLevel, startTime} = params
+  const [chosenId, choose] = useState<Id>()
+  const go = useGo()
+  const leave = useLeaveStore()
+  const report = useLoadReport({screen, ...(startTime && {startTime})})
+
+  function close() {
+    if (pageType === 'fromDeviceMiddle') go({route: 'vipStrategyServiceDetail', params: device, how: 'replace'})
+    else leave()
+  }
+  const [known] = useState(() => knownInfo(params))
+  const isFirst = useRef(true)
+  const info = useLoad({
+    load: (_show, shown) => withLoading(loadInfo(params, shown)),
+    cached: known,
+    reloadOnFocus: true,
+    onLoaded({canFree}) {
+      report.ended(canFree)
+      if (!canFree) {
+        if (isFirst.current) reportError('no freeStrategy')
+        close()
+      }
+      isFirst.current = false
+    },
+    onFailed() {
+      report.ended(false)
+      if (!info.data) close()
+    },
+  })
+  const owner = useLoad({load: () => loadOwner(device, enterFrom), reloadOnFocus: true})
+
+  const {trials, promotions, plainFree} = info.data ?? emptyPage
+  const isLoaded = Boolean(plainFree || trials.length || promotions.length)
+  const display = useDisplayItems(isLoaded, trials, device, enterFrom)
+
+  // The App Store and the promotions answer late when this is the first page.
+  const late = useApp(({isNewAppleId, showFreeStrategyPromotion}) => `${isNewAppleId} ${showFreeStrategyPromotion}`)
+  const asked = useRef(late)
+  const askAgain = useEffectEvent(() => void info.reload({quiet: true}))
+  useEffect(() => {
+    if (asked.current === late) return
+    asked.current = late
+    askAgain()
+  }, [late])
+
+  const isKnown = isLoaded && owner.status !== 'loading'
+  const seen = useEffectEvent(() =>
+    report.seen({
+      v_is_shared_device: owner.data?.isShare ?? false,
+      device_code: device.deviceId,
+      v_product_id: device.productId,
+      v_device_pass: owner.data?.multiViewNum,
+      deviceInfo: device,
+    }),
+  )
+  const isSeen = useRef(false)
+  useEffect(() => {
+    if (!isKnown || isSeen.current) return
+    isSeen.current = true
+    seen()
+  }, [isKnown])
+
+  const page: TrialPage = {
+    ...(info.data ?? emptyPage),
+    items: display.newest,
+    chosenId,
+    initLevel,
+  }
+  return {
+    page,
+    /** What stands beside the offers; nothing until the page can be drawn. */
+    shown: display.shown,
+    choose,
+    isShare: params.isShare ?? owner.data?.isShare ?? false,
+    devPaasFlag: params.devPaasFlag ?? owner.data?.devPaasFlag,
+  }
+}

@@ -1,0 +1,44 @@
+import {t} from '@app/runtime/i18n/t'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent} from 'react'
+import {StyleSheet} from 'react-native'
+import {NoNetwork} from '../../common/NoNetwork'
+import {showLoading} from '../../core/loading'
+import type {Routes} from '../../core/routes'
+import {formatStrategyDetail, requestStrategyDetail} from '../../core/services/plans'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {CameraChoice} from './CameraChoice'
+
+/** Chooses the cameras that a plan covers. */
+export function BindCameras() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategySelectDevice']}
+  const {strategyId = '', strategyResult} = params
+  const {colors, isRTL} = usePluginTheme()
+  const report = useLoadReport({screen: 'vStrategySelectDevice'})
+  const {data, status, reload} = useLoad({
+    load: async () => (strategyResult ? formatStrategyDetail(strategyResult) : requestStrategyDetail({id: strategyId})),
+    onFailed: () => report.ended(false),
+  })
+  const seen = useEffectEvent(() => report.seen())
+  useEffect(() => seen(), [])
+  const isWaiting = !data && status === 'loading'
+  useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
+  return (
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
+      {data ? (
+        <CameraChoice plan={{...data, strategyId}} params={params} onLoaded={report.ended} />
+      ) : (
+        <>
+          <Header title={t('service_plan_detail_linked_camera')} bgColor="transparent" />
+          {status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
+        </>
+      )}
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({page: {flex: 1}})

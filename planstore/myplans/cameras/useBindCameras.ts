@@ -1,0 +1,71 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {toast} from '@app/ui/toast'
+import {type NavigationProp, type ParamListBase, StackActions, useNavigation} from '@react-navigation/native'
+import {askForGuide} from '../../common/afterChange/agentGuide'
+import {homeRoute, resetTo} from '../../common/afterChange/payNavigation'
+import {planChanged} from '../../common/afterChange/planChanged'
+import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {useContainer} from '../../core/containers'
+import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../../core/devices'
+import {withLoading} from '../../core/loading'
+import type {Routes} from '../../core/routes'
+import {type BoundPlan, requestBindDevicesToStrategy} from '../../core/services/plans'
+import type {Device} from '../../core/types'
+import {afterBind} from './afterBind'
+
+const sent = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({deviceId, channelId, productId, devPaasFlag})
+/** Time to read that a present is in use now. */
+const READING = 2000
+
+/** Gives a plan the chosen cameras, in place of those that it had. */
+export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelectDevice']) {
+  const {deviceId, channelId, fromGiftStrategy = false, enter_from: enterFrom = ''} = params
+  const container = useContainer()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const {exit} = useRoot()
+  const once = useOneAtATime()
+
+  /** The plan is bound by now: whatever fails here changes nothing of that. */
+  async function leadOn(cameras: Device[]) {
+    const {launch, key: rnKey} = container
+    const single = cameras.length === 1 ? cameras[0] : undefined
+    const asked = single && !fromGiftStrategy
+    const guide = asked
+      ? await withLoading(askForGuide(single, false, enterFrom))
+      : {needAiAgentGuide: false, needShapeDetectionGuide: false}
+    const fromDevice = Boolean(deviceId && channelId)
+    const byAgent = isAddDeviceAiAgentSettingGuide(launch)
+    const next = afterBind({fromGiftStrategy, single, fromDevice, guide, byAgent})
+    if (next.how === 'close') {
+      toast.info(t('zoravezav_available_plan_activate_suc_toast'))
+      setTimeout(exit, READING)
+    } else if (next.how === 'guide') {
+      const home = homeRoute({...(single && {device: single}), rnKey})
+      resetTo(container, isAddDeviceFreeTrialActivate(launch) ? [next.route] : [home, next.route])
+    } else navigation.dispatch(StackActions.replace(next.route.name, next.route.params))
+  }
+
+  return (chosen: readonly Device[], listed: readonly Device[]) =>
+    once(async () => {
+      const cameras = chosen.map(sent)
+      try {
+        await withLoading(requestBindDevicesToStrategy({strategyId: plan.strategyId ?? '', deviceList: cameras}))
+      } catch (failure) {
+        reportError(failure)
+        toast.info(t(fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'))
+        return
+      }
+      const keys = chosen.map(({key}) => key)
+      const removed = listed.filter(({_binded, key}) => _binded && !keys.includes(key)).map(sent)
+      planChanged({
+        devices: [...cameras, ...removed],
+        abilities: cameras,
+        rights: plan.rightList,
+        enterFrom,
+        language: true,
+      })
+      await leadOn(cameras)
+    })
+}

@@ -1,0 +1,51 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
+import {countedUnit} from '../../common/plans/periodTexts'
+import {isOEM} from '../../core/editionSwitches'
+import {camerasText} from '../../core/goods/camerasText'
+import {MONTH} from '../../core/goods/durations'
+import {goodsPicture} from '../../core/goods/goodsPicture'
+import {gradeLook} from '../../core/goods/gradeLook'
+import {gradeName} from '../../core/goods/gradeName'
+import type {EquityGrade} from './equityGrades'
+
+/** A grade's name and what its cheapest offers cost. */
+export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) {
+  const {colors, isRTL} = usePluginTheme()
+  const {chargeType} = useGoodsEngine()
+  const {title, cardWithShadowImage, themeColor} = gradeLook(chargeType, value)
+  const color = colors[themeColor.cheapCardText]
+  return (
+    <View style={styles.card}>
+      {cardWithShadowImage && (
+        <FastImage
+          source={goodsPicture(cardWithShadowImage)}
+          resizeMode="stretch"
+          style={[styles.behind, isRTL && styles.mirrored]}
+        />
+      )}
+      <AppText role="heading" size={23} color={color} numberOfLines={1} style={styles.bold}>
+        {isOEM ? gradeName(value) : t(`vasGoods:${title}`)}
+      </AppText>
+      {offers.map(({goodsId, currency, salePrice, serviceTime, allowDeviceNumber}) => (
+        <AppText key={goodsId} size={14} color={color}>
+          <AppText size={20} style={styles.bold}>
+            {`${currency}${salePrice}`}
+          </AppText>
+          {`/${countedUnit(serviceTime || MONTH)}, ${camerasText(allowDeviceNumber)}`}
+        </AppText>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {aspectRatio: 1.7, gap: 10, padding: 30},
+  behind: {position: 'absolute', top: 0, start: 0, width: '100%', height: '100%'},
+  mirrored: {transform: [{scaleX: -1}]},
+  bold: {fontWeight: 'bold'},
+})

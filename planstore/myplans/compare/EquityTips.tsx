@@ -1,0 +1,31 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {readBenefits} from '../../core/records/readBenefits'
+import {RightsKey} from '../../core/records/types'
+
+/** What to know of a grade's benefits, above their list. */
+export function EquityTips({benefits}: {benefits: unknown}) {
+  const {colors} = usePluginTheme()
+  const types = readBenefits(benefits).map(({rightsType}) => rightsType)
+  const notes = [
+    t('vasGoods:common.service.tips'),
+    types.includes(RightsKey.descriptiveAlert) && t('vasGoods:service_disclaimer_ai_generated_new'),
+    types.includes(RightsKey.continuousStorage) && t('vasGoods:plan_aor_device_support_notice'),
+  ].filter(note => note !== false)
+  return (
+    <View style={styles.tips}>
+      <AppText role="heading" size={18} color={colors.c40} style={styles.title}>
+        {t('vasGoods:equity.equityTips')}
+      </AppText>
+      {notes.map(note => (
+        <AppText key={note} size={12} color={colors.c41}>
+          {note.startsWith('*') ? note : `* ${note}`}
+        </AppText>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({tips: {gap: 6}, title: {fontWeight: 'bold'}})

@@ -1,0 +1,24 @@
+import {expect, test} from 'vitest'
+import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import type {CheapGoods} from '../../core/services/goods'
+import {equityGrades} from './equityGrades'
+
+const offer = (goodsId: number, grade: string, allowDeviceNumber: number) =>
+  toGoods({goodsId, grade, allowDeviceNumber} as RawGoods) as CheapGoods
+const catalogue = {
+  rightsList: [{grade: 'plus', attrList: [{rightsType: 'storageStrategy'}]}],
+  cheapList: [offer(1, 'Plus', 1), offer(2, 'plus', 4), offer(3, 'PLUS', 2), offer(4, 'Basic', 1), offer(5, 'Plus', 9)],
+}
+const chargeType = 'vipStrategy' as const
+
+test.each([
+  ['all grades', {}, ['Lite', 'Basic', 'Plus', 'Pro', 'No Plan'], [1, 2]],
+  ['those that the shop shows', {tabs: ['Basic', 'Plus']}, ['Basic', 'Plus'], [1, 2]],
+  ['offers with room for all cameras', {cameras: '4'}, ['Lite', 'Basic', 'Plus', 'Pro', 'No Plan'], [2, 5]],
+])('%s', (_case, asked, labels, offers) => {
+  const grades = equityGrades(catalogue, {chargeType, ...asked})
+  expect(grades.map(({label}) => label)).toEqual(labels)
+  const plus = grades.find(({value}) => value === 'Plus')
+  expect(plus?.offers.map(({goodsId}) => goodsId)).toEqual(offers)
+  expect(plus?.benefits).toHaveLength(1)
+})

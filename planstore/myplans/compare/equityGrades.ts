@@ -1,0 +1,43 @@
+import {gradeLook} from '../../core/goods/gradeLook'
+import {sameGrade} from '../../core/goods/grades'
+import type {GradeRights} from '../../core/models/dataCache'
+import type {CheapGoods} from '../../core/services/goods'
+import type {ChargeType} from '../../core/types'
+
+const grades = ['Entry', 'Basic', 'Plus', 'Pro', 'free']
+const OFFERS_SHOWN = 2
+
+interface Catalogue {
+  rightsList: GradeRights[]
+  cheapList: CheapGoods[]
+}
+interface Asked {
+  chargeType: ChargeType
+  /** The grades to show; all of them unless given. */
+  tabs?: readonly string[] | undefined
+  /** How many cameras an offer must have room for. */
+  cameras?: unknown
+}
+
+export interface EquityGrade {
+  value: string
+  label: string
+  /** As the server sends them. */
+  benefits: GradeRights['attrList']
+  offers: CheapGoods[]
+}
+
+/** What each grade gives and costs. One of which the server says nothing has its page, too. */
+export function equityGrades({rightsList, cheapList}: Catalogue, {chargeType, tabs, cameras}: Asked): EquityGrade[] {
+  const needed = Number(cameras) || 1
+  return grades
+    .filter(value => !tabs || tabs.includes(value))
+    .map(value => ({
+      value,
+      label: gradeLook(chargeType, value).levelText,
+      benefits: rightsList.find(({grade}) => sameGrade(grade, value))?.attrList,
+      offers: cheapList
+        .filter(({grade, allowDeviceNumber}) => sameGrade(grade, value) && allowDeviceNumber >= needed)
+        .slice(0, OFFERS_SHOWN),
+    }))
+}

@@ -1,0 +1,56 @@
+import {t} from '@app/runtime/i18n/t'
+import {type LayoutChangeEvent, StyleSheet} from 'react-native'
+import {ManageInAppleModal} from '../../common/apple/ManageInAppleModal'
+import {BottomBar} from '../../common/look/BottomBar'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import type {PlanActions} from './planActions'
+
+interface PlanButtonsProps {
+  actions: PlanActions
+  /** The order that renews. */
+  orderNo: string
+  onModify(): void
+  onBuy(): void
+  onCancel(): void
+  /** Gets the order that the subscription belongs to after a change in the App Store. */
+  onChanged(orderNo: string): unknown
+  onLayout(event: LayoutChangeEvent): void
+}
+
+/** What a plan's page offers at its foot. */
+export function PlanButtons({actions, orderNo, onModify, onBuy, onCancel, onChanged, onLayout}: PlanButtonsProps) {
+  const {modify, buy, cancel, cancelFirst} = actions
+  if (!modify && !buy && !cancel) return null
+  const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
+  const label = t('cloudStorageDetail.button.cancel')
+  return (
+    <BottomBar style={styles.bar} onLayout={onLayout}>
+      {modify && (
+        <ThemedButton elementId="StrategyDetail_upgrade_17d0a4" style={styles.button} onPress={onModify}>
+          {t('service_plan_details_modify_subscription')}
+        </ThemedButton>
+      )}
+      {buy && (
+        <ThemedButton elementId="StrategyDetail_buy_b681a0" style={styles.button} onPress={onBuy}>
+          {t('button.buy')}
+        </ThemedButton>
+      )}
+      {cancel === 'here' && (
+        <ThemedButton {...look} elementId="StrategyDetail_cancelRenew_9a68e8" onPress={onCancel}>
+          {label}
+        </ThemedButton>
+      )}
+      {cancel === 'appStore' && (
+        <ManageInAppleModal {...look} orderNo={orderNo} callback={onChanged}>
+          {label}
+        </ManageInAppleModal>
+      )}
+    </BottomBar>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {position: 'absolute', gap: 5, paddingTop: 20},
+  // Long labels take a second line.
+  button: {height: 'auto', minHeight: 45, paddingVertical: 4},
+})

@@ -1,0 +1,106 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {caches} from '../../core/caches'
+import {protectModuleConfig} from '../../core/config'
+import {isPLX} from '../../core/editionSwitches'
+import {useLeaveStore} from '../../core/go'
+import {showLoading} from '../../core/loading'
+import {records, text} from '../../core/records/fields'
+import {readDeviceStatus} from '../../core/records/readDeviceStatus'
+import {askDeviceStatus} from '../../core/services/device'
+import {fetchRenewOrderBilling, getRenewInfo} from '../../core/services/orders'
+import {type BoundPlan, formatStrategyDetail, getStrategyDeviceList} from '../../core/services/plans'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import type {DeviceRef, Id} from '../../core/types'
+import {supportShare} from '../../core/versionGates'
+
+export interface ShownPlan {
+  plan: BoundPlan
+  /** The server's whole answer, for the page that binds cameras. */
+  answer: unknown
+  /** How it is paid; missing until the server has told it. */
+  payType?: string | undefined
+  nextPrice?: string | undefined
+}
+
+interface PlanQuery {
+  strategyId?: Id | undefined
+  /** Without an id, the camera's first plan is meant. */
+  device: Partial<DeviceRef>
+  enterFrom: string
+}
+
+async function firstPlanOf(device: Partial<DeviceRef>, enterFrom: string): Promise<Id> {
+  const [plan] = readDeviceStatus(await askDeviceStatus(device, {enterFrom})).strategyList
+  if (plan?.id === undefined) throw new Error('no strategy')
+  return plan.id
+}
+
+function keptPlan(strategyId?: Id): ShownPlan | undefined {
+  const answer = strategyId === undefined ? undefined : caches.strategyDetailStore.read(strategyId)?.data
+  try {
+    return answer ? {plan: formatStrategyDetail(answer), answer} : undefined
+  } catch {
+    // Older apps kept another record.
+    return undefined
+  }
+}
+
+/** What the second period of an order costs, which one edition tells. */
+async function askNextPrice({renewFlag, operateId}: BoundPlan): Promise<string | undefined> {
+  if (!isPLX || !renewFlag || !operateId) return undefined
+  const {currencySymbol, orderBilling} = await fetchRenewOrderBilling({orderNo: operateId})
+  const next = records(orderBilling).find(({term}) => Number(term) === 2)
+  return currencySymbol && next?.amount ? currencySymbol + text(next.amount) : undefined
+}
+
+/** A plan, from the cache at once and from the server on every visit. Without any the page leaves. */
+export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
+  const [kept] = useState(() => keptPlan(strategyId))
+  const isFocused = useIsFocused()
+  const leave = useLeaveStore()
+  const report = useLoadReport({screen: 'vPackageDetails'})
+
+  async function load(show: (shown: ShownPlan) => boolean, shown?: ShownPlan): Promise<ShownPlan> {
+    const id = strategyId ?? (await firstPlanOf(device, enterFrom))
+    const {appleFlag} = protectModuleConfig
+    const answer = await getStrategyDeviceList({id, isSupportShare: supportShare(), appleFlag, supportDowngrade: true})
+    const plan = formatStrategyDetail(answer)
+    caches.strategyDetailStore.write(id, {data: answer})
+    const known = {...shown, plan, answer}
+    if (!show(known)) return known
+    const [payment, nextPrice] = await Promise.allSettled([
+      getRenewInfo({strategyId: id, chargeType: 'vipStrategy'}),
+      askNextPrice(plan),
+    ])
+    if (payment.status === 'rejected') reportError(payment.reason)
+    return {
+      plan,
+      answer,
+      payType: payment.status === 'fulfilled' ? text(payment.value?.payType) : shown?.payType,
+      nextPrice: nextPrice.status === 'fulfilled' ? nextPrice.value : undefined,
+    }
+  }
+
+  const {data, status, reload, change} = useLoad<ShownPlan>({
+    load,
+    cached: kept,
+    reloadOnFocus: true,
+    onLoaded: () => report.ended(true),
+    onFailed() {
+      report.ended(false)
+      if (!data && isFocused) leave()
+    },
+  })
+
+  const showKept = useEffectEvent(() => {
+    if (kept) report.ended(true, 'cache')
+  })
+  useEffect(() => showKept(), [])
+  const isWaiting = !data && status === 'loading'
+  useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
+
+  return {shown: data, reload, change, seen: report.seen}
+}

@@ -1,0 +1,73 @@
+import {t} from '@app/runtime/i18n/t'
+import {memo} from 'react'
+import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
+import type {PagedList} from '../../core/lists/usePages'
+import type {Device} from '../../core/types'
+import {HubSection} from './HubSection'
+import {hubDevice} from './hubDevice'
+import {SeeMore} from './SeeMore'
+
+interface HubDeviceCardProps {
+  devices: PagedList<Device>
+  chosen: readonly Device[]
+  /** Stays the same between two ticks, so that only the ticked row is drawn anew. */
+  onCheckDevice(device: Device): void
+  onLayout(event: LayoutChangeEvent): void
+}
+
+/** The user's cameras, from which those to buy for are ticked. */
+export function HubDeviceCard({devices, chosen, onCheckDevice, onLayout}: HubDeviceCardProps) {
+  return (
+    <HubSection
+      title={t('me_my_devices')}
+      list={devices}
+      empty={{name: 'pic_nodevice', text: t('service.none.device')}}
+      onLayout={onLayout}
+    >
+      <View style={styles.rows}>
+        {devices.items.map(device => (
+          <DeviceRow
+            key={device.key}
+            device={device}
+            checked={chosen.some(({key}) => key === device.key)}
+            onCheckDevice={onCheckDevice}
+          />
+        ))}
+      </View>
+      {devices.hasNext && (
+        <SeeMore
+          elementId="vipStrategyServicePlanHub_loadMoreDevices_b2984b"
+          busy={devices.busy === 'more'}
+          onPress={() => void devices.more()}
+        />
+      )}
+    </HubSection>
+  )
+}
+
+interface DeviceRowProps extends Pick<HubDeviceCardProps, 'onCheckDevice'> {
+  device: Device
+  checked: boolean
+}
+
+const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
+  const {disabled, status, renews} = hubDevice(device)
+  return (
+    <SupportDeviceRow
+      device={device}
+      direction="Vertical"
+      selectable
+      disabled={disabled}
+      checked={checked}
+      statusDescOverride={status}
+      freeArrow
+      autoRenewBadgeTopEnd={renews}
+      elementId="vipStrategyServicePlanHub_DeviceItem_b2544b"
+      onSelect={onCheckDevice}
+    />
+  )
+})
+
+// The rows have margins of their own.
+const styles = StyleSheet.create({rows: {marginHorizontal: -15}})

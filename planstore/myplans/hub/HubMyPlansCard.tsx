@@ -1,0 +1,38 @@
+import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
+import type {HubRow} from '../../common/plans/hubRows'
+import type {PagedList} from '../../core/lists/usePages'
+import {HubSection} from './HubSection'
+import {HubStrategyCard} from './HubStrategyCard'
+import {SeeMore} from './SeeMore'
+
+const FIRST = 3
+const MORE = 10
+
+/** The user's plans: the first few, until more are asked for. */
+export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
+  const [shown, setShown] = useState(FIRST)
+  const {items, hasNext, busy} = plans
+  async function showMore() {
+    if (hasNext) await plans.more()
+    setShown(Math.min(shown, items.length) + MORE)
+  }
+  return (
+    <HubSection
+      title={t('me_my_plan')}
+      list={plans}
+      empty={{name: 'mobile_common_pic_nodevice', text: t('zoravezav_account_management_no_plan')}}
+    >
+      {items.slice(0, shown).map(plan => (
+        <HubStrategyCard key={plan.hubRowKey} strategy={plan} />
+      ))}
+      {(hasNext || shown < items.length) && (
+        <SeeMore
+          elementId="vipStrategyServicePlanHub_loadMoreStrategies_b2774b"
+          busy={busy === 'more'}
+          onPress={() => void showMore()}
+        />
+      )}
+    </HubSection>
+  )
+}

@@ -1,0 +1,151 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {Header} from '@app/services/ui/Header'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {toast} from '@app/ui/toast'
+import {useLatest} from '@app/ui/useLatest'
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useEffectEvent, useRef, useState} from 'react'
+import {type ScrollView, StyleSheet, View} from 'react-native'
+import {IntroduceBuyBar, type IntroduceBuyBarProps} from '../../common/buybar/IntroduceBuyBar'
+import {toggleCamera} from '../../common/devices/toggleCamera'
+import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
+import {PageFrame} from '../../common/look/PageFrame'
+import {useStore} from '../../core/appModel'
+import {useGo, useLeaveStore} from '../../core/go'
+import {picture} from '../../core/pictures'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {Device} from '../../core/types'
+import {HubDeviceCard} from './HubDeviceCard'
+import {HubMyPlansCard} from './HubMyPlansCard'
+import {usePlanHub} from './usePlanHub'
+
+type BuyCheck = Parameters<NonNullable<IntroduceBuyBarProps['onBuyPress']>>[0]
+
+const SCREEN = 'vServicePlanHub'
+/** Until the offers are known. */
+const USUAL_LIMIT = 10
+
+/** The store's home: the user's plans, and the cameras to buy for. */
+export function PlanHub() {
+  const {colors} = usePluginTheme()
+  const limit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? USUAL_LIMIT
+  const [chosen, setChosen] = useState<Device[]>([])
+  const latest = useLatest(chosen)
+  const [isAsking, setAsking] = useState(false)
+  const [visit, setVisit] = useState(0)
+  const scroll = useRef<ScrollView>(null)
+  const devicesTop = useRef(0)
+  const [barHeight, setBarHeight] = useState(0)
+  const {sendScreenClick} = useStoreTracking()
+  const go = useGo()
+  const leave = useLeaveStore()
+  const {plans, devices, seen} = usePlanHub({
+    onReload() {
+      setChosen([])
+      setVisit(visit + 1)
+    },
+  })
+  const view = useEffectEvent(() => seen())
+  useFocusEffect(useCallback(() => view(), []))
+
+  const check = useCallback(
+    (device: Device) => {
+      const choice = toggleCamera(latest.current, device, limit)
+      if (choice === 'full') toast.info(t('service.bind.limitout'))
+      else setChosen(choice)
+    },
+    [latest, limit],
+  )
+
+  function toStore() {
+    const isShare = chosen.some(device => device.isShare)
+    sendScreenClick({
+      v_element_id: 'vBuyPlanSelectCameras_submitSelectCam',
+      v_is_shared_device: isShare,
+      v_screen_name: SCREEN,
+      v_option_clicked: chosen.length > 1 ? 'vSelectSeveralCameras' : 'vSelectOneCameras',
+    })
+    go({
+      route: 'vipStrategyGoods',
+      params: {
+        deviceList: chosen,
+        batchBuy: chosen.length > 1,
+        isShare,
+        fromMyServiceDetail: true,
+        pageType: 'fromNewMyServiceDetail',
+        isFromDeviceEntry: false,
+      },
+    })
+  }
+  function buy(ask: BuyCheck) {
+    if (!chosen.length) {
+      toast.info(t('service_select_device_to_purchase_toast'))
+      scroll.current?.scrollTo({y: Math.max(0, devicesTop.current - 8), animated: true})
+      return
+    }
+    sendScreenClick({v_element_id: 'vMyServiceDetail_Subscribe', v_screen_name: SCREEN})
+    ask({}, () => (chosen.some(({fourBall}) => fourBall) ? setAsking(true) : toStore()))
+  }
+
+  return (
+    <PageFrame
+      background={colors.c43}
+      scroll={{ref: scroll}}
+      header={
+        <Header
+          onBackPress={() => leave()}
+          right={
+            <TouchableView
+              elementId="vipStrategyServicePlanHub_Introduce_Icon_b2104b"
+              aria-label={t('service.introduce.benefits.title')}
+              onPress={() => {
+                sendScreenClick({v_element_id: 'vipStrategyServicePlanHub_IntroduceIcon', v_screen_name: SCREEN})
+                go({route: 'vipStrategyIntroduceForUser', params: {enter_from: 'servicePlanHub'}})
+              }}
+            >
+              <FastImage source={picture('gotoIcon')} resizeMode="contain" style={styles.icon} />
+            </TouchableView>
+          }
+        />
+      }
+      above={
+        <>
+          {devices.items.length > 0 && (
+            <IntroduceBuyBar
+              useVipBottomPromotionColors={false}
+              buyButtonElementId="hub_buy_selected_b2784b"
+              onBuyPress={buy}
+              onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}
+            />
+          )}
+          <MobileDataDialog
+            visible={isAsking}
+            confirmId="hub_service_plan_four_confirm"
+            cancelId="hub_service_plan_four_cancel"
+            onCancel={() => setAsking(false)}
+            onConfirm={() => {
+              setAsking(false)
+              toStore()
+            }}
+          />
+        </>
+      }
+    >
+      <HubMyPlansCard key={visit} plans={plans} />
+      <View style={[styles.band, {backgroundColor: colors.c54}]} />
+      <HubDeviceCard
+        devices={devices}
+        chosen={chosen}
+        onCheckDevice={check}
+        onLayout={({nativeEvent}) => {
+          devicesTop.current = nativeEvent.layout.y
+        }}
+      />
+      <View style={{height: barHeight + 30}} />
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({icon: {width: 26, height: 30}, band: {height: 10}})

@@ -1,0 +1,59 @@
+import {useReturn} from '@app/runtime/screen/useReturn'
+import {useEffect, useEffectEvent} from 'react'
+import {getDeviceListByPage} from '../../common/devices/getDeviceListByPage'
+import {type HubRow, hubRows} from '../../common/plans/hubRows'
+import {caches} from '../../core/caches'
+import {usePages} from '../../core/lists/usePages'
+import {records} from '../../core/records/fields'
+import {fetchServicePlanHubPage} from '../../core/services/plans'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import type {Device} from '../../core/types'
+
+const A_PAGE = 10
+
+function keptPlans() {
+  const kept = caches.servicePlanHubCache.read()
+  return kept && {items: records(kept.strategies) as HubRow[], hasNext: Boolean(kept.strategiesHasNext)}
+}
+function keptDevices() {
+  const kept = caches.servicePlanHubDevicePageCache.read()
+  return kept && {items: records(kept.devices) as Device[], hasNext: Boolean(kept.hasNextPage)}
+}
+
+/** The user's plans in use and cameras: those of the last time at once, and anew on every visit. */
+export function usePlanHub({onReload}: {onReload(): void}) {
+  const report = useLoadReport({screen: 'vServicePlanHub'})
+  const plans = usePages<HubRow>({
+    cached: keptPlans(),
+    // The server counts rows; it may send fewer than asked for.
+    async read({rows}) {
+      const page = await fetchServicePlanHubPage({offset: rows, limit: A_PAGE, grade: '', strategyStatus: 'using'})
+      return {items: hubRows(page), hasNext: Boolean(page.hasNext)}
+    },
+    keep: ({items, hasNext}) =>
+      caches.servicePlanHubCache.write(undefined, {strategies: items, strategiesHasNext: hasNext}),
+  })
+  const devices = usePages<Device>({
+    cached: keptDevices(),
+    async read({pages}) {
+      const page = await getDeviceListByPage(pages, false, A_PAGE, {queryAiInsight: true})
+      return {items: page.devices, hasNext: page.hasNextPage}
+    },
+    keep: ({items, hasNext}) =>
+      caches.servicePlanHubDevicePageCache.write(undefined, {devices: items, hasNextPage: hasNext}),
+  })
+  useReturn(() => {
+    onReload()
+    void plans.reload()
+    void devices.reload()
+  })
+
+  const isKnown = plans.known && devices.known
+  const hasFailed = plans.failed || devices.failed
+  const isLoading = plans.busy === 'first' || devices.busy === 'first'
+  const ended = useEffectEvent(() => report.ended(isKnown, isLoading ? 'cache' : 'network'))
+  useEffect(() => {
+    if (isKnown || hasFailed) ended()
+  }, [isKnown, hasFailed])
+  return {plans, devices, seen: report.seen}
+}

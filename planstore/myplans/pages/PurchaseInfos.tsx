@@ -1,0 +1,96 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {PageFrame} from '../../common/look/PageFrame'
+import {protectModuleConfig} from '../../core/config'
+
+/** For testers, in English: the subscriptions that the phone's App Store account has. */
+export function PurchaseInfos() {
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const {purchaseInfos} = protectModuleConfig
+  const purchases = Array.isArray(purchaseInfos) ? purchaseInfos : undefined
+  return (
+    <PageFrame background={colors.c54a} header={<Header title="Apple purchase records" />}>
+      <View style={[styles.page, {paddingBottom: bottom + 24}]}>
+        {!purchases && (
+          <Nothing title="No data" text="Purchase records appear after Apple account verification completes." />
+        )}
+        {purchases?.length === 0 && (
+          <Nothing title="No purchase records" text="No subscription purchases were found for this account." />
+        )}
+        {purchases?.map((purchase, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same purchase may stand twice
+          <Receipt key={place} purchase={purchase} position={place + 1} />
+        ))}
+        {Boolean(purchases?.length) && (
+          <AppText size={12} color={colors.c41} style={styles.centred}>
+            {`${purchases?.length} record${purchases?.length === 1 ? '' : 's'}. Long-press a field to copy.`}
+          </AppText>
+        )}
+      </View>
+    </PageFrame>
+  )
+}
+
+function Nothing({title, text}: {title: string; text: string}) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.nothing}>
+      <AppText role="heading" size={18} color={colors.c40} style={styles.bold}>
+        {title}
+      </AppText>
+      <AppText size={14} color={colors.c41} style={styles.centred}>
+        {text}
+      </AppText>
+    </View>
+  )
+}
+
+function Receipt({purchase, position}: {purchase: unknown; position: number}) {
+  const {colors} = usePluginTheme()
+  const {subscriptionGroupID, productId} = recordOf(purchase) ?? {}
+  const rows = [
+    ['Subscription group ID', subscriptionGroupID],
+    ['Product ID', productId],
+  ] as const
+  const line = {borderColor: colors.c64}
+  return (
+    <View style={[styles.card, line, {backgroundColor: colors.c43}]}>
+      <View style={[styles.head, line]}>
+        <View style={[styles.badge, {backgroundColor: colors.c10_05}]}>
+          <AppText size={12} color={colors.c10}>
+            {position}
+          </AppText>
+        </View>
+        <AppText size={16} color={colors.c40} style={styles.bold}>
+          Receipt
+        </AppText>
+      </View>
+      {rows.map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <AppText size={12} color={colors.c41}>
+            {label}
+          </AppText>
+          <AppText selectable size={14} color={colors.c40}>
+            {String(value ?? '-')}
+          </AppText>
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {gap: 12, padding: 15},
+  nothing: {alignItems: 'center', gap: 8, paddingTop: 80, paddingHorizontal: 30},
+  centred: {textAlign: 'center'},
+  bold: {fontWeight: 'bold'},
+  card: {borderWidth: StyleSheet.hairlineWidth, borderRadius: 10},
+  head: {flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderBottomWidth: StyleSheet.hairlineWidth},
+  badge: {minWidth: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderRadius: 12},
+  row: {gap: 4, paddingHorizontal: 12, paddingVertical: 10},
+})

@@ -1,0 +1,89 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {useIsFocused, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent} from 'react'
+import {StyleSheet} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
+import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
+import {IntroduceSections} from '../../common/introduce/IntroduceSections'
+import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
+import {bottomHeight} from '../../common/look/bottomHeight'
+import {PageFrame} from '../../common/look/PageFrame'
+import {TrackedScrollView} from '../../common/look/TrackedScrollView'
+import {useApp} from '../../core/appModel'
+import {buildInfo} from '../../core/buildInfo'
+import {protectModuleConfig} from '../../core/config'
+import {string2bool} from '../../core/devices'
+import {enabledSupportBuy} from '../../core/editionSwitches'
+import {useLeaveStore} from '../../core/go'
+import type {Routes} from '../../core/routes'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {DeviceBuyBar} from './DeviceBuyBar'
+import {useIntroducedDevice} from './useIntroducedDevice'
+
+/** What the plans are, for one camera or for the user. */
+export function ServiceIntroduce() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceIntroduce']}
+  const {deviceId, channelId, productId, enter_from: enterFrom = ''} = params
+  const isShare = string2bool(params.isShare)
+  const device = deviceId ? {deviceId, channelId, productId} : undefined
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const isFocused = useIsFocused()
+  const leave = useLeaveStore()
+  const {promotionGet, promotionActivityList, enabledPointCard} = useApp(app => app)
+  const facts = useIntroducedDevice(device, enterFrom)
+  const hasBar = !device || (facts.isBuying && (enabledPointCard || enabledSupportBuy))
+
+  const report = useLoadReport({screen: 'vIntroduce'})
+  const shown = useEffectEvent(() => report.ended(true))
+  useEffect(() => shown(), [])
+  const seen = useEffectEvent(() =>
+    report.seen({
+      v_activity_list: promotionActivityList,
+      device_code: deviceId,
+      v_product_id: productId,
+      deviceInfo: device,
+    }),
+  )
+  useEffect(() => {
+    if (promotionGet) seen()
+  }, [promotionGet])
+
+  return (
+    <PageFrame
+      background={colors.c54a}
+      header={<Header title={t('page.title.common')} onBackPress={() => void leave()} />}
+      scroll={false}
+      above={
+        <>
+          {device ? hasBar && <DeviceBuyBar device={{...device, isShare}} facts={facts} /> : <IntroduceBuyBar />}
+          <TestPurchaseFab
+            elementIdPrefix="vipStrategyServiceIntroduce_testFab"
+            {...(hasBar && {bottomOffset: bottomHeight() + 72})}
+          />
+          <ApplePayRenewRemindModal isAllowed={isFocused} />
+        </>
+      }
+    >
+      <TrackedScrollView v_is_shared_device={isShare} showsVerticalScrollIndicator={false}>
+        <IntroduceSections
+          deviceInfo={device && {...device, isShare}}
+          beforeFaq={
+            protectModuleConfig.isTest && (
+              <AppText size={12} color={colors.c42} style={styles.version}>
+                {buildInfo.version}
+              </AppText>
+            )
+          }
+          faqStyle={!hasBar && {marginBottom: bottom + 20}}
+        />
+      </TrackedScrollView>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({version: {marginTop: 15, textAlign: 'center'}})

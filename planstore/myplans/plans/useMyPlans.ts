@@ -1,0 +1,41 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {useReturn} from '@app/runtime/screen/useReturn'
+import {useEffect, useEffectEvent} from 'react'
+import {type HubRow, hubRows} from '../../common/plans/hubRows'
+import {usePages} from '../../core/lists/usePages'
+import {flag} from '../../core/records/fields'
+import {fetchPopRemind, fetchServicePlanHubPage} from '../../core/services/plans'
+import {useLoadReport} from '../../core/track/useLoadReport'
+
+export type PlanTab = 'using' | 'waiting'
+
+const plansOf = (strategyStatus: PlanTab) => ({
+  // The server counts the plans of both kinds together.
+  async read({rows}: {rows: number}) {
+    const page = await fetchServicePlanHubPage({offset: rows, limit: 10, grade: '', strategyStatus})
+    return {items: hubRows(page), hasNext: Boolean(page.hasNext)}
+  },
+})
+
+/** The user's plans, those in use and those that wait, read anew on every visit. */
+export function useMyPlans() {
+  const report = useLoadReport({screen: 'vMyStrategyList'})
+  const using = usePages<HubRow>(plansOf('using'))
+  const waiting = usePages<HubRow>(plansOf('waiting'))
+  const {data: popRemind = false} = useLoad({
+    load: async () => flag((await fetchPopRemind()).popRemind),
+    reloadOnFocus: true,
+  })
+  useReturn(() => {
+    void using.reload()
+    void waiting.reload()
+  })
+
+  const isKnown = using.known && waiting.known
+  const hasFailed = using.failed || waiting.failed
+  const ended = useEffectEvent(() => report.ended(isKnown))
+  useEffect(() => {
+    if (isKnown || hasFailed) ended()
+  }, [isKnown, hasFailed])
+  return {lists: {using, waiting}, popRemind, seen: report.seen}
+}

@@ -1,0 +1,28 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {expect, test} from 'vitest'
+import {billingCycle, readRenewal} from './readRenewal'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+const DAY = 86_400
+
+test.each([
+  [365, 'vipStrategy', 'day'],
+  [372, 'vipStrategy', 'year'],
+  [31, 'vipStrategy', 'month'],
+  [366, 'petCareStrategy', 'year'],
+  [0, 'vipStrategy', 'year'],
+])('%s days of %s are paid by the %s', (days, service, unit) => {
+  expect(billingCycle(String(days * DAY), service)).toBe(unit)
+})
+
+test('a card shows its last digits, and the order without its period', () => {
+  const renewal = readRenewal(
+    {payType: 'CARD', payWay: '4242', orderNo: 'A1B2_term3', serviceTime: 31 * DAY},
+    'vipStrategy',
+  )
+  expect(renewal).toMatchObject({order: 'A1B2', isCard: true, contract: 'old'})
+  expect(renewal.rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'month', 'A1B2'])
+  const unknown = readRenewal({payType: 'momo', orderNo: '_1'}, 'vipStrategy')
+  expect(unknown.rows.map(({value}) => value)).toEqual(['momo', 'year'])
+})

@@ -1,0 +1,138 @@
+import {t} from '@app/runtime/i18n/t'
+import {useReturn} from '@app/runtime/screen/useReturn'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {DirectedView} from '@app/ui/DirectedView'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import type {GiftCardPlan} from '../../common/cards/readGiftCard'
+import {CameraTickList} from '../../common/devices/CameraTickList'
+import {useCameraPages} from '../../common/devices/useCameraPages'
+import {useCameraTicks} from '../../common/devices/useCameraTicks'
+import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
+import {BottomBar} from '../../common/look/BottomBar'
+import {ConfirmModal} from '../../common/look/ConfirmModal'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import {useStore} from '../../core/appModel'
+import {useGo, useLeaveStore} from '../../core/go'
+import type {Routes} from '../../core/routes'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {Device} from '../../core/types'
+import {canBuyFor} from './canBuyFor'
+import {useSpendCard} from './useSpendCard'
+
+/** The shop leaves the number out until it knows its offers. */
+const USUAL_LIMIT = 10
+
+const isOff = (device: Device) => !canBuyFor(device)
+
+/** Chooses the cameras to buy a plan for, or those that a gift card is used for. */
+export function BuySelectDevice() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyBuySelectDevice']}
+  const {type = 'buy', cardNo = '', startTime} = params
+  const isCard = type === 'cardExchange'
+  const card: Partial<GiftCardPlan> = (isCard && params.strategy) || {}
+  const isPlatformCard = card.cardType === 'PaasVipStrategy'
+  const screenName = isCard ? 'vCardExcahngeSelectCameras' : 'vBuyPlanSelectCameras'
+  const {colors, isRTL} = usePluginTheme()
+  const go = useGo()
+  const leave = useLeaveStore()
+  const {sendScreenClick} = useStoreTracking()
+  const report = useLoadReport({screen: screenName, ...(startTime && {startTime})})
+  const [question, setQuestion] = useState<'mobileData' | 'cardFull'>()
+  const shopLimit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? USUAL_LIMIT
+  const cameras = useCameraPages({platformCard: isPlatformCard, goodsId: card.goodsId})
+  const {chosen, toggle} = useCameraTicks(
+    isCard
+      ? {
+          limit: Number(card.channelNum) || 0,
+          card: card.goodsId ? 'goods' : 'plain',
+          onFull: () => setQuestion('cardFull'),
+        }
+      : {limit: shopLimit},
+  )
+  const spendCard = useSpendCard(cardNo, card)
+
+  const {known, failed, items} = cameras
+  const seen = useEffectEvent(() =>
+    report.seen(known ? {v_is_shared_device: items.some(({isShare}) => isShare)} : undefined),
+  )
+  const loaded = useEffectEvent(() => {
+    seen()
+    report.ended(known)
+  })
+  const hasEnded = known || failed
+  useEffect(() => {
+    if (hasEnded) loaded()
+  }, [hasEnded])
+  useReturn(() => seen())
+
+  const isShare = chosen.some(camera => camera.isShare)
+  function buy() {
+    const {fromMyServiceDetail, scene, isFromMessageForAndroidPay, initLevel} = params
+    sendScreenClick({
+      v_element_id: 'vBuyPlanSelectCameras_submitSelectCam',
+      v_is_shared_device: isShare,
+      v_screen_name: screenName,
+      v_option_clicked: chosen.length > 1 ? 'vSelectSeveralCameras' : 'vSelectOneCameras',
+    })
+    const entry = {fromMyServiceDetail, scene, isFromMessageForAndroidPay, initLevel, isFromDeviceEntry: false}
+    go({route: 'vipStrategyGoods', params: {deviceList: [...chosen], batchBuy: chosen.length > 1, isShare, ...entry}})
+  }
+  function confirm() {
+    if (isCard) {
+      sendScreenClick({v_element_id: 'vCardUse_cardUse', v_screen_name: screenName, v_is_shared_device: isShare})
+      spendCard(chosen)
+    } else if (chosen.some(({fourBall}) => fourBall)) setQuestion('mobileData')
+    else buy()
+  }
+
+  return (
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
+      <Header title={t('service_subscribe_select_cameras')} onBackPress={() => void leave()} />
+      <CameraTickList
+        cameras={cameras}
+        chosen={chosen}
+        onToggle={toggle}
+        isDisabled={isOff}
+        isPlatformCard={isPlatformCard}
+        elementId="vipStrategyBuySelectDevice_select_0d091f"
+        screenName={screenName}
+      />
+      <BottomBar needLinear={false} style={styles.bar}>
+        <ThemedButton
+          elementId={isCard ? 'GiftCard_selectDevice_ok_b79a8b' : 'vipStrategyBuySelectDevice_save_7b5780'}
+          disabled={!chosen.length}
+          onPress={confirm}
+        >
+          {t(isCard ? 'service.action.activate' : 'common_confirm')}
+        </ThemedButton>
+      </BottomBar>
+      <MobileDataDialog
+        visible={question === 'mobileData'}
+        confirmId="vipStrategyBuySelectDevice_fourCameras_confirm_038463"
+        cancelId="vipStrategyBuySelectDevice_fourCameras_cancel_620160"
+        onCancel={() => setQuestion(undefined)}
+        onConfirm={() => {
+          setQuestion(undefined)
+          buy()
+        }}
+      />
+      <ConfirmModal
+        visible={question === 'cardFull'}
+        title={t('commont.tip.text')}
+        content={t('service_voucher_select_device_lens_exceed_popup')}
+        conFirmText={t('button.ok')}
+        onClose={() => setQuestion(undefined)}
+        onConfrim={() => setQuestion(undefined)}
+      />
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  bar: {paddingTop: 12},
+})

@@ -1,0 +1,26 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {protectModuleConfig} from '../../core/config'
+import {readThings} from '../../core/display'
+import {enabledSupportBuy} from '../../core/editionSwitches'
+import {text} from '../../core/records/fields'
+
+interface Answers {
+  account: unknown
+  authority: unknown
+  display: unknown
+}
+
+/** Whether a user who pays through the App Store is offered the other ways to pay. */
+export function paysOutsideStore({account, authority, display}: Answers): boolean {
+  const {supportAndroidPayProtocol} = protectModuleConfig
+  const group = readThings(display)
+    .filter(({protocol}) => protocol === supportAndroidPayProtocol)
+    .flatMap(({items}) => items)
+    .find(({type}) => type === 'interaction')?.content
+  return (
+    text(recordOf(account)?.country).toLowerCase() !== 'us' &&
+    recordOf(authority)?.thirdPayment === true &&
+    group === 'release_group' &&
+    enabledSupportBuy
+  )
+}

@@ -1,0 +1,42 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {planChanged} from '../../common/afterChange/planChanged'
+import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {confirmUse} from '../../common/cards/giftCard'
+import type {GiftCardPlan} from '../../common/cards/readGiftCard'
+import {useContainer} from '../../core/containers'
+import {useGo} from '../../core/go'
+import {withLoading} from '../../core/loading'
+import {readBenefits} from '../../core/records/readBenefits'
+import type {Device} from '../../core/types'
+
+const sent = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({deviceId, channelId, productId, devPaasFlag})
+
+/** Turns a card into a plan for the chosen cameras, and shows that in place of the choice. A refusal changes nothing. */
+export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chosen: readonly Device[]) => void {
+  const go = useGo()
+  const once = useOneAtATime()
+  const {enter_from: enterFrom} = useContainer().launch
+  return chosen =>
+    void once(async () => {
+      const cameras = chosen.map(sent)
+      try {
+        const strategyId = await withLoading(confirmUse(cameras, cardNo))
+        if (!strategyId) return
+        const rights = readBenefits(card.attrList).map(({rightsType}) => rightsType)
+        planChanged({devices: cameras, abilities: cameras, rights, enterFrom, language: true})
+        const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
+        go({
+          route: 'vipStrategyResult',
+          params: {
+            customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
+            deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
+            strategyRouteInfo: {strategyId, type: 'card'},
+          },
+          how: 'replace',
+        })
+      } catch (failure) {
+        // Whoever asked the server has told the user.
+        reportError(failure)
+      }
+    })
+}

@@ -1,0 +1,78 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {BusinessUiIcon} from '../../common/look/BusinessUiIcon'
+import {MVItem} from '../../common/rows/MVItem'
+import {businessText} from '../../core/businessText'
+import {records, text} from '../../core/records/fields'
+import {GetUserDeviceAgentConfig} from '../../core/services/device'
+import type {DeviceRef} from '../../core/types'
+import {openAgentPage} from '../guide/openAgentPage'
+import {useNextResume} from './useNextResume'
+
+interface Agent {
+  isSetUp: boolean
+  label: string
+}
+
+async function askAgent({deviceId, channelId, productId}: DeviceRef, known?: Agent): Promise<Agent> {
+  const {devices} = await GetUserDeviceAgentConfig({devices: [{deviceId, channelId, productId}]})
+  const agents = records(devices)
+  if (!agents.some(({status}) => status === 'EXISTED'))
+    return {isSetUp: false, label: businessText('add_device_free_cloud_unactivated')}
+  return {isSetUp: true, label: text(agents[0]?.sceneName) || (known?.label ?? '')}
+}
+
+interface AgentSettingProps {
+  camera: DeviceRef
+  off: boolean
+  /** The agent's page is about to open. Nothing is known before the first answer. */
+  onOpen(isSetUp: boolean | undefined): void
+}
+
+/** Whether a camera has an agent, and the way to it. */
+export function AgentSetting({camera, off, onOpen}: AgentSettingProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const onNextResume = useNextResume()
+  const {data: agent, reload} = useLoad<Agent>({load: (_show, known) => askAgent(camera, known)})
+  function open() {
+    onOpen(agent?.isSetUp)
+    onNextResume(() => void reload())
+    openAgentPage(agent?.isSetUp ? 'AgentScenarioConfig' : 'AISmartSceneIndex', camera)
+  }
+  const title = businessText('znt_entry_name')
+  return (
+    <MVItem
+      disabled
+      gray={off}
+      arrow={false}
+      mainTitle={title}
+      subTitle={businessText('plan_activation_agent_care_strategy_description')}
+      extraStyle={styles.side}
+      extra={
+        <TouchableView
+          elementId="vas_agentSetting_settingRowRight_37d7h9"
+          aria-label={[title, agent?.label].filter(Boolean).join(', ')}
+          disabled={off}
+          hitSlop={12}
+          style={styles.way}
+          onPress={open}
+        >
+          <AppText size={14} color={agent?.isSetUp === false ? colors.c10 : colors.c41} style={styles.label}>
+            {agent?.label}
+          </AppText>
+          <BusinessUiIcon name="common_icon_more" size={20} color={colors.c41} style={isRTL && styles.mirrored} />
+        </TouchableView>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  side: {maxWidth: '45%'},
+  way: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 28},
+  label: {flexShrink: 1},
+  mirrored: {transform: [{scaleX: -1}]},
+})

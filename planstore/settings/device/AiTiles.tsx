@@ -1,0 +1,61 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {PlanIcon} from '../../common/look/PlanIcon'
+import {picture} from '../../core/pictures'
+import {type AiObject, aiObjects} from './readSwitches'
+
+interface AiTilesProps {
+  objects: readonly [AiObject, boolean][]
+  off: boolean
+  /** `place` is that among all objects, whether the camera has them or not. */
+  elementId(place: number): string
+  onPress(name: AiObject, on: boolean): void
+}
+
+/** The objects that a camera can detect, side by side. Each is a switch. */
+export function AiTiles({objects, off, elementId, onPress}: AiTilesProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View testID="aiswitches" style={styles.tiles}>
+      {objects.map(([name, on]) => (
+        <TouchableView
+          key={name}
+          role="checkbox"
+          aria-label={t(`switch.${name}`)}
+          aria-checked={on}
+          aria-disabled={off}
+          disabled={off}
+          throttle={false}
+          elementId={elementId(aiObjects.indexOf(name))}
+          style={styles.tile}
+          onPress={() => onPress(name, !on)}
+        >
+          <View aria-hidden pointerEvents="none">
+            <FastImage source={picture(name)} style={styles.picture} />
+            <View style={styles.badge}>
+              <PlanIcon
+                name={on ? (off ? 'icon_checkbox_disabled' : 'icon_checkbox_selected') : 'icon_checkbox_unselected'}
+                size={18}
+              />
+            </View>
+          </View>
+          <AppText size={13} color={on ? colors.c40 : colors.c41} style={styles.label}>
+            {t(`switch.${name}`)}
+          </AppText>
+        </TouchableView>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 8},
+  tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
+  picture: {width: 48, height: 48},
+  badge: {position: 'absolute', top: -4, end: -6},
+  label: {textAlign: 'center'},
+})

@@ -1,0 +1,44 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {ConfirmModal} from '../../common/look/ConfirmModal'
+
+interface CloseStorageDialogProps {
+  visible: boolean
+  /** The camera detects objects, which ends with the storage. */
+  endsDetection: boolean
+  onCancel(): void
+  onConfirm(): void
+}
+
+/** Says what is lost without cloud storage before it is turned off. */
+export function CloseStorageDialog({visible, endsDetection, onCancel, onConfirm}: CloseStorageDialogProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <ConfirmModal
+      visible={visible}
+      title={t('commont.tip.text')}
+      content={
+        <>
+          <AppText size={16} color={colors.c40} style={styles.line}>
+            {t('switch.cloud.closetip')}
+          </AppText>
+          {endsDetection && (
+            <AppText size={14} color={colors.c30} style={styles.line}>
+              {t('switch.cloud.closewarning')}
+            </AppText>
+          )}
+        </>
+      }
+      cancelText={t('button.cancel')}
+      conFirmText={t('button.ok')}
+      cancel_id="intelligent_setting_close_confirm_3b9777"
+      confirm_id="intelligent_setting_close_confirm_5e3195"
+      onCancel={onCancel}
+      onConfrim={onConfirm}
+    />
+  )
+}
+
+const styles = StyleSheet.create({line: {marginTop: 10, lineHeight: 22}})

@@ -1,0 +1,66 @@
+import {expect, test} from 'vitest'
+import {type DeviceSwitches, nothingKnown, readSwitches} from './readSwitches'
+import {settingRows} from './settingRows'
+
+const on = (...names: string[]) => names.map(rightsName => ({rightsName, status: 'on'}))
+
+test('what an answer leaves out keeps its value, but its two lists count whole', () => {
+  const first = readSwitches(
+    {
+      switchInfo: [...on('storageSwitch', 'parcel', 'human', 'elephant'), null],
+      inspectionSwitchInfo: {inspectSwitch: 'on'},
+      aiInsight: {aiInsightSwitch: 'off'},
+      messagePushFilter: null,
+    },
+    nothingKnown,
+  )
+  expect(first).toMatchObject({
+    storage: true,
+    ai: {human: true, parcel: true},
+    aiInsight: false,
+    inspection: {on: true, push: false},
+  })
+  expect(Object.keys(first?.ai ?? {})).toEqual(['human', 'parcel'])
+  const next = readSwitches({switchInfo: on('pet'), inspectionSwitchInfo: {}}, first ?? nothingKnown)
+  expect(next).toEqual({storage: false, ai: {pet: true}, aiInsight: false})
+  expect(readSwitches({switchInfo: []}, nothingKnown)).toBeUndefined()
+})
+
+const full: DeviceSwitches = {
+  storage: true,
+  ai: {pet: true},
+  mode: 'event',
+  aiInsight: false,
+  messageFilter: true,
+  shapeDetection: true,
+  inspection: {on: true, push: true, liveView: false},
+}
+const facts = {people: 0, knowsShapes: true}
+const names = (switches: DeviceSwitches, more = {}) =>
+  settingRows(switches, {...facts, ...more}).map(row => `${row.row}${'off' in row && row.off ? ' off' : ''}`)
+
+test.each([
+  [
+    'a camera with an agent shows no AI objects',
+    names(full, {needsAgent: true}),
+    ['storage', 'mode', 'aiInsight', 'messageFilter off', 'agent', 'shapeDetection off', 'people off', 'inspection'],
+  ],
+  [
+    'one without shows them',
+    names({...full, aiInsight: undefined}, {needsAgent: false}),
+    ['storage', 'mode', 'ai', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
+  ],
+  [
+    'an old app knows no shapes',
+    names(full, {knowsShapes: false}),
+    ['storage', 'mode', 'aiInsight', 'messageFilter off', 'inspection'],
+  ],
+  [
+    'without storage only inspection stays',
+    names({...full, storage: false}, {needsAgent: true, knowsShapes: false}),
+    ['storage', 'mode off', 'aiInsight off', 'messageFilter off', 'agent off', 'inspection'],
+  ],
+  ['before the first answer', names(nothingKnown), ['storage']],
+])('%s', (_case, rows, expected) => {
+  expect(rows).toEqual(expected)
+})

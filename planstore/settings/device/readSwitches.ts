@@ -1,0 +1,62 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {records, text} from '../../core/records/fields'
+
+/** In display order. */
+export const aiObjects = ['human', 'pet', 'vehicle', 'parcel'] as const
+export type AiObject = (typeof aiObjects)[number]
+
+interface ServiceSwitches {
+  storage: boolean
+  /** Of the objects that the camera can detect. */
+  ai: Partial<Record<AiObject, boolean>>
+}
+
+export interface DeviceSwitches extends ServiceSwitches {
+  /** "event", "uninterrupted", or what a newer server sends. */
+  mode?: string | undefined
+  aiInsight?: boolean | undefined
+  messageFilter?: boolean | undefined
+  shapeDetection?: boolean | undefined
+  /** Absent: the camera has no inspection service. */
+  inspection?: {on: boolean; push: boolean; liveView: boolean} | undefined
+}
+
+/** Until the first answer. */
+export const nothingKnown: DeviceSwitches = {storage: true, ai: {}}
+
+const isOn = (status: unknown) => status === 'on'
+
+/** What an answer's list says of the storage and of the objects. */
+export function readServiceSwitches(switchInfo: unknown): ServiceSwitches {
+  const status = new Map(records(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
+  return {
+    storage: status.get('storageSwitch') ?? false,
+    ai: Object.fromEntries(aiObjects.flatMap(name => (status.has(name) ? [[name, status.get(name)]] : []))),
+  }
+}
+
+/** What an answer leaves out keeps its value. An answer without its two lists is none. */
+export function readSwitches(answer: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
+  const fields = recordOf(answer) ?? {}
+  const inspection = recordOf(fields.inspectionSwitchInfo)
+  if (!Array.isArray(fields.switchInfo) || !inspection) return undefined
+  const given = (group: string, name: string) => text(recordOf(fields[group])?.[name])
+  const status = (group: string, name = group) => {
+    const value = given(group, name)
+    return value ? isOn(value) : undefined
+  }
+  return {
+    ...readServiceSwitches(fields.switchInfo),
+    mode: given('cloudStorageMode', 'cloudStorageMode') || known.mode,
+    aiInsight: status('aiInsight', 'aiInsightSwitch') ?? known.aiInsight,
+    messageFilter: status('messagePushFilter') ?? known.messageFilter,
+    shapeDetection: status('shapeDetection') ?? known.shapeDetection,
+    inspection: Object.keys(inspection).length
+      ? {
+          on: isOn(inspection.inspectSwitch),
+          push: isOn(inspection.pushStatus),
+          liveView: isOn(inspection.authStatus),
+        }
+      : undefined,
+  }
+}

@@ -1,0 +1,28 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {toast} from '@app/ui/toast'
+import {useRef} from 'react'
+import type {DeviceRef} from '../../core/types'
+import {type SwitchName, setDeviceSwitch} from './setDeviceSwitch'
+
+/**
+ * Changes a camera's switches, each by itself, and tells the user of a failure. Says whether the server took it; nothing
+ * where the same switch is still being changed: that press does nothing.
+ */
+export function useSetSwitch(camera: DeviceRef, onSaved: (name: SwitchName, on: boolean) => void) {
+  const running = useRef(new Set<SwitchName>())
+  return async (name: SwitchName, on: boolean, failedText: string): Promise<boolean | undefined> => {
+    if (running.current.has(name)) return undefined
+    running.current.add(name)
+    try {
+      await setDeviceSwitch(camera, name, on)
+      onSaved(name, on)
+      return true
+    } catch (failure) {
+      reportError(failure)
+      toast.info(failedText)
+      return false
+    } finally {
+      running.current.delete(name)
+    }
+  }
+}

@@ -1,0 +1,67 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {withLoading} from '../../core/loading'
+import {checkDeviceAgent} from '../../core/services/business'
+import type {DeviceRef} from '../../core/types'
+import {AgentCard} from './AgentCard'
+import {AgentSetup} from './AgentSetup'
+import {agentScene} from './agentScene'
+import {DoneButton} from './DoneButton'
+import {GuideFrame} from './GuideFrame'
+import {openAgentPage} from './openAgentPage'
+
+/** The camera has an agent, or its owner is to set one up. */
+export type AgentState = 'claim_success' | 'setup_guide'
+
+interface AgentGuideProps {
+  camera: DeviceRef
+  /** false: it only says that something has succeeded. */
+  isAgentGuide: boolean
+  successTitle: string
+  setupTitle: string
+  onInitComplete(state: AgentState): void
+  onDone(): void
+  /** These three are told just before the agent's page opens. */
+  onViewAgent(): void
+  onActivate(): void
+  onAutoJump(): void
+  onBackPress(): void
+}
+
+async function askAgent({deviceId, channelId, productId = ''}: DeviceRef) {
+  const {hasConfig, agents} = await withLoading(
+    checkDeviceAgent({did: deviceId, pid: productId === '-1' ? '' : productId, cid: channelId}),
+  )
+  return hasConfig === true
+    ? {state: 'claim_success' as const, scene: agentScene(agents)}
+    : {state: 'setup_guide' as const}
+}
+
+/** Follows a success: shows the camera's agent, or leads to setting one up. Without an answer the success stays. */
+export function AgentGuide({camera, isAgentGuide, successTitle, setupTitle, ...on}: AgentGuideProps) {
+  const {data: agent} = useLoad({
+    load: async () => (isAgentGuide ? askAgent(camera) : undefined),
+    onLoaded: agent => agent && on.onInitComplete(agent.state),
+  })
+  const open = (tell: () => void, page: Parameters<typeof openAgentPage>[0]) => () => {
+    tell()
+    openAgentPage(page, camera)
+  }
+  if (agent?.state === 'setup_guide')
+    return (
+      <GuideFrame title={setupTitle} onBackPress={on.onBackPress}>
+        <AgentSetup
+          onActivate={open(on.onActivate, 'AISmartSceneIndex')}
+          onTimeout={open(on.onAutoJump, 'AISmartSceneIndex')}
+        />
+      </GuideFrame>
+    )
+  return (
+    <GuideFrame title={successTitle} onBackPress={on.onBackPress}>
+      <DoneButton
+        elementId={agent ? 'vas_agentGuideClaimSuccess_done_37d7h9' : 'vas_agentGuide_done_37d7h9'}
+        onPress={on.onDone}
+      />
+      {agent && <AgentCard scene={agent.scene} onView={open(on.onViewAgent, 'AgentScenarioConfig')} />}
+    </GuideFrame>
+  )
+}

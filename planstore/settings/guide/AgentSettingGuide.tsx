@@ -1,0 +1,80 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useCloseLater} from '@app/runtime/screen/useCloseLater'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {resetTo} from '../../common/afterChange/payNavigation'
+import {gotoAppIndex} from '../../core/bridge'
+import {useContainer} from '../../core/containers'
+import {isAddDeviceFreeTrialActivate} from '../../core/devices'
+import {useLeaveStore} from '../../core/go'
+import {text} from '../../core/records/fields'
+import type {Routes} from '../../core/routes'
+import {KeepUserAction} from '../../core/services/resources'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {AgentGuide, type AgentState} from './AgentGuide'
+import {guideReason, guideTexts} from './guideTexts'
+
+/** The agent's page opens over the store, which meanwhile turns to the camera's page. */
+const UNSEEN = 3000
+
+/** Leads whoever got a plan for a camera on to its agent. */
+export function AgentSettingGuide() {
+  const {params} = useRoute<RouteProp<Routes, 'AIAgentSettingGuide'>>()
+  const {needAiAgentGuide = true, needShapeDetectionGuide = true, pageType} = params ?? {}
+  const [deviceId, channelId, productId] = [params?.deviceId, params?.channelId, params?.productId].map(text) as [
+    string,
+    string,
+    string,
+  ]
+  const reason = guideReason(pageType)
+  const {success, setup, screen} = guideTexts[reason]
+  const container = useContainer()
+  const leave = useLeaveStore()
+  const {sendScreenClick} = useStoreTracking()
+  const [state, setState] = useState<AgentState>()
+  const v_screen_name = `${screen}With${state === 'claim_success' ? 'Activated' : 'Unactivated'}Agent`
+  const report = useLoadReport({screen: v_screen_name})
+
+  const told = useEffectEvent(() => {
+    report.seen()
+    report.drawn('network')
+  })
+  useEffect(() => {
+    if (state) told()
+  }, [state])
+  const begin = useEffectEvent(() => {
+    if (needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
+  })
+  useEffect(() => begin(), [])
+
+  function toCamera() {
+    // The name says the opposite of what it means to the camera's page.
+    const isNeedShapeDetectionModal = reason !== 'enable' && !needShapeDetectionGuide
+    const device = {deviceId, channelId, productId, rnKey: container.key}
+    resetTo(container, [{name: 'vipStrategyServiceDetail', params: {...device, isNeedShapeDetectionModal}}])
+  }
+  const toCameraIn = useCloseLater(toCamera)
+  const goOn = (v_element_id?: string) => () => {
+    if (v_element_id && state) sendScreenClick({v_screen_name, v_element_id})
+    toCameraIn(UNSEEN)
+  }
+  return (
+    <AgentGuide
+      camera={{deviceId, channelId, productId}}
+      isAgentGuide={needAiAgentGuide}
+      successTitle={t(success)}
+      setupTitle={t(setup)}
+      onInitComplete={setState}
+      onDone={() => {
+        if (isAddDeviceFreeTrialActivate(container.launch)) gotoAppIndex().catch(reportError)
+        else toCamera()
+      }}
+      onViewAgent={goOn('vViewAgent')}
+      onActivate={goOn('vActivateAgent')}
+      onAutoJump={goOn()}
+      onBackPress={() => void leave()}
+    />
+  )
+}

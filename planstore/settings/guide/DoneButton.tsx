@@ -1,0 +1,22 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet} from 'react-native'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import {businessText} from '../../core/businessText'
+
+/** Leaves the guide. */
+export function DoneButton({elementId, onPress}: {elementId: string; onPress(): void}) {
+  const {c40, c41} = usePluginTheme().colors
+  return (
+    <ThemedButton
+      type="ghost"
+      elementId={elementId}
+      style={[styles.button, {borderColor: c41}]}
+      customButtonTextStyle={{color: c40}}
+      onPress={onPress}
+    >
+      {businessText('common_complete')}
+    </ThemedButton>
+  )
+}
+
+const styles = StyleSheet.create({button: {alignSelf: 'center', width: 160}})

@@ -1,0 +1,51 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {type BusinessPicture, businessPicture} from '../../core/businessPicture'
+import {businessText} from '../../core/businessText'
+import {records, text} from '../../core/records/fields'
+
+const other = {name: 'multi_ctrl_select_switch_other', picture: 'ai_agent_other'} as const
+
+const places: Record<string, {name: string; picture: BusinessPicture}> = {
+  YARD_MONITORING: {name: 'znt_model_choose_scenes_garden_safety', picture: 'AI_agent_yard_new'},
+  ENTRANCE_MONITORING: {name: 'znt_model_choose_scenes_apartment_door', picture: 'AI_agent_entrance_new'},
+  STORE_MONITORING: {name: 'znt_model_choose_scenes_shop_safety', picture: 'ai_agent_store'},
+  INDOOR_MONITORING: {name: 'znt_model_choose_scenes_indoor', picture: 'AI_agent_indoor_new'},
+  MAIN_GATE_MONITORING: {name: 'znt_model_choose_scenes_house_gate', picture: 'ai_agent_mian_gate_new'},
+  OTHER: other,
+  DOOR_BELL_LOCK: {
+    name: 'home_manage_group_management_auto_group_doorbell_lock',
+    picture: 'AI_agent_entrance_new',
+  },
+}
+
+/** Groups that are not here have no text, such as the one that older set-ups fall back on. */
+const events: Record<string, string> = {
+  ELDER_EVENT_GROUP: 'common_the_old_title',
+  CHILD_EVENT_GROUP: 'znt_model_kids',
+  PET_EVENT_GROUP: 'service.label.pet',
+  INDOOR_EVENT_GROUP: 'znt_model_home_security',
+  PACKAGE_EVENT_GROUP: 'service.label.parcel',
+  VEHICLE_EVENT_GROUP: 'service.label.vehicle',
+  YARD_EVENT_GROUP: 'znt_model_yard_security',
+  GATE_EVENT_GROUP: 'znt_model_doorstep_security',
+  STORE_EVENT_GROUP: 'znt_model_shop_security',
+  CASHIER_EVENT_GROUP: 'cs_bank',
+  SAFE_EVENT_GROUP: 'znt_model_overall_security',
+}
+
+const found = <T>(table: Record<string, T>, key: string): T | undefined =>
+  Object.hasOwn(table, key) ? table[key] : undefined
+
+/** What an agent watches, and where. */
+export function agentScene(agents: unknown) {
+  const {location, eventGroups} = recordOf(agents) ?? {}
+  const isPlaced = location !== undefined && location !== ''
+  const place = found(places, text(location)) ?? other
+  const watched = records(eventGroups).flatMap(({eventGroup}) => found(events, text(eventGroup)) ?? [])
+  return {
+    name: isPlaced ? businessText(place.name) : '',
+    picture: businessPicture(place.picture),
+    events: watched.map(key => businessText(key)).join('、') || businessText('service_scene_agent_no_focus_events'),
+  }
+}
+export type AgentScene = ReturnType<typeof agentScene>

@@ -1,0 +1,35 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {session} from '@app/runtime/session'
+import {flag, records} from '../../core/records/fields'
+import {readDeviceStatus} from '../../core/records/readDeviceStatus'
+import type {StrategyInfo} from '../../core/records/types'
+import {fetchDevicesStrategy, getDeviceStrategyStatusPageList} from '../../core/services/device'
+import {GetUpgradeGoodList} from '../../core/services/goods'
+import {requestUpgradeButtonVisible} from '../../core/services/plans'
+import type {Device} from '../../core/types'
+import {type InsightButton, insightButton} from './insightButton'
+
+async function canBePro({id = '', serviceTime, grade, allowDeviceNum}: StrategyInfo): Promise<boolean> {
+  const upgradeType = 'levelAndTime'
+  const {result} = await requestUpgradeButtonVisible({id, upgradeType})
+  if (!flag(result)) return false
+  const goods = await GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType})
+  return goods.some(({grade}) => grade === 'Pro')
+}
+
+/** The button for this user. One who can't be told what to buy can still leave. */
+export async function decideButton(enterFrom: string): Promise<InsightButton> {
+  try {
+    const {deviceList} = await getDeviceStrategyStatusPageList({offset: 0, limit: 10})
+    const devices = records(deviceList).filter(({deviceId}) => deviceId) as Device[]
+    return await insightButton(devices, {
+      userId: session.userId,
+      status: async ({deviceId, channelId, productId}) =>
+        readDeviceStatus(await fetchDevicesStrategy({deviceId, channelId, productId, enterFrom, humanActivity: '0'})),
+      canBePro,
+    })
+  } catch (failure) {
+    reportError(failure)
+    return {kind: 'default'}
+  }
+}

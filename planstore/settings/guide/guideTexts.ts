@@ -1,0 +1,18 @@
+/** What led to the guide: titles, and what analytics calls the screen. */
+export const guideTexts = {
+  free: {success: 'result.freeStrategy.receive', setup: 'plan_activation_success_redirect_prompt', screen: 'vFree'},
+  enable: {
+    success: 'zoravezav_available_plan_activate_suc_toast',
+    setup: 'plan_enable_success_redirect_activation',
+    screen: 'vInventory',
+  },
+  purchase: {
+    success: 'result.pay.success',
+    setup: 'plan_payment_success_redirect_activation_oversea',
+    screen: 'vPurchase',
+  },
+} as const
+export type GuideReason = keyof typeof guideTexts
+
+export const guideReason = (pageType: unknown): GuideReason =>
+  pageType === 'free' || pageType === 'enable' ? pageType : 'purchase'

@@ -1,0 +1,48 @@
+import type {Target} from '../../core/go'
+import type {InsightButton} from './insightButton'
+
+interface Edition {
+  supportFree: boolean
+  enabledSupportBuy: boolean
+}
+
+/** Where the button leads; nowhere: back. An edition that sells nothing shows what the user has. */
+export function insightTarget(
+  button: InsightButton,
+  enter_from: string,
+  {supportFree, enabledSupportBuy}: Edition,
+): Target | undefined {
+  if (button.kind === 'default') return undefined
+  if (button.kind === 'buyMultiDevice')
+    return enabledSupportBuy
+      ? {route: 'vipStrategyBuySelectDevice', params: {initLevel: 'Pro', fromMyServiceDetail: true}}
+      : {route: 'vipStrategyMyServiceDetail'}
+  const {multiViewNum, ...device} = button.camera
+  if (button.kind === 'free' ? !supportFree : !enabledSupportBuy)
+    return {route: 'vipStrategyServiceDetail', params: {...device, enter_from}, how: 'push'}
+  if (button.kind === 'free')
+    return {
+      route: 'vipStrategyNoUpgradeFreePackage',
+      params: {...device, initLevel: 'Pro', last_page: 'AiInsightIntroduce'},
+    }
+  if (button.kind === 'buyOneDevice')
+    return {
+      route: 'vipStrategyGoods',
+      params: {...device, multiViewNum, initLevel: 'Pro', fromMyServiceDetail: true},
+      how: 'push',
+    }
+  const {id, serviceTime, allowDeviceNum, grade} = button.plan
+  return {
+    route: 'vipStrategyUpgrade',
+    params: {
+      ...device,
+      multiViewNum,
+      level: grade,
+      ...(serviceTime && {serviceTime}),
+      channelNum: allowDeviceNum,
+      ...(id && {strategyId: id}),
+      initSelectLevel: 'Pro',
+    },
+    how: 'push',
+  }
+}

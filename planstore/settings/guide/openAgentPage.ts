@@ -1,0 +1,22 @@
+import {isMainland} from '@app/runtime/edition'
+import {reportError} from '@app/runtime/errors/reportError'
+import {postNative, startModule} from '../../core/bridge'
+import type {DeviceRef} from '../../core/types'
+
+/** Where an agent is looked at, and where it is set up. */
+export type AgentPage = 'AgentScenarioConfig' | 'AISmartSceneIndex'
+
+/** Opens a page about a camera's agent, which is another plug-in. */
+export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}: Partial<DeviceRef>): void {
+  const ext = JSON.stringify({
+    enter_from: 'vas',
+    pid: productId === '-1' ? '' : productId,
+    did: deviceId,
+    cid: channelId,
+  })
+  const how = {statusBarStyle: '0', bundleVersion: '9.6.0.0'}
+  const opened = isMainland()
+    ? postNative('common/startModule', {moduleKey: 'AISmartScene', moduleName: page, extendParam: ext, ...how})
+    : startModule({mk: 'AISmartScene', mn: page, ext, ...how})
+  opened.catch(reportError)
+}

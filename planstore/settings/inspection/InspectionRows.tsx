@@ -1,0 +1,87 @@
+import {t} from '@app/runtime/i18n/t'
+import {toast} from '@app/ui/toast'
+import {MVItem} from '../../common/rows/MVItem'
+import {MVSwitchItem} from '../../common/rows/MVSwitchItem'
+import {openInspection} from '../../core/go'
+import type {DeviceRef} from '../../core/types'
+import {LiveViewRow} from './LiveViewRow'
+import {useInspectionClick} from './useInspectionClick'
+import {statusOf, useInspectionSwitch} from './useInspectionSwitch'
+
+export interface Inspection {
+  on: boolean
+  /** Health reports reach the phone. */
+  push: boolean
+  liveView: boolean
+}
+
+interface InspectionRowsProps {
+  camera: DeviceRef
+  /** Goes along to the list of what is inspected. */
+  hasOtherStrategyDev?: unknown
+  inspection: Inspection
+  isEncrypted: boolean
+  onChange(fields: Partial<Inspection>): void
+}
+
+const failed = () => toast.info(t('error.operateFail'))
+
+/** The settings of a camera's inspection. */
+export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncrypted, onChange}: InspectionRowsProps) {
+  const click = useInspectionClick(camera)
+  const service = useInspectionSwitch(camera, 'inspectSwitch', {
+    on: inspection.on,
+    onChange: on => onChange({on}),
+    failed,
+  })
+  const reports = useInspectionSwitch(camera, 'pushStatus', {
+    on: inspection.push,
+    onChange: push => onChange({push}),
+    failed,
+  })
+  const off = !service.on
+  async function changeReports() {
+    click('vInspectionReportPushSetting')
+    const isOn = !reports.on
+    if ((await reports.change(isOn)) && !isOn) setTimeout(() => toast.info(t('switch.report.close.success')), 500)
+  }
+  return (
+    <>
+      <MVSwitchItem
+        iconNode="setting_icon_xunjian1"
+        mainTitle={t('switch.inspection')}
+        subTitle={t('switch.inspection.tip')}
+        value={service.on}
+        elementId="vipStrategySetting_inspectionSwitch_7a79cd"
+        onPress={() =>
+          void service.change(!service.on, {
+            authStatus: statusOf(inspection.liveView),
+            pushStatus: statusOf(inspection.push),
+          })
+        }
+      />
+      <LiveViewRow
+        camera={camera}
+        on={inspection.liveView}
+        isEncrypted={isEncrypted}
+        off={off}
+        onChange={liveView => onChange({liveView})}
+      />
+      <MVSwitchItem
+        gray={off}
+        mainTitle={t('switch.report')}
+        value={reports.on}
+        testID="pushSwitch"
+        elementId="inspectionStrategy_device_inspectPush_9767b9"
+        onPress={() => void changeReports()}
+      />
+      <MVItem
+        gray={off}
+        disabled={off}
+        mainTitle={t('page.title.detection')}
+        elementId="inspectionStrategy_device_SetDetect_96f75a"
+        onPress={() => openInspection('vipStrategyInspectDetection', {...camera, hasOtherStrategyDev})}
+      />
+    </>
+  )
+}

@@ -1,0 +1,87 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {toast} from '@app/ui/toast'
+import {useState} from 'react'
+import {ConfirmModal} from '../../common/look/ConfirmModal'
+import {MVSwitchItemWithTitleButton} from '../../common/rows/MVSwitchItemWithTitleButton'
+import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
+import type {DeviceRef} from '../../core/types'
+import {DetectionSheet} from './DetectionSheet'
+import {DevicePasswordDialog} from './DevicePasswordDialog'
+import {useInspectionClick} from './useInspectionClick'
+import {useInspectionSwitch} from './useInspectionSwitch'
+
+interface LiveViewRowProps {
+  camera: DeviceRef
+  on: boolean
+  /** The camera encrypts its recordings: whoever allows the look has to know its password. */
+  isEncrypted: boolean
+  off: boolean
+  onChange(on: boolean): void
+}
+
+/** Whether the inspection may look at the live view. */
+export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRowProps) {
+  const click = useInspectionClick(camera)
+  const [question, setQuestion] = useState<'password' | 'refuse'>()
+  const [isExplained, setExplained] = useState(false)
+  const permission = useInspectionSwitch(camera, 'authStatus', {
+    on,
+    onChange,
+    failed: () => toast.info(t('switch.screen.premission.failure')),
+  })
+  const isShownOn = question ? question === 'password' : permission.on
+
+  function press() {
+    click('vScreenAuthorizationSetting')
+    if (isShownOn) setQuestion('refuse')
+    else if (isEncrypted) setQuestion('password')
+    else void permission.change(true)
+  }
+  async function refuse() {
+    setQuestion(undefined)
+    if (await permission.change(false)) setTimeout(() => toast.info(t('switch.screen.premission.success')), 300)
+  }
+  async function allow() {
+    setQuestion(undefined)
+    if (await permission.change(true)) fetchGetDevSwitchInfo({deviceList: [camera]}).catch(reportError)
+  }
+
+  const title = t('switch.screen.premission')
+  return (
+    <>
+      <MVSwitchItemWithTitleButton
+        gray={off}
+        mainTitle={title}
+        value={isShownOn}
+        testID="screenSwitch"
+        elementId="InspectionStrategy_switchSet_69eea8"
+        titleButton={{
+          icon: 'setting_icon_tip',
+          disabled: off,
+          elementId: 'inspectionStrategy_device_inspectSetup_bcc2a7',
+          onPress: () => setExplained(true),
+        }}
+        onPress={press}
+      />
+      <ConfirmModal
+        visible={question === 'refuse'}
+        title={title}
+        content={t('switch.screen.premission.tip')}
+        cancelText={t('button.cancel')}
+        conFirmText={t('button.ok')}
+        cancel_id="inspectionStrategy_premissionCancel_82cd27"
+        confirm_id="inspectionStrategy_premissionCancel_806787"
+        onCancel={() => setQuestion(undefined)}
+        onConfrim={() => void refuse()}
+      />
+      <DevicePasswordDialog
+        visible={question === 'password'}
+        deviceId={camera.deviceId}
+        onCancel={() => setQuestion(undefined)}
+        onConfirm={() => void allow()}
+      />
+      <DetectionSheet visible={isExplained} onClose={() => setExplained(false)} />
+    </>
+  )
+}

@@ -1,0 +1,14 @@
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {DeviceRef} from '../../core/types'
+
+/** Records that a switch of a camera's inspection was pressed. */
+export function useInspectionClick({deviceId, productId}: DeviceRef): (v_element_id: string) => void {
+  const {sendScreenClick} = useStoreTracking()
+  return v_element_id =>
+    sendScreenClick({
+      v_element_id,
+      v_screen_name: 'inspectionStrategy',
+      device_code: deviceId,
+      v_product_id: productId,
+    })
+}

@@ -1,0 +1,48 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent} from 'react'
+import {StyleSheet} from 'react-native'
+import {PageFrame} from '../../common/look/PageFrame'
+import {useGo} from '../../core/go'
+import {records, text} from '../../core/records/fields'
+import type {Routes} from '../../core/routes'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {CloudStorageModeSelector} from './CloudStorageModeSelector'
+
+/** How one camera, or several of a plan, record to the cloud. */
+export function ModeSetting() {
+  const {params} = useRoute<RouteProp<Routes, 'cloudStorageModeSetting'>>()
+  const {deviceList, strategyId, isFromModal = false, isFromMultiChannel = false} = params ?? {}
+  const {colors} = usePluginTheme()
+  const go = useGo()
+  const report = useLoadReport({screen: 'vCloudStorageModeSetting'})
+  const drawn = useEffectEvent(() => report.drawn('network'))
+  useEffect(() => drawn(), [])
+
+  const cameras = records(deviceList).map(({deviceId, channelId, productId}) => ({
+    deviceId: text(deviceId),
+    channelId: text(channelId),
+    productId: text(productId),
+  }))
+  const [first] = cameras
+  const toCamera = isFromModal && first
+  const toPlan = isFromMultiChannel && strategyId
+  function goOn() {
+    if (toCamera) go({route: 'vipStrategyServiceDetail', params: toCamera})
+    else if (toPlan) go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
+  }
+  return (
+    <PageFrame background={colors.c54} header={<Header bgColor="transparent" />} scroll={false}>
+      <CloudStorageModeSelector cameras={cameras} hasConfirmButton={Boolean(toCamera || toPlan)} onSuccess={goOn}>
+        <AppText role="heading" size={24} color={colors.c40} style={styles.title}>
+          {t('mode_cloud_storage_mode_title')}
+        </AppText>
+      </CloudStorageModeSelector>
+    </PageFrame>
+  )
+}
+
+const styles = StyleSheet.create({title: {marginTop: 12, fontWeight: 'bold'}})

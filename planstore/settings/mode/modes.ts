@@ -1,0 +1,23 @@
+import {businessText} from '../../core/businessText'
+
+/** The ways in which a camera can record to the cloud. */
+export const modes = {
+  event: {
+    title: 'mode_event_based_cloud_option',
+    note: undefined,
+    picture: 'recordsOnEvents',
+    text: 'mode_event_based_recording_explain',
+  },
+  uninterrupted: {
+    title: 'mode_uninterrupted_cloud_option',
+    note: 'mode_aor_storage_mode_device_notice',
+    picture: 'recordsAllDay',
+    text: 'plan_record_timed_snapshot_explain',
+  },
+} as const
+export type CloudMode = keyof typeof modes
+
+const isMode = (mode: string): mode is CloudMode => Object.hasOwn(modes, mode)
+
+/** Empty for a mode that only a newer server knows. */
+export const modeTitle = (mode: string): string => (isMode(mode) ? businessText(modes[mode].title) : '')

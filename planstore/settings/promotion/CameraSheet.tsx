@@ -1,0 +1,70 @@
+import {t} from '@app/runtime/i18n/t'
+import {Modal} from '@app/services/ui/Modal'
+import {useState} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {CameraTickList} from '../../common/devices/CameraTickList'
+import {useCameraPages} from '../../common/devices/useCameraPages'
+import {useCameraTicks} from '../../common/devices/useCameraTicks'
+import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
+import {ThemedButton} from '../../common/look/ThemedButton'
+import type {Device} from '../../core/types'
+
+interface CameraSheetProps {
+  chosen: readonly Device[]
+  /** So many lenses are in the largest plan. */
+  limit: number
+  onChoose(cameras: readonly Device[]): void
+  onClose(): void
+}
+
+const isOff = ({disabled}: Device) => Boolean(disabled)
+
+/** Chooses the cameras of a plan. Nothing changes until the user confirms. */
+export function CameraSheet({chosen: initial, limit, onChoose, onClose}: CameraSheetProps) {
+  const {height} = useWindowDimensions()
+  const cameras = useCameraPages()
+  const {chosen, toggle} = useCameraTicks({limit}, initial)
+  const [isAsking, setAsking] = useState(false)
+  function choose() {
+    onChoose(chosen)
+    onClose()
+  }
+  return (
+    <>
+      <Modal visible popup closable onClose={onClose} style={styles.sheet} bodyStyle={styles.body}>
+        <View style={{height: height * 0.8 - 60}}>
+          <CameraTickList
+            cameras={cameras}
+            chosen={chosen}
+            onToggle={toggle}
+            isDisabled={isOff}
+            elementId="vipStrategyPromotion_select_0d091f"
+            screenName="vPromotionLanding"
+          />
+          <View style={styles.foot}>
+            <ThemedButton
+              elementId="vipStrategyPromotion_deviceSave_7b5780"
+              disabled={!chosen.length}
+              onPress={() => (chosen.some(({fourBall}) => fourBall) ? setAsking(true) : choose())}
+            >
+              {t('common_confirm')}
+            </ThemedButton>
+          </View>
+        </View>
+      </Modal>
+      <MobileDataDialog
+        visible={isAsking}
+        confirmId="vipStrategyPromotion_fourCameras_confirm_038463"
+        cancelId="vipStrategyPromotion_fourCameras_cancel_620160"
+        onCancel={() => setAsking(false)}
+        onConfirm={choose}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {marginHorizontal: 15, marginBottom: 15, maxHeight: '90%'},
+  body: {paddingHorizontal: 0},
+  foot: {paddingHorizontal: 37, paddingTop: 12},
+})

@@ -1,0 +1,58 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {periodName} from '../../common/plans/periodTexts'
+import {WithTheme} from '../../common/plans/WithTheme'
+import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
+import {daysOf} from '../../core/goods/durations'
+import type {Goods} from '../../core/goods/types'
+import {PriceText} from './PriceText'
+
+interface DurationCardProps {
+  /** Seconds. */
+  duration: number
+  /** The plan of that length that is like the chosen one in all else, if there is one. */
+  goods: Goods | undefined
+  grade: string
+  isChosen: boolean
+  onPress(): void
+}
+
+/** For how long a plan can be bought. */
+export function DurationCard({duration, goods, grade, isChosen, onPress}: DurationCardProps) {
+  const {c43, c64} = usePluginTheme().colors
+  const {textColor, goodsSelect, strategyAutoRenew, goodsBackGround} = WithTheme(grade)
+  const look = isChosen
+    ? {borderColor: strategyAutoRenew, backgroundColor: goodsBackGround}
+    : {borderColor: c64, backgroundColor: c43}
+  return (
+    <TouchableView
+      role="radio"
+      aria-checked={isChosen}
+      elementId="vipStrategyPromotion_serviceTime_4skb81"
+      throttle={false}
+      style={[styles.card, look]}
+      onPress={onPress}
+    >
+      <AppText size={16} color={textColor} style={styles.name}>
+        {periodName(duration)}
+      </AppText>
+      <AppText size={11} color={textColor}>
+        {goods?.renewFlag === 'renew'
+          ? t('service.type.autorenew')
+          : t('service.available.days', {day: daysOf(duration)})}
+      </AppText>
+      {goods && <PriceText goods={goods} color={isChosen ? goodsSelect : textColor} />}
+      {goods && <DiscountCornerBadge goods={goods} style={styles.badge} />}
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {gap: 4, paddingHorizontal: 16, paddingVertical: 12, borderWidth: 1.5, borderRadius: 10},
+  // It stays beside the badge.
+  name: {marginEnd: 90, fontWeight: 'bold'},
+  badge: {position: 'absolute', top: -1.5, end: -1.5},
+})

@@ -1,0 +1,93 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback, useState} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {GradeTabs} from '../../common/plans/GradeTabs'
+import {gradeTitle} from '../../common/plans/gradeTitle'
+import {WithTheme} from '../../common/plans/WithTheme'
+import type {GradeRights} from '../../core/models/dataCache'
+import {serviceTitle} from '../../core/serviceTitle'
+import {BenefitList} from './BenefitList'
+import {BuySheet} from './BuySheet'
+import {valuesOf} from './chooseGoods'
+import {PlanCard} from './PlanCard'
+import {promotionGoods} from './promotionGoods'
+import type {GoodsBlock} from './promotionPage'
+
+interface GoodsGroupProps {
+  block: GoodsBlock
+  activityCode: string
+  rights: readonly GradeRights[]
+  /** Runs what it is given unless something stands between the user and a purchase. */
+  check(go: () => void): void
+}
+
+/** Plans that a promotion sells, by their grades. */
+export function GoodsGroup({block, activityCode, rights, check}: GoodsGroupProps) {
+  const {colors} = usePluginTheme()
+  const {width} = useWindowDimensions()
+  const [wanted, setWanted] = useState('')
+  const [isBuying, setBuying] = useState(false)
+  useFocusEffect(useCallback(() => () => setBuying(false), []))
+
+  const goods = block.records.flatMap(record => promotionGoods(record, block) ?? [])
+  const grades = valuesOf(goods, 'grade')
+  const grade = grades.includes(wanted) ? wanted : grades[0]
+  if (!grade) return null
+  const {textColor, timeColor, goodsSelect, promotionEquityTabBg, promotionButtonBg} = WithTheme(grade)
+  const featured = goods.filter(item => item.isFeatured && item.grade.toLowerCase() === grade)
+  return (
+    <View style={[styles.card, {backgroundColor: colors.c43}]}>
+      {grades.length > 1 ? (
+        <GradeTabs
+          grades={grades}
+          chosen={grade}
+          onChoose={setWanted}
+          elementId="vipStrategyPromotion_promotionLevelSelect_4skb81"
+          chosenColor={textColor}
+          lineColor={goodsSelect}
+        />
+      ) : (
+        <Gradient colors={promotionEquityTabBg} angle={90} style={styles.title}>
+          <AppText role="heading" size={18} color={timeColor} style={styles.bold}>
+            {`${serviceTitle()} ${gradeTitle(grade)}`}
+          </AppText>
+        </Gradient>
+      )}
+      <View style={styles.content}>
+        <BenefitList rights={rights} grade={grade} />
+        {featured.map(item => (
+          <PlanCard key={item.goodsId} goods={item} width={width - 2 * (MARGIN + PADDING)} />
+        ))}
+        <TouchableView
+          elementId="vipStrategyPromotion_promotionBuy_4skb81"
+          onPress={() => check(() => setBuying(true))}
+        >
+          <Gradient colors={promotionButtonBg} angle={90} style={styles.button}>
+            <AppText size={17} color={colors.c43} style={styles.bold}>
+              {t('sweeper_consumables_txt_buynow')}
+            </AppText>
+          </Gradient>
+        </TouchableView>
+      </View>
+      {isBuying && (
+        <BuySheet goodsList={goods} grade={grade} activityCode={activityCode} onClose={() => setBuying(false)} />
+      )}
+    </View>
+  )
+}
+
+const MARGIN = 15
+const PADDING = 20
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: MARGIN, marginVertical: 10, borderRadius: 12, overflow: 'hidden'},
+  title: {minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: PADDING},
+  bold: {fontWeight: 'bold', textAlign: 'center'},
+  content: {gap: 15, padding: PADDING},
+  button: {minHeight: 45, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 15, borderRadius: 23},
+})

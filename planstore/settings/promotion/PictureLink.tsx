@@ -1,0 +1,27 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {Picture} from '@app/ui/Picture'
+import {useWindowDimensions} from 'react-native'
+import {openWebContainer, postNative} from '../../core/bridge'
+import type {PictureBlock} from './promotionPage'
+
+const isAddress = (link: string) => /^\s*https?:\/\//i.test(link)
+
+function follow({link, linkType}: PictureBlock): void {
+  if (!link.trim()) return
+  if (linkType === 'h5') openWebContainer({url: link}).catch(reportError)
+  else if (linkType === 'rn' && !isAddress(link)) postNative(link).catch(reportError)
+}
+
+/** A picture as wide as the page, which may lead to a web page or to one of the app's own. */
+export function PictureLink({block}: {block: PictureBlock}) {
+  const {width} = useWindowDimensions()
+  return (
+    <Picture
+      source={{uri: block.url}}
+      autoHeight="onChange"
+      elementId="AddservicePromotion_picture_4skb81"
+      onPress={() => follow(block)}
+      style={{width}}
+    />
+  )
+}

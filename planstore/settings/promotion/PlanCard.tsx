@@ -1,0 +1,38 @@
+import {t} from '@app/runtime/i18n/t'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
+import {periodName} from '../../common/plans/periodTexts'
+import {WithTheme} from '../../common/plans/WithTheme'
+import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
+import type {Goods} from '../../core/goods/types'
+import {type PictureName, picture} from '../../core/pictures'
+import {PriceText} from './PriceText'
+
+const cards: Record<string, PictureName> = {plus: 'Promotion_Card_Plus', entry: 'Promotion_Card_Entry'}
+
+/** A plan that a promotion puts forward. */
+export function PlanCard({goods, width}: {goods: Goods; width: number}) {
+  const {grade, serviceTime, allowDeviceNumber} = goods
+  const {textColor, goodsSelect} = WithTheme(grade)
+  const card = picture(cards[grade.toLowerCase()] ?? 'Promotion_Card_Basic')
+  return (
+    <PlanCardFrame grade={grade} pictures={{card}} width={width} ratio={110 / 305} style={styles.card}>
+      <AppText size={18} color={textColor} style={styles.name}>
+        {periodName(serviceTime)}
+      </AppText>
+      <AppText size={12} color={textColor}>
+        {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
+      </AppText>
+      <PriceText goods={goods} color={goodsSelect} />
+      <DiscountCornerBadge goods={goods} style={styles.badge} />
+    </PlanCardFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {gap: 4, padding: 15},
+  // It stays beside the badge.
+  name: {marginEnd: 90, fontWeight: 'bold'},
+  badge: {position: 'absolute', top: 0, end: 0},
+})

@@ -1,0 +1,95 @@
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {Header} from '@app/services/ui/Header'
+import {Loading} from '@app/services/ui/Loading'
+import {RNWebview} from '@app/services/ui/RNWebview'
+import {AppText} from '@app/ui/AppText'
+import {useFocusEffect, useRoute} from '@react-navigation/native'
+import {useCallback, useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useBuyCheck} from '../../common/buying/useBuyCheck'
+import {PageFrame} from '../../common/look/PageFrame'
+import {businessPicture} from '../../core/businessPicture'
+import {businessText} from '../../core/businessText'
+import {setLandingPage} from '../../core/config'
+import {useLeaveStore} from '../../core/go'
+import type {Routes} from '../../core/routes'
+import {getCountryRights} from '../../core/services/goods'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import {GoodsGroup} from './GoodsGroup'
+import {PictureLink} from './PictureLink'
+import type {PromotionBlock} from './promotionPage'
+import {usePromotion} from './usePromotion'
+
+/** An activity's page: pictures, texts and plans, as the makers laid it out. */
+export function Promotion() {
+  const {params = {}} = useRoute() as {params?: Routes['Promotion']}
+  const code = String(params.activitId ?? '')
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const leave = useLeaveStore()
+  const check = useBuyCheck()
+  const report = useLoadReport({screen: 'vPromotionLanding'})
+  const [isShown, setShown] = useState(false)
+  const {status, page} = usePromotion(code, () => {
+    setShown(true)
+    report.ended(true)
+  })
+  const rights = useLoad({load: async () => (await getCountryRights()).rightsList}).data ?? []
+
+  // Whatever is bought from here on counts for this activity.
+  useEffect(() => setLandingPage(code), [code])
+  const seen = useEffectEvent(() => report.seen({v_marketing_activity_id: code}))
+  useFocusEffect(useCallback(() => seen(), []))
+
+  const background = page?.color ?? colors.c43
+  const draw = (block: PromotionBlock) => {
+    if (block.type === 'picture') return <PictureLink block={block} />
+    if (block.type === 'text') return <RNWebview content={block.html} style={styles.html} />
+    return <GoodsGroup block={block} activityCode={code} rights={rights} check={go => check({}, go)} />
+  }
+  return (
+    <PerformanceMeasureView screenName="vipStrategyPromotion" interactive={isShown}>
+      <PageFrame
+        background={background}
+        header={<Header title={page?.title} bgColor={background} onBackPress={() => void leave()} />}
+        instead={status === 'ended' && <Ended />}
+        busy={
+          status === 'loading' && (
+            <View style={StyleSheet.absoluteFill}>
+              <Loading />
+            </View>
+          )
+        }
+        scroll={{contentContainerStyle: {paddingBottom: bottom + 20}}}
+      >
+        {page?.blocks.map((block, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a block is its place
+          <View key={place}>{draw(block)}</View>
+        ))}
+      </PageFrame>
+    </PerformanceMeasureView>
+  )
+}
+
+function Ended() {
+  const {c41} = usePluginTheme().colors
+  return (
+    <View style={styles.ended}>
+      <FastImage source={businessPicture('promotion_expire')} resizeMode="contain" style={styles.picture} />
+      <AppText size={14} color={c41} style={styles.text}>
+        {businessText('common_service_promotion_ended')}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  html: {marginHorizontal: 15, marginVertical: 12},
+  ended: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 30, paddingBottom: 120},
+  picture: {width: 120, height: 105},
+  text: {textAlign: 'center'},
+})

@@ -1,0 +1,53 @@
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {toGoods} from '../../core/goods/toGoods'
+import type {Goods, Price} from '../../core/goods/types'
+import {number, text} from '../../core/records/fields'
+import type {Amount} from '../../core/types'
+import type {GoodsBlock} from './promotionPage'
+
+export interface PromotedGoods extends Goods {
+  /** It has a card on the page; all others are sold in the sheet only. */
+  isFeatured: boolean
+}
+
+const discountTypes: readonly string[] = ['discountEveryTime', 'discountFirstTime', 'discountCycle']
+
+/** A plan's details come as a text. One that can't be read adds nothing. */
+function detailsOf(goodsSpec: unknown): object {
+  try {
+    return recordOf(typeof goodsSpec === 'string' ? JSON.parse(goodsSpec) : goodsSpec) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+/** A plan of a promotion as the shop knows plans; nothing for one that can't be sold. */
+export function promotionGoods(
+  record: Record<string, unknown>,
+  {discountType, chargeType}: Pick<GoodsBlock, 'discountType' | 'chargeType'>,
+): PromotedGoods | undefined {
+  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...detailsOf(record.goodsSpec)}
+  const now = number(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
+  if (!text(raw.goodsId) || number(now) === undefined || !number(raw.serviceTime)) return undefined
+  const usual = number(raw.salePrice)
+  const price: Price = {
+    kind: 'promotion',
+    displayPrice: now as Amount,
+    ...(usual && usual !== number(now) && {strikethroughPrice: raw.salePrice as Amount}),
+    discountType: (discountTypes.includes(text(raw.discountType))
+      ? raw.discountType
+      : 'discountEveryTime') as Price['discountType'],
+  }
+  return {
+    ...toGoods({
+      ...raw,
+      goodsType: text(raw.chargeType),
+      grade: text(raw.level),
+      salePrice: raw.salePrice ?? now,
+      appleGoodsNo: text(raw.appleGoodId),
+    }),
+    preferentialPeriod: number(recordOf(raw.discountRule)?.preferentialPeriod) ?? 0,
+    price,
+    isFeatured: Number(raw.remark) === 1,
+  }
+}

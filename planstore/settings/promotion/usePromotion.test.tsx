@@ -1,0 +1,37 @@
+import {session} from '@app/runtime/session'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, renderHook} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {activities} from '../../core/businessStore'
+import {usePromotion} from './usePromotion'
+
+const pageOf = (itemValue: string) => ({
+  modeItemList: [{modeType: 'modeTxt', items: [{itemType: 'modeTxtValue', itemValue}]}],
+})
+const METHOD = 'vas.activity.GetInfoByActivityCode'
+/** What is shown first, and at the end. */
+test.each<[string, {kept?: object; isOld?: boolean; answer?: object}, string[]]>([
+  ['the server takes the place of the kept page', {kept: pageOf('old'), answer: pageOf('new')}, ['old', 'new']],
+  ['a lost answer leaves the kept page', {kept: pageOf('old')}, ['old', 'old']],
+  ['so does one without a list', {kept: pageOf('old'), answer: {}}, ['old', 'old']],
+  ['the promotion has ended meanwhile', {kept: pageOf('old'), answer: {modeItemList: []}}, ['old', 'ended']],
+  ['a kept page that is too old', {kept: pageOf('old'), isOld: true, answer: pageOf('new')}, ['page', 'new']],
+  ['nothing kept, and no answer', {}, ['loading', 'ended']],
+])('%s', async (name, {kept, isOld, answer}, expected) => {
+  const phone = simulatePhone()
+  await session.refresh()
+  if (kept) await activities.write(name, kept, isOld ? -1 : 60_000)
+  const envelope = answer ? {code: 10000, desc: '', data: answer} : {code: 10001, desc: 'lost'}
+  phone.cloud({answers: {[METHOD]: {envelope, delayMs: 60}}})
+  const seen: string[] = []
+  const {result} = renderHook(() => {
+    const {status, page} = usePromotion(name, () => {})
+    const [first] = page?.blocks ?? []
+    return first?.type === 'text' ? first.html : status
+  })
+  await act(() => new Promise(done => setTimeout(done, 30)))
+  seen.push(result.current)
+  await act(() => new Promise(done => setTimeout(done, 150)))
+  seen.push(result.current)
+  expect(seen).toEqual(expected)
+})

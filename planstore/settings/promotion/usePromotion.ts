@@ -1,0 +1,63 @@
+import {isMainland} from '@app/runtime/edition'
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {activities} from '../../core/businessStore'
+import {protectModuleConfig} from '../../core/config'
+import {GetInfoByActivityCode} from '../../core/services/business'
+import {type PromotionPage, promotionPage} from './promotionPage'
+
+/** The page as it was kept, while that is valid; else 'old'. A store that can't be read has none. */
+async function readKept(code: string): Promise<PromotionPage | 'old' | undefined> {
+  try {
+    const kept = await activities.read(code)
+    if (!kept) return undefined
+    const page = promotionPage(kept.data)
+    const isValid = Date.now() < kept.timeStamp + kept.activeRemainTime
+    return isValid && page && page !== 'ended' ? page : 'old'
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}
+
+async function askServer(code: string): Promise<PromotionPage | 'ended' | undefined> {
+  try {
+    const appleFlag = Boolean(protectModuleConfig.appleFlag)
+    const activity = await GetInfoByActivityCode({code, ...(!isMainland() && {appleFlag})})
+    const page = promotionPage(activity)
+    const validFor = Number(recordOf(activity)?.activeRemainTime) || 0
+    if (page) activities.write(code, activity, validFor).catch(reportError)
+    return page
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
+}
+
+interface Promotion {
+  /** Not there yet where only an old one was kept: then nothing covers the empty page while the server is asked. */
+  page?: PromotionPage
+  status: 'loading' | 'page' | 'ended'
+}
+
+/** An activity's page: at once as it was last time, then as the server has it. */
+export function usePromotion(code: string, onShown: () => void): Promotion {
+  const {data} = useLoad<PromotionPage | 'ended' | 'old'>({
+    key: code,
+    async load(show) {
+      let isAnswered = false
+      const kept = readKept(code).then(page => {
+        if (page && !isAnswered && show(page) && page !== 'old') onShown()
+        return page === 'old' ? undefined : page
+      })
+      const answer = await askServer(code)
+      isAnswered = true
+      return answer ?? (await kept) ?? 'ended'
+    },
+    onLoaded: onShown,
+  })
+  if (!data) return {status: 'loading'}
+  if (data === 'ended') return {status: 'ended'}
+  return data === 'old' ? {status: 'page'} : {status: 'page', page: data}
+}

@@ -1,0 +1,13 @@
+const plain = new Set(
+  'ar bg cs da de en es et fi fr he hu id in it ja ko lt lv nl pl pt ro ru sk sr sv th tr ua uk vi'.split(' '),
+)
+
+/** The cloud's code for a language as the host names it, such as "en-US". One that it doesn't know stays. */
+export function handleLanguage(code: string | undefined): string | undefined {
+  if (!code) return undefined
+  const underscored = code.replace('-', '_')
+  if (underscored === 'pt_BR' || underscored === 'zh_CN') return underscored
+  const [language = ''] = underscored.split('_')
+  if (language === 'zh') return 'zh_TW'
+  return plain.has(language) ? language : underscored
+}

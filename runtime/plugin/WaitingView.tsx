@@ -1,0 +1,55 @@
+import {defineGlyph} from '@app/ui/glyph'
+import {NavBar} from '@app/ui/NavBar'
+import {Spinner} from '@app/ui/Spinner'
+import {chevronLeft} from '@app/ui/shapes'
+import {spoken} from '@app/ui/spoken'
+import {Touchable} from '@app/ui/Touchable'
+import {useEffect, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {isRightToLeft} from '../i18n/isRightToLeft'
+import {session} from '../session'
+import {usePluginTheme} from '../theme/usePluginTheme'
+import {useRoot} from './useRoot'
+
+const PATIENCE_MS = 500
+const Arrow = defineGlyph({size: 36, parts: [{d: chevronLeft, color: '#000000', stroke: 58}]})
+
+/** Stands in for a page whose start takes long, with a way out. A quick start never shows it. */
+export function WaitingView({isPopup}: {isPopup: boolean}) {
+  const {colors} = usePluginTheme()
+  const {exit} = useRoot()
+  const {top} = useSafeAreaInsets()
+  const [isLong, setLong] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), PATIENCE_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  if (!isLong) return null
+  const ink = isPopup ? colors.c107 : colors.c40
+  const isRTL = isRightToLeft(session.lang)
+  return (
+    <View style={[styles.page, isPopup && {backgroundColor: colors.c51}]}>
+      <NavBar
+        insetTop={top}
+        background="transparent"
+        titleColor={ink}
+        rtl={isRTL && 'mirror'}
+        left={
+          <Touchable aria-label={spoken('back')} onPress={exit} style={styles.back}>
+            <Arrow color={ink} />
+          </Touchable>
+        }
+      />
+      <View style={styles.middle}>
+        <Spinner size={32} color={colors.c10} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  back: {width: 44, height: 44, alignItems: 'center', justifyContent: 'center'},
+  middle: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,35 @@
+import {createBridge} from '../bridge/hostBridge'
+import {onHostEvent, readPayload} from '../bridge/hostEvents'
+import {reportError} from '../errors/reportError'
+import {sendErrorLog} from '../errors/sendErrorLog'
+import {session} from '../session'
+import {settings} from '../settings'
+import type {SignInSteps} from './passSignIn'
+import type {HostProps, PluginDeclaration} from './types'
+
+const postNative = createBridge({style: 'uri'})
+
+/** How a plug-in that only signed-in users may open asks for them. */
+export function signInSteps(
+  {moduleKey, bundle}: PluginDeclaration,
+  {component, props}: {component: string; props: HostProps},
+): SignInSteps {
+  const context = JSON.stringify({moduleKey, moduleName: component, extendParam: props.extendParam || props.ext})
+  return {
+    async isSignedIn() {
+      await session.refresh({userOptional: true})
+      return session.username !== '' && session.username !== settings.anonymousName
+    },
+    openSignInPage: () => void postNative('common/pushLogin').catch(reportError),
+    onResume: listener =>
+      onHostEvent('SBRNContainerOnStateChange', payload => {
+        if (readPayload(payload).state === 'SBRNContainerStateChangeEventOnResume') listener()
+      }),
+    report: message =>
+      void sendErrorLog({
+        error_module_rn: moduleKey,
+        error_message: `Auth gateway: ${message}${context}`,
+        rn_info: {version: bundle.version},
+      }),
+  }
+}

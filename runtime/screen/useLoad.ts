@@ -1,0 +1,104 @@
+import {toast} from '@app/ui/toast'
+import {useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef} from 'react'
+import {reportError} from '../errors/reportError'
+import {type Change, type LoadAction, type LoadState, loadReducer, openLoad} from './loadReducer'
+import {useNewest} from './useNewest'
+import {useReturn} from './useReturn'
+
+export interface LoadOptions<T> {
+  /**
+   * Asks anew. What comes before the whole answer, such as the first of several pages, goes to `show`, which says whether it
+   * is still wanted; `shown` is what the screen has so far.
+   */
+  load(show: (data: T) => boolean, shown: T | undefined): Promise<T>
+  /** Stands there from the first frame on, until the answer takes its place. */
+  cached?: T | undefined
+  /** Names what is read. When it changes, what was shown goes and the new is read. */
+  key?: string
+  /** Also asks whenever the user comes back from a screen that lay over this one. */
+  reloadOnFocus?: boolean
+  /** Says that what is shown could not be renewed. */
+  failedText?: string | undefined
+  /** An answer has come, or none: neither is told of a load that a newer one has replaced. */
+  onLoaded?(data: T): void
+  onFailed?(failure: unknown): void
+}
+
+export interface Load<T> {
+  status: LoadState<T>['status']
+  /** What was last read. A later failure leaves it. */
+  data?: T | undefined
+  /**
+   * Begins anew, also while a load runs. Settles when that has ended, and never fails. `quiet`: the user did not ask for it
+   * and is told of no failure, which might cover the answer to what they did.
+   */
+  reload(options?: {quiet?: boolean | undefined}): Promise<void>
+  /**
+   * Changes what is shown, at once. No answer to an older question undoes it. With `saving`, the request that tells the
+   * server, it lasts only if that succeeds; its owner tells the user of a refusal.
+   */
+  change(apply: (data: T) => T, saving?: Promise<unknown>): void
+}
+
+/** Reads what a screen shows, when it opens and whenever it is asked to. Only the newest answer counts. */
+export function useLoad<T>(options: LoadOptions<T>): Load<T> {
+  const {key = '', cached, reloadOnFocus = false} = options
+  const [state, dispatch] = useReducer<LoadState<T>, {key: string; cached?: T | undefined}, [LoadAction<T>]>(
+    loadReducer,
+    {key, cached},
+    openLoad,
+  )
+  if (state.key !== key) dispatch({type: 'opened', key, cached})
+  const begin = useNewest()
+  const latest = useRef({options, data: state.data})
+  useLayoutEffect(() => {
+    latest.current = {options, data: state.data}
+  })
+
+  async function reload({quiet = false}: {quiet?: boolean | undefined} = {}) {
+    const isNewest = begin()
+    const {options, data} = latest.current
+    const {key = '', load} = options
+    dispatch({type: 'began', key})
+    const show = (data: T) => {
+      if (isNewest()) dispatch({type: 'came', key, data})
+      return isNewest()
+    }
+    const answer = await outcomeOf(() => load(show, data))
+    if (!isNewest()) return
+    if ('failure' in answer) {
+      const {options, data} = latest.current
+      dispatch({type: 'failed', key})
+      if (!quiet && options.failedText && data !== undefined && data !== null) toast.info(options.failedText)
+      options.onFailed?.(answer.failure)
+    } else {
+      dispatch({type: 'loaded', key, data: answer.data})
+      latest.current.options.onLoaded?.(answer.data)
+    }
+  }
+
+  function change(apply: (data: T) => T, saving?: Promise<unknown>) {
+    const change: Change<T> = {apply, isSaved: !saving}
+    dispatch({type: 'changed', key, change})
+    saving?.then(
+      () => dispatch({type: 'saved', key, change}),
+      () => dispatch({type: 'refused', key, change}),
+    )
+  }
+
+  const start = useEffectEvent(() => reload())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another thing to read
+  useEffect(() => void start(), [key])
+  useReturn(() => reloadOnFocus && void reload())
+
+  return {status: state.status, data: state.data, reload, change}
+}
+
+async function outcomeOf<T>(ask: () => Promise<T>): Promise<{data: T} | {failure: unknown}> {
+  try {
+    return {data: await ask()}
+  } catch (failure) {
+    reportError(failure)
+    return {failure}
+  }
+}

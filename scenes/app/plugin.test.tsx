@@ -1,0 +1,48 @@
+import {t} from '@app/runtime/i18n/t'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {readApp} from '../core/appModel'
+import {SceneRoot} from './plugin'
+
+// The shell alone: the real screens have tests of their own.
+vi.mock('./routes', () => {
+  const screen = async () => PlainScreen
+  return {routes: {Home: screen, ExecutionLog: screen}}
+})
+
+const PlainScreen = ({route}: {route: {name: string}}) => (
+  <PerformanceMeasureView screenName={route.name} interactive>
+    <h1>{route.name}</h1>
+    {t('smart_scene')}
+  </PerformanceMeasureView>
+)
+
+const sent = (phone: ReturnType<typeof simulatePhone>, event: string) =>
+  phone
+    .entries('record')
+    .map(({record}) => record)
+    .filter(({event_id}) => event_id === event)
+
+test("the plug-in opens on the route of its name, in the host's language and for its family", async () => {
+  const phone = simulatePhone({language: 'zh-CN', family: '1002'})
+  render(<SceneRoot component="ExecutionLog" hostProps={{ext: '{"enter_from":"Mine"}'}} />)
+  await screen.findByRole('heading', {name: 'ExecutionLog'})
+  screen.getByText('智能场景')
+  expect(readApp()).toMatchObject({familyId: '1002', role: 'member', language: 'zh_CN', enterFrom: 'Mine'})
+  await waitFor(() =>
+    expect(sent(phone, 'f_view_homeScreen')).toMatchObject([{screen_name: 'ExecutionLog', module: 'ZadudidarazUrede'}]),
+  )
+})
+
+test('a host that does not answer is told of and reported once, and asked again on Retry', async () => {
+  const phone = simulatePhone()
+  phone.refuseNextCall()
+  render(<SceneRoot component="Home" hostProps={{}} />)
+  await screen.findByRole('alert')
+  fireEvent.click(screen.getByText(t('common_retry')))
+  await screen.findByRole('heading', {name: 'Home'})
+  expect(sent(phone, 'f_error_msg_report')).toHaveLength(1)
+  await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
+})

@@ -1,0 +1,67 @@
+import {isMainland} from '@app/runtime/edition'
+import {isAndroid} from '@app/runtime/isAndroid'
+import type {Launch} from '@app/runtime/plugin/types'
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {session} from '@app/runtime/session'
+import {type AppState, dispatch} from '../core/appModel'
+import {getCurrentFamilyInfo} from '../core/bridge'
+import {getUserFamily} from '../core/services/homeServices'
+import {loadUserCanary} from './loadUserCanary'
+
+const NO_FAMILY = '-1'
+
+/** Fills the app's state: why the plug-in was opened, who is signed in, and for which family. */
+export async function prepare(launch: Launch): Promise<undefined> {
+  void loadUserCanary()
+  const opened = readOpening(launch)
+  // What the host says of the user goes before anything that an opener sent.
+  const signedIn = {...session.signIn, userId: session.userId}
+  await dispatch.app.updateAuthInfo({...(await findFamilies(opened)), ...signedIn})
+}
+
+/** The launch parameters, each in its one form. */
+export function readOpening({props, params}: Launch): Partial<AppState> {
+  const given = params as Partial<AppState> & {enter_from?: string; _un_decode_param?: unknown}
+  const isEncoded = isAndroid() ? given._un_decode_param : given.enter_from === 'agent'
+  const selectedSceneInfo = isEncoded ? decoded(given.selectedSceneInfo) : given.selectedSceneInfo
+  const {smartType, id} = Object(selectedSceneInfo) as {smartType?: string; id?: string}
+  return {
+    ...given,
+    selectedSceneInfo,
+    ...(isMainland() && smartType === 'armed' && {sceneId: id}),
+    defaultMode: props.ext_dark_mode || 'light',
+    enterFrom: given.enterFrom || given.enter_from || 'Home',
+    index: given.index || 0,
+    subIndex: given.subIndex || 0,
+    createType: given.createType || 'config',
+    bizFamilyId: given.bizFamilyId || '',
+    bizFamilyName: given.bizFamilyName || '',
+    bizRole: given.bizRole || '',
+  }
+}
+
+function decoded(text: unknown): unknown {
+  try {
+    return typeof text === 'string' ? decodeURIComponent(text) : text
+  } catch {
+    // A bare percent sign: the text came as it is.
+    return text
+  }
+}
+
+async function findFamilies(opened: Partial<AppState>): Promise<Partial<AppState>> {
+  const {familyId, role, name, familyName} = (await getCurrentFamilyInfo()) ?? {}
+  const listed = async () => recordsOf((await getUserFamily({defaultFamilyNameRule: true}))?.families)
+  if (!familyId || String(familyId) === NO_FAMILY) {
+    const [first] = await listed()
+    const fallback = first
+      ? {familyId: first.familyId, role: first.role, familyName: first.name}
+      : {familyId: NO_FAMILY, role: 'owner', familyName: ''}
+    return {...fallback, ...opened}
+  }
+  const current = {...opened, familyId, role, familyName: familyName || name}
+  const {bizFamilyId, bizFamilyName, bizRole} = opened
+  if (!bizFamilyId || (bizFamilyName && bizRole)) return current
+  const named = (await listed()).find(family => String(family.familyId) === String(bizFamilyId))
+  return {...current, bizFamilyName: named?.name ?? '', bizRole: named?.role ?? ''}
+}

@@ -1,0 +1,27 @@
+import {t} from '@app/runtime/i18n/t'
+import type {PictureSource} from '@app/runtime/remotePictures'
+import type {ExteriorItem} from '../../core/types'
+import {actionPicture} from '../scene/scenePicture'
+import {actionCode} from './actionCode'
+import {actionMap} from './actionMap'
+
+interface Setting {
+  key: string
+  value: unknown
+  exterior?: ExteriorItem | undefined
+}
+
+/** One setting of an action as lists and the log show it. */
+export function actionLine({key, value, exterior}: Setting): {text: string; picture?: PictureSource | undefined} {
+  const totalKey = actionCode(key, value)
+  return {
+    text: exterior?.title || (key === 'show' ? String(value) : actionText(totalKey)),
+    picture: actionPicture({key, totalKey, icon: exterior?.icon, iconIdentifier: exterior?.iconIdentifier}),
+  }
+}
+
+/** What `actionMap` calls an event, a state or a setting. */
+export function actionText(code: string): string {
+  const {multiLanKey} = actionMap[code] ?? {}
+  return multiLanKey ? t(multiLanKey) : ''
+}

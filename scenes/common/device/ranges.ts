@@ -1,0 +1,44 @@
+import type {Range} from '../../core/types'
+
+/** A range that is stored as JSON text; the full one where there is none to read. */
+export function getRange(json: unknown, full: Range): Range {
+  try {
+    const {min, max} = JSON.parse(String(json))
+    return [Number(min ?? full[0]), Number(max ?? full[1])]
+  } catch {
+    return full
+  }
+}
+
+/** The part of the full range in which a status condition holds. */
+export function getStatusRange(
+  {min, max, value, rule}: {min?: number | string; max?: number | string; value?: number | string; rule?: string},
+  [low, high]: Range,
+): Range {
+  if (rule === 'in') return [Number(min), Number(max)]
+  return rule === '>' ? [Number(value), high] : [low, Number(value)]
+}
+
+export type Duration = [hours: number, minutes: number, seconds: number]
+
+export const getTimeListByValue = (seconds: number | string = 0): Duration => {
+  const all = Number(seconds) || 0
+  return [Math.floor(all / 3600), Math.floor((all % 3600) / 60), all % 60]
+}
+
+export const getTimeLabelByList = (duration: readonly number[]): string =>
+  ['h', 'min', 's'].map((unit, at) => (duration[at] ? duration[at] + unit : '')).join('') || '0s'
+
+/** Two digits at least. */
+export const padZero = (value: number | string): string => String(Number(value)).padStart(2, '0')
+
+/** The texts of a wheel that seems endless: 00 to `count` - 1, `repeat` times. */
+export const computeTimeData = (repeat: number, count: number): string[] =>
+  Array.from({length: repeat * count}, (_, index) => padZero(index % count))
+
+/** Whether a capability is offered at all. */
+export const isSupportShowType = (showType: unknown): boolean =>
+  Number.isInteger(showType) && Number(showType) >= -2 && Number(showType) <= 6
+
+/** Whether a capability describes itself; `actionMap` describes the others. */
+export const isValidShowType = (showType: unknown): boolean => isSupportShowType(showType) && Number(showType) >= 0

@@ -1,0 +1,12 @@
+import type {DialogModalProps} from '@app/kits/common/DialogModal'
+import {DialogModal} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
+
+/** Asks whether a page may close and lose its changes. Takes the `dialog` of `useLeaveGuard`. */
+export const LeaveDialog = (props: DialogModalProps) => (
+  <DialogModal
+    content={t('component_common_ctrl_btn_exit_tip')}
+    confirmText={t('component_common_ctrl_btn_exit')}
+    {...props}
+  />
+)

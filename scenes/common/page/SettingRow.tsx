@@ -1,0 +1,48 @@
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
+import {NextArrow} from './NextArrow'
+
+export interface SettingRowProps {
+  name: string
+  icon?: PictureSource | undefined
+  elementId?: string | undefined
+  /** An arrow at the end: a press leads on. */
+  rightIcon?: boolean
+  onPress?: (() => void) | undefined
+  style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  /** The value, at the end. */
+  children?: ReactNode
+}
+
+/** A card with a setting's name and value. */
+export function SettingRow({
+  name,
+  icon,
+  elementId,
+  rightIcon = false,
+  onPress,
+  style,
+  titleStyle,
+  children,
+}: SettingRowProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <Flex elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c43}, style]}>
+      {icon && <Image source={icon} size={35} />}
+      <Text numberOfLines={2} style={[styles.name, titleStyle]}>
+        {name}
+      </Text>
+      {children}
+      {rightIcon && <NextArrow />}
+    </Flex>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: 70, paddingVertical: 8, paddingHorizontal: 15, borderRadius: 15, gap: 10},
+  name: {flex: 1, fontWeight: 'bold'},
+})

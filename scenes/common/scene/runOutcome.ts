@@ -1,0 +1,11 @@
+import {recordsOf} from '@app/runtime/screen/recordsOf'
+import type {RunReply} from '../../core/services/sceneServices'
+
+export type RunOutcome = 'nothingToRun' | 'success' | 'error'
+
+/** What came of a run. One that lists no commands at all has worked. */
+export function runOutcome({noCmds, resultList}: RunReply = {}): RunOutcome {
+  if (noCmds) return 'nothingToRun'
+  const commands = recordsOf(resultList).flatMap(({cmdList}) => recordsOf(cmdList))
+  return commands.every(({success}) => success) ? 'success' : 'error'
+}

@@ -1,0 +1,4 @@
+import {edition} from '@app/runtime/edition'
+
+/** The brand's colour where it stays the same in light and dark. */
+export const tintColor = edition.config.themeColor

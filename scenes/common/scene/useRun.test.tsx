@@ -1,0 +1,31 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {act, renderHook} from '@testing-library/react'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import type {RunReply} from '../../core/services/sceneServices'
+import {useRun} from './useRun'
+
+beforeEach(() => {
+  fakeHost()
+  vi.useFakeTimers()
+})
+afterEach(() => vi.useRealTimers())
+
+const failure = {code: 12100}
+
+test.each<[string, () => Promise<RunReply | undefined>, 'idle' | 'error', string, number]>([
+  ['a run that worked', async () => ({}), 'idle', 'success', 1],
+  ['a command that failed', async () => ({resultList: [{cmdList: [{success: false}]}]}), 'idle', 'error', 1],
+  ['nothing to run', async () => ({noCmds: true}), 'error', 'none', 0],
+  ['a refused request', () => Promise.reject(failure), 'idle', 'none', 0],
+  ['a refused request that shows', () => Promise.reject(failure), 'error', 'error', 1],
+])('%s is shown for five seconds', async (_case, send, failed, shown, rests) => {
+  const onRest = vi.fn()
+  const {result} = renderHook(() => useRun(send, {failed, onRest}))
+  await act(async () => {
+    void result.current.run()
+  })
+  expect(result.current.status).toBe(shown)
+  act(() => void vi.advanceTimersByTime(5000))
+  expect(result.current.status).toBe('none')
+  expect(onRest).toHaveBeenCalledTimes(rests)
+})

@@ -1,0 +1,140 @@
+import {edition} from '@app/runtime/edition'
+import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
+import {dispatch} from '../../core/appModel'
+import type {LocalPeriod, Schedule, Time} from '../../core/types'
+import {endsNextDay, readPeriod, spanText, wholeWeek, writePeriod} from './effectivePeriod'
+import {localTimeToUtcTime, localWeekToUtcWeek, utcTimeToLocalTime, utcTimeWeekToLocalTimeWeek} from './localTime'
+import {parseTimingCron, readSchedule, scheduleText, writeSchedule} from './timingCron'
+
+/** Winter in the north. */
+function goTo(zone: string, now = '2026-12-22T12:00:00Z') {
+  vi.stubEnv('TZ', zone)
+  vi.setSystemTime(now)
+}
+
+beforeEach(() => vi.useFakeTimers({toFake: ['Date']}))
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+  edition.region = 'oversea'
+})
+
+test.each<[string, Time, number[], Time, number[]]>([
+  ['UTC', [1, 0], [1, 3], [1, 0], [1, 3]],
+  ['Asia/Shanghai', [7, 0], [1], [23, 0], [0]],
+  ['Asia/Kolkata', [5, 15], [0, 1], [23, 45], [0, 6]],
+  ['Asia/Kolkata', [5, 30], [0, 1], [0, 0], [0, 1]],
+  ['America/New_York', [20, 0], [5, 6], [1, 0], [0, 6]],
+  ['America/St_Johns', [20, 30], [6], [0, 0], [0]],
+  ['Pacific/Kiritimati', [13, 59], [0], [23, 59], [6]],
+])('%s: %s on %s is stored as %s on %s, and read back', (zone, time, days, utcTime, utcDays) => {
+  goTo(zone)
+  expect(localTimeToUtcTime(time)).toEqual(utcTime)
+  expect(localWeekToUtcWeek(days, time)).toEqual(utcDays)
+  expect(utcTimeToLocalTime(utcTime)).toEqual(time)
+  expect(utcTimeWeekToLocalTimeWeek(utcDays, utcTime)).toEqual(days)
+})
+
+test('a phone that has moved since the host told its offset goes by its own clock', () => {
+  goTo('Asia/Kolkata')
+  dispatch.app.update({timezoneOffset: 3600})
+  expect(utcTimeToLocalTime([0, 0])).toEqual([5, 30])
+})
+
+describe('an effective period', () => {
+  const span: LocalPeriod = {timeType: '3', days: [1], begin: [7, 0], end: [9, 0]}
+  const wholeDay: LocalPeriod = {timeType: '0', days: [0, 6], begin: [0, 0], end: [23, 59]}
+
+  test.each<[string, string, LocalPeriod, object]>([
+    ['moves to UTC', 'Asia/Shanghai', span, {week: '0', beginTime: '23:00', endTime: '01:00'}],
+    ['moves by half hours', 'Asia/Kolkata', span, {week: '1', beginTime: '01:30', endTime: '03:30'}],
+    [
+      'keeps the days of a whole day',
+      'America/New_York',
+      wholeDay,
+      {week: '0,6', beginTime: '00:00', endTime: '23:59'},
+    ],
+  ])('%s and comes back', (_case, zone, local, stored) => {
+    goTo(zone)
+    const period = writePeriod(local)
+    expect(period).toEqual({timeType: local.timeType, ...stored})
+    expect(readPeriod(period)).toEqual(local)
+  })
+
+  test('is stored as shown in the mainland edition, in the order in which the days were tapped', () => {
+    goTo('Asia/Shanghai')
+    edition.region = 'mainland'
+    const stored = {timeType: '3', week: '1,2,0', beginTime: '07:00', endTime: '09:00'}
+    expect(writePeriod({...span, days: [1, 2, 0]})).toEqual(stored)
+    expect(readPeriod(stored)).toEqual({...span, days: [0, 1, 2]})
+  })
+
+  test('that nobody has touched is local everywhere', () => {
+    goTo('America/New_York')
+    expect(readPeriod(wholeWeek)).toMatchObject({days: [0, 1, 2, 3, 4, 5, 6], begin: [0, 0], end: [23, 59]})
+  })
+
+  test.each<[Time, Time, boolean]>([
+    [[22, 0], [6, 0], true],
+    [[8, 30], [8, 15], true],
+    [[8, 0], [8, 0], false],
+  ])('from %s to %s ends the next day: %s', (begin, end, nextDay) => {
+    expect(endsNextDay(begin, end)).toBe(nextDay)
+    expect(spanText(begin, end).includes('(')).toBe(nextDay)
+  })
+})
+
+const all = ['SUN', 'MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT']
+
+test.each<[string, Schedule]>([
+  ['0 30 7 25 12 ? 2026', {timeType: 0, dateList: [2026, 12, 25], weekList: all, timeList: [7, 30]}],
+  ['0 5 18 ? * MON,XYZ,FRI', {timeType: 1, dateList: [2026, 12, 22], weekList: ['MON', 'FRI'], timeList: [18, 5]}],
+  ['0 30 7 * * ?', {timeType: 1, dateList: [2026, 12, 22], weekList: all, timeList: [7, 30]}],
+  ['0 30 7 25 12 ?', {timeType: 0, dateList: [2025, 12, 25], weekList: all, timeList: [7, 30]}],
+  ['whenever', {timeType: 0, dateList: [2026, 12, 22], weekList: all, timeList: [0, 0]}],
+])('the cron text "%s" is read', (cron, schedule) => {
+  goTo('UTC')
+  expect(parseTimingCron(cron)).toEqual(schedule)
+})
+
+const weekly = (weekList: string[], timeList: Time): Schedule => ({
+  timeType: 1,
+  dateList: [2026, 12, 22],
+  weekList,
+  timeList,
+})
+const once = (dateList: Schedule['dateList'], timeList: Time): Schedule => ({
+  timeType: 0,
+  dateList,
+  weekList: all,
+  timeList,
+})
+
+test.each<[string, Schedule, string]>([
+  ['Asia/Shanghai', weekly(['MON'], [7, 30]), '0 30 23 ? * SUN'],
+  ['Asia/Shanghai', once([2027, 3, 1], [5, 0]), '0 0 21 28 2 ? 2027'],
+  ['Asia/Kolkata', weekly(['SUN', 'SAT'], [5, 0]), '0 30 23 ? * SAT,FRI'],
+  ['Asia/Kathmandu', once([2027, 1, 1], [0, 0]), '0 15 18 31 12 ? 2026'],
+  ['America/New_York', weekly(['SAT'], [19, 0]), '0 0 0 ? * SUN'],
+  // Summer there: the date decides, not today.
+  ['America/New_York', once([2027, 7, 31], [20, 0]), '0 0 0 1 8 ? 2027'],
+  // Every week names none, though one may have been chosen before.
+  ['America/New_York', {...weekly(['MON'], [7, 30]), dateList: [2027, 7, 31]}, '0 30 12 ? * MON'],
+])('%s: a schedule is stored in UTC and comes back', (zone, schedule, cron) => {
+  goTo(zone)
+  expect(writeSchedule(schedule)).toBe(cron)
+  const {timeType, dateList, weekList, timeList} = readSchedule(cron)
+  expect({timeType, weekList, timeList}).toEqual({
+    timeType: schedule.timeType,
+    weekList: schedule.weekList,
+    timeList: schedule.timeList,
+  })
+  if (timeType === 0) expect(dateList).toEqual(schedule.dateList)
+})
+
+test('a list says when a schedule runs', () => {
+  goTo('Asia/Shanghai')
+  expect(scheduleText('0 0 22 ? * SUN').title).toBe('Asia/Shanghai 06:00')
+  edition.region = 'mainland'
+  expect(scheduleText('0 5 7 9 3 ? 2031')).toEqual({title: '07:05', subtitle: '2031-03-09'})
+})

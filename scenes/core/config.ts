@@ -1,0 +1,45 @@
+import {edition, isMainland, oemSwitch} from '@app/runtime/edition'
+import {buildInfo} from './buildInfo'
+
+/** Names and switches of this plug-in. Flags are texts. */
+export const sceneModuleConfig = {
+  moduleKey: 'ZadudidarazUrede',
+  bundleVersion: buildInfo.version,
+  familiesModuleKey: 'families',
+  familiesModuleName: 'Families',
+
+  weather: 'Weather',
+  weatherManager: 'WeatherManager',
+  home: 'Home',
+  homeSceneSetting: 'HomeSceneSetting',
+  smartSceneSort: 'SmartSceneSort',
+  deviceSceneList: 'DeviceSceneList',
+  conditionSettings: 'ConditionSettings',
+  dndMode: 'DNDMode',
+  editScene: 'EditScene',
+  selectDevice: 'SelectDevice',
+  recommend: 'Recommend',
+  actionConfig: 'ActionConfig',
+  scheduleEnable: 'ScheduleEnable',
+  scheduleConfig: 'ScheduleConfig',
+  executionLog: 'ExecutionLog',
+  armedDeviceStatus: 'ArmedDeviceStatus',
+  autoDetailPage: 'AutoDetailPage',
+  sceneSetting: 'SceneSetting',
+  sceneSiriList: 'SceneSiriList',
+  siriShortcutList: 'SiriShortcutList',
+  validityScope: 'ValidityScope',
+
+  mainland: isMainland() ? 'true' : 'false',
+  get isOEM() {
+    return oemSwitch('true')
+  },
+  /** 'N' hides the recommendations of an OEM app. */
+  smart_scenes_recommended: 'Y',
+  /** 'N' hides the preset position of a device without a product id. */
+  smart_action_paas_ptz_linkage: 'Y' as 'Y' | 'N',
+
+  /** Folders of the remote pictures. */
+  imgKey: edition.config.sceneImageFolder,
+  resourcePath: 'app',
+} as const

@@ -1,0 +1,7 @@
+import {createDayTexts} from '@app/runtime/cronTexts'
+
+export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayTexts({
+  day: name => `smart_scene_settings_period_${name}`,
+  once: 'smart_scenes_custom_settings_schedule_once',
+  everyDay: 'sweeper_clean_repeat_every_day',
+})

@@ -1,0 +1,71 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {handBackAction, handBackCondition} from './handBack'
+import type {SceneNavigation} from './routes'
+import {storage} from './storage'
+import type {ActionItem, ConditionItem} from './types'
+
+const sent = vi.hoisted(() => [] as Record<string, unknown>[])
+vi.mock('./messages', () => ({sendSceneMessage: (message: Record<string, unknown>) => sent.push(message)}))
+
+beforeEach(() => {
+  fakeHost()
+  sent.length = 0
+})
+
+function navigator(...routes: string[]) {
+  const went: unknown[][] = []
+  const note =
+    (how: string) =>
+    (...to: unknown[]) =>
+      went.push([how, ...to.slice(0, 2).filter(Boolean)])
+  const navigation = {
+    getState: () => ({routes: routes.map(name => ({name}))}),
+    push: note('push'),
+    navigate: note('to'),
+    goBack: note('back'),
+  }
+  return {navigation: navigation as unknown as SceneNavigation, went}
+}
+
+const trigger = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Door', properties: {open: ''}} as ConditionItem
+const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 * * ?'}}
+
+test.each<[string, ConditionItem, string | undefined, unknown[], unknown[]]>([
+  ['a trigger to the editor', trigger, 'EditScene', ['to', 'editScene'], ['selectDeviceCondition']],
+  ['a state to the validity scope', trigger, 'ValidityScope', ['to', 'ValidityScope'], ['selectDeviceStatusScope']],
+  ['a schedule to the editor', schedule, 'EditScene', ['to', 'editScene'], ['selectTimingCondition']],
+  ['a schedule to a template', schedule, 'AutoDetailPage', ['back'], ['selectTimingCondition']],
+  [
+    'a first condition to a new automation',
+    trigger,
+    'ConditionSettings',
+    ['push', 'EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [trigger]}}],
+    [],
+  ],
+])('%s', async (_case, condition, from, way, messages) => {
+  const {navigation, went} = navigator('editScene', 'ValidityScope', 'SelectDevice')
+  await handBackCondition(navigation, {from}, condition)
+  expect(went).toEqual([way])
+  expect(sent.map(({messageType}) => messageType)).toEqual(messages)
+})
+
+test('nobody who is unknown gets a condition', async () => {
+  const {navigation, went} = navigator()
+  await handBackCondition(navigation, {from: undefined}, trigger)
+  expect([went, sent]).toEqual([[], []])
+})
+
+test("a device's action leaves only after what the editor reads with it is stored", async () => {
+  const {navigation, went} = navigator('EditScene', 'SelectDeviceAction')
+  const exterior = [{enumeration: 'on', title: 'On'}]
+  const done = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Lamp', properties: {on: ''}, exterior} as ActionItem
+  await handBackAction(navigation, 'selectDeviceAction', done, {deviceId: 'd1', icon: 'lamp.png'})
+  expect(sent).toEqual([{messageType: 'selectDeviceAction', actionInfo: done}])
+  expect(went).toEqual([['to', 'EditScene']])
+  expect(await storage.multiGet(['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])).toEqual({
+    selectedDeviceInfo: {deviceId: 'd1', icon: 'lamp.png'},
+    deviceExterior: exterior,
+    channelExterior: [],
+  })
+})

@@ -1,0 +1,51 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {renderHook} from '@testing-library/react'
+import {beforeEach, expect, test} from 'vitest'
+import {storage} from '../../core/storage'
+import type {ActionItem} from '../../core/types'
+import {type Answer, useOpenRows} from './useOpenRows'
+
+beforeEach(() => void fakeHost())
+
+const action = (entityId: string, more = {}) =>
+  ({entityType: 'DEVICE', entityId, properties: {}, ...more}) as ActionItem
+const list = [action('1', {renderKey: 'a'}), action('2', {renderKey: 'b', delay: {minute: 1, second: 0}})]
+
+function openRows() {
+  const answers: Answer<'actionList'>[] = []
+  const {result} = renderHook(() => useOpenRows<'actionList'>(answer => answers.push(answer)))
+  const take = (item: ActionItem) => {
+    const row = result.current.rowOf('actionList', item)
+    if (row) result.current.answer('actionList', row, item)
+  }
+  return {answers, take, begin: (item?: ActionItem) => result.current.begin('actionList', list, item)}
+}
+
+test('other containers find the list and the place of the row that is open', async () => {
+  const {begin} = openRows()
+  const stored = () => storage.multiGet(['selectedActionIndex', 'actionList'])
+  await begin(list[1])
+  expect(await stored()).toEqual({selectedActionIndex: 1, actionList: list})
+  await begin()
+  expect(await stored()).toMatchObject({selectedActionIndex: -1})
+})
+
+test('an answer changes the row that it was built from, though another is open by now, and not its delay', async () => {
+  const {begin, take, answers} = openRows()
+  await begin(list[1])
+  await begin(list[0])
+  take({...list[1], properties: {on: ''}} as ActionItem)
+  expect(answers).toEqual([
+    {type: 'answered', list: 'actionList', isNew: false, item: action('2', {renderKey: 'b', properties: {on: ''}})},
+  ])
+})
+
+test('a new row begins at once, and an answer that is heard twice is for the same one', async () => {
+  const {begin, take, answers} = openRows()
+  await begin()
+  take(action('9'))
+  take(action('9'))
+  const [first, second] = answers
+  expect(first).toMatchObject({isNew: true, item: {entityId: '9', delay: {minute: 0, second: 0}}})
+  expect(second).toMatchObject({isNew: false, item: {renderKey: first?.item.renderKey}})
+})

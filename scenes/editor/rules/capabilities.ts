@@ -1,0 +1,82 @@
+import {sameId} from '@app/runtime/sameId'
+import {isSupportShowType} from '../../common/device/ranges'
+import type {Capability} from '../../core/types'
+
+/** One part of a device that has several, such as a camera of a recorder. */
+export interface Channel {
+  channelId: string
+  channelName: string
+  items: Capability[]
+}
+export interface Capabilities {
+  /** Of the device itself. */
+  items: Capability[]
+  channels: Channel[]
+}
+
+type Fields = Record<string, unknown>
+interface Reply {
+  item?: unknown[]
+  channelList?: {channelId: string; channelName?: string; item?: unknown[]}[]
+}
+
+const keys = {trigger: 'msgType', status: 'statusCond', action: 'action'} as const
+
+/** What a device can report, be asked or be told. Of the device's own triggers and actions the known kinds are offered. */
+export function readCapabilities(reply: Reply | undefined, kind: keyof typeof keys): Capabilities {
+  const read = (list: unknown) => records(list).flatMap(entry => readCapability(entry, keys[kind]))
+  const items = read(reply?.item)
+  return {
+    items: kind === 'status' ? items : items.filter(({showType}) => isSupportShowType(showType)),
+    channels: records(reply?.channelList).map(({channelId, channelName, item}) => ({
+      channelId: text(channelId),
+      channelName: text(channelName),
+      items: read(item),
+    })),
+  }
+}
+
+/** The capabilities of one channel, or of the device itself. */
+export const capabilitiesOf = ({items, channels}: Capabilities, channelId: string | null | undefined): Capability[] =>
+  channelId ? (channels.find(channel => sameId(channel.channelId, channelId))?.items ?? []) : items
+
+/** The value that a capability describes, where it does. */
+export const describedValue = ({values}: Capability, value: unknown) =>
+  values.findLast(({enumeration}) => String(enumeration) === String(value))
+
+/** A stored number as it is shown: "25%". */
+export const shownNumber = (stored: unknown, {multiple, unit}: Pick<Capability, 'multiple' | 'unit'>): string =>
+  `${Number(stored) / multiple}${unit}`
+
+function readCapability(entry: Fields, keyName: string): Capability[] {
+  const key = text(entry[keyName])
+  if (!key) return []
+  const {range, enumeration} = entry
+  const [low, high] = Array.isArray(range) ? range : []
+  return [
+    {
+      key,
+      title: text(entry.title),
+      icon: text(entry.icon),
+      iconIdentifier: text(entry.iconIdentifier),
+      showType: number(entry.showType) ?? Number.NaN,
+      sortWeight: number(entry.sortWeight) ?? 0,
+      entityType: (text(entry.entityType) || 'DEVICE') as Capability['entityType'],
+      values: records(entry.dataDefinition) as Capability['values'],
+      rows: Array.isArray(enumeration) ? enumeration.map(String) : [],
+      range: [number(low) ?? 0, number(high) ?? 0],
+      ...(number(entry.step) && {step: number(entry.step)}),
+      multiple: number(entry.multiple) || 1,
+      unit: text(entry.unit),
+    },
+  ]
+}
+
+const records = (list: unknown): Fields[] =>
+  Array.isArray(list) ? list.filter(entry => typeof entry === 'object' && entry !== null) : []
+const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
+
+function number(value: unknown): number | undefined {
+  const read = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof read === 'number' && Number.isFinite(read) ? read : undefined
+}

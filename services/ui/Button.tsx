@@ -1,0 +1,52 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import type {TouchableProps} from '@app/ui/createTouchable'
+import {SheetButton} from '@app/ui/SheetButton'
+import type {ReactNode} from 'react'
+import type {DimensionValue, StyleProp, TextStyle, ViewStyle} from 'react-native'
+import {type ButtonSize, type ButtonType, buttonLook} from './buttonLook'
+import {TouchableView} from './TouchableView'
+
+export interface ButtonProps extends Omit<TouchableProps, 'style' | 'children' | 'disabled'> {
+  type?: ButtonType
+  size?: ButtonSize
+  disabled?: boolean
+  width?: DimensionValue
+  style?: StyleProp<ViewStyle>
+  customButtonTextStyle?: StyleProp<TextStyle>
+  /** A text becomes the label; an element is drawn as it is, without body and colours. */
+  children?: ReactNode
+}
+
+/** The one button of the service plug-ins. */
+export function Button({
+  type = 'primary',
+  size = 'large',
+  disabled = false,
+  width = '100%',
+  elementId = 'button_click_0116ad',
+  style,
+  customButtonTextStyle,
+  onPress,
+  children,
+  ...rest
+}: ButtonProps) {
+  const {colors} = usePluginTheme()
+  const press = {testID: 'component-button', ...rest, elementId, disabled, onPress: () => onPress?.()}
+  if (typeof children !== 'string')
+    return (
+      <TouchableView {...press} style={{width}}>
+        {children}
+      </TouchableView>
+    )
+  return (
+    <SheetButton
+      {...press}
+      label={children}
+      look={buttonLook(type, size, disabled, colors)}
+      width={width}
+      touchable={TouchableView}
+      style={style}
+      textStyle={customButtonTextStyle}
+    />
+  )
+}

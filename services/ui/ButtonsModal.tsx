@@ -1,0 +1,57 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Sheet} from '@app/ui/Sheet'
+import {type ReactNode, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {TouchableView} from './TouchableView'
+
+export interface ButtonsModalProps {
+  isVisible: boolean
+  buttons?: readonly {onPress?: () => void; children: ReactNode; elementId?: string}[]
+}
+
+/** Buttons one above the other, at the bottom of the page. A tap does not close it; the back key hides it. */
+export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const [shown, setShown] = useState({isVisible, isOpen: isVisible})
+  if (shown.isVisible !== isVisible) setShown({isVisible, isOpen: isVisible})
+  return (
+    <Sheet
+      visible={shown.isOpen}
+      color={colors.c43}
+      rtl={isRTL}
+      insetBottom={bottom}
+      onRequestClose={() => setShown({isVisible, isOpen: false})}
+    >
+      {buttons.map(({onPress, children, elementId = ''}, place) => {
+        const isLast = place === buttons.length - 1
+        const apart = isLast && place > 0 && {borderTopWidth: 4, borderTopColor: colors.c113}
+        return (
+          <TouchableView
+            // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place
+            key={place}
+            elementId={elementId}
+            onPress={() => onPress?.()}
+            style={[styles.button, isLast && styles.last, apart]}
+          >
+            {typeof children === 'string' ? (
+              <AppText size={16} color={colors.c40} style={styles.label}>
+                {children}
+              </AppText>
+            ) : (
+              children
+            )}
+          </TouchableView>
+        )
+      })}
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {minHeight: 70, alignItems: 'center', justifyContent: 'center'},
+  last: {minHeight: 74},
+  label: {fontWeight: 'bold', textAlign: 'center'},
+})

@@ -1,0 +1,56 @@
+import {session} from '@app/runtime/session'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet, View} from 'react-native'
+import {TouchableView} from './TouchableView'
+
+export interface DaysSelectButtonProps {
+  /** 1 for Monday to 7 for Sunday. */
+  selectDayList?: readonly number[]
+  onSelect?: (label: string, day: number) => void
+  active_color?: string
+  defalut_color?: string
+}
+
+const MONDAY = Date.UTC(2024, 0, 1)
+const DAY = 86_400_000
+
+/** The phone's own short names, in the app's language. */
+function dayNames(language: string): string[] {
+  const locale = language.replace('_', '-') || 'en'
+  return Array.from({length: 7}, (_, day) =>
+    new Date(MONDAY + day * DAY).toLocaleDateString(locale, {weekday: 'short', timeZone: 'UTC'}),
+  )
+}
+
+/** A week's days as circles. Its owner keeps what is chosen. */
+export function DaysSelectButton({selectDayList = [], onSelect, active_color, defalut_color}: DaysSelectButtonProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <View style={styles.row}>
+      {dayNames(session.lang).map((label, index) => {
+        const isChosen = selectDayList.includes(index + 1)
+        const fill = isChosen ? active_color || colors.c10 : defalut_color || colors.c42
+        return (
+          <TouchableView
+            key={label}
+            throttle={false}
+            elementId="vas_days_select_button_1fcc44"
+            aria-selected={isChosen}
+            onPress={() => onSelect?.(label, index + 1)}
+            style={[styles.day, {backgroundColor: fill}]}
+          >
+            <AppText size={14} numberOfLines={1} adjustsFontSizeToFit color={colors.c43}>
+              {label}
+            </AppText>
+          </TouchableView>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', justifyContent: 'space-between', marginTop: 10},
+  day: {width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 18},
+})

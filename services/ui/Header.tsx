@@ -1,0 +1,98 @@
+import {t} from '@app/runtime/i18n/t'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {NavBar} from '@app/ui/NavBar'
+import type {ReactNode} from 'react'
+import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {IconHeaderBack} from './icons/glyphs'
+import {TouchableView} from './TouchableView'
+
+export interface HeaderProps {
+  title?: ReactNode
+  left?: ReactNode
+  right?: ReactNode
+  /** "white", "#fff" and "#FFF" mean the colour of cards. */
+  bgColor?: string
+  /** Lies over the page, in `absoluteBg`. */
+  absolute?: boolean
+  absoluteBg?: string
+  noBack?: boolean
+  /** In place of going back. The phone's back key does not call it: guard the screen for that. */
+  onBackPress?: () => void
+  backIconColor?: string
+  leftStyle?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
+  rightStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+  onLayout?: (event: LayoutChangeEvent) => void
+  /** Drawn below the bar's row. */
+  children?: ReactNode
+}
+
+const white = ['white', '#fff', '#FFF']
+
+/** The title bar of a page. Its arrow goes back one screen, and out of the plug-in from the first. */
+export function Header({
+  title = '',
+  left,
+  right,
+  bgColor = 'white',
+  absolute = false,
+  absoluteBg = 'transparent',
+  noBack = false,
+  onBackPress,
+  backIconColor,
+  leftStyle,
+  titleStyle,
+  rightStyle,
+  style,
+  onLayout,
+  children,
+}: HeaderProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {top} = useSafeAreaInsets()
+  const leave = useLeave()
+  const background = absolute ? absoluteBg : white.includes(bgColor) ? colors.c43 : bgColor
+  const back = !noBack && (
+    <TouchableView
+      testID="header-back"
+      elementId="base_navigationback_0aa2dc"
+      aria-label={t('services:common_close')}
+      onPress={onBackPress ?? leave}
+      style={[styles.back, leftStyle]}
+    >
+      <IconHeaderBack size={32} color={backIconColor || colors.c40} style={isRTL && styles.mirrored} />
+    </TouchableView>
+  )
+  return (
+    <View onLayout={onLayout} style={[absolute && styles.above, {backgroundColor: background}, style]}>
+      <NavBar
+        insetTop={top}
+        background="transparent"
+        title={title}
+        titleColor={colors.c40}
+        rtl={isRTL && 'reverse'}
+        left={
+          <>
+            {back}
+            {left}
+          </>
+        }
+        right={right}
+        sideMinWidth={noBack ? 0 : 40}
+        titleStyle={titleStyle}
+        rightStyle={rightStyle}
+        style={styles.bar}
+      />
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  above: {position: 'absolute', top: 0, start: 0, end: 0, zIndex: 1},
+  bar: {paddingHorizontal: 12},
+  back: {width: 32, height: 44, marginEnd: 8, justifyContent: 'center'},
+  mirrored: {transform: [{scaleX: -1}]},
+})

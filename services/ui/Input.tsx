@@ -1,0 +1,75 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TextField} from '@app/ui/TextField'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
+import {KitIcon} from './icons/KitIcon'
+import {TouchableView} from './TouchableView'
+
+export interface InputProps
+  extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style' | 'onFocus' | 'onBlur' | 'maxLength'> {
+  value?: string
+  onChangeText(text: string): void
+  /** Texts that don't match it are refused, but for the empty one. */
+  reg?: RegExp
+  clearable?: boolean
+  maxLength?: number
+  /** Right of the mark that clears. */
+  buttons?: ReactNode
+  onFocus?: (event: unknown) => void
+  onBlur?: (event: unknown) => void
+  inputStyle?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle>
+}
+
+/** A line of text that can be cleared. Its owner keeps the text. */
+export function Input({
+  value = '',
+  onChangeText,
+  reg,
+  clearable = true,
+  maxLength,
+  buttons,
+  onFocus,
+  onBlur,
+  inputStyle,
+  style,
+  ...field
+}: InputProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const change = (text: string) => {
+    if (text && reg && text.search(reg) < 0) return
+    onChangeText(text)
+  }
+  return (
+    <TextField
+      {...field}
+      text={value}
+      onText={change}
+      rules={{maxLength}}
+      onFocus={event => onFocus?.(event.nativeEvent)}
+      onBlur={event => onBlur?.(event.nativeEvent)}
+      rtl={isRTL}
+      colors={{text: colors.c40, placeholder: colors.c41, selection: colors.c10}}
+      inputStyle={inputStyle}
+      style={[styles.row, style]}
+      trailing={
+        <>
+          {clearable && value.trim() !== '' && (
+            <TouchableView
+              elementId="vas_AddContact_clearInput_553ff9"
+              aria-label={t('services:common_cancel')}
+              hitSlop={10}
+              onPress={() => onChangeText('')}
+            >
+              <KitIcon name="btn_input_del" size={25} />
+            </TouchableView>
+          )}
+          {buttons}
+        </>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({row: {height: 44, paddingStart: 20, paddingEnd: 10, gap: 8}})

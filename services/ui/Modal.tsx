@@ -1,0 +1,68 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Overlay, type OverlayProps} from '@app/ui/Overlay'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {PopupClose} from './PopupClose'
+
+export interface ModalProps
+  extends Pick<OverlayProps, 'visible' | 'maskClosable' | 'onClose' | 'onRequestClose' | 'onAnimationEnd'> {
+  title?: string
+  /** Shows the cross that closes. */
+  closable?: boolean
+  /** A card in the middle; with `popup` one that slides up from the bottom. */
+  transparent?: boolean
+  popup?: boolean
+  animationType?: OverlayProps['animation']
+  animateAppear?: boolean
+  animationDuration?: number
+  style?: StyleProp<ViewStyle>
+  bodyStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A card over the page. Whoever shows it also hides it. */
+export function Modal({
+  title,
+  closable = false,
+  transparent: _centred,
+  popup = false,
+  animationType,
+  animationDuration,
+  style,
+  bodyStyle,
+  children,
+  ...overlay
+}: ModalProps) {
+  const {colors, isRTL} = usePluginTheme()
+  return (
+    <Overlay
+      {...overlay}
+      placement={popup ? 'bottom' : 'center'}
+      animation={animationType}
+      duration={animationDuration}
+      rtl={isRTL}
+      style={[styles.card, {backgroundColor: colors.c43}, !popup && styles.centred, style]}
+      bodyStyle={[styles.body, bodyStyle]}
+    >
+      {closable && <PopupClose onPress={overlay.onClose} />}
+      <View style={[styles.content, closable && styles.below]}>
+        {Boolean(title) && (
+          <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+            {title}
+          </AppText>
+        )}
+        {children}
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {marginHorizontal: 35, paddingTop: 25, borderRadius: 15},
+  centred: {maxHeight: '80%'},
+  body: {paddingHorizontal: 20, paddingBottom: 25},
+  content: {flexShrink: 1},
+  below: {marginTop: 15},
+  title: {fontWeight: 'bold', textAlign: 'center'},
+})

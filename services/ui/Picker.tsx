@@ -1,0 +1,65 @@
+import {t} from '@app/runtime/i18n/t'
+import {portal} from '@app/ui/portal'
+import {showOverlay} from '@app/ui/showOverlay'
+import {StyleSheet, View} from 'react-native'
+import {Button} from './Button'
+import {PickerWheels} from './PickerWheels'
+import {Popup} from './Popup'
+import {type PickItem, type PickResult, usePickedPath} from './usePickedPath'
+import {useSheetVisibility} from './useSheetVisibility'
+
+export interface PickerProps {
+  data: readonly PickItem[]
+  initValue?: readonly unknown[]
+  title?: string
+  closable?: boolean
+  cols?: number
+  lines?: number
+  onConfirm?: (result: PickResult) => void
+  confirmText?: string
+  visible?: boolean
+  onClose?: () => void
+}
+
+/** Made anew each time that the sheet opens, since its data may have changed. */
+function Content({data, initValue, cols, lines, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
+  const path = usePickedPath(data, initValue, cols)
+  return (
+    <View style={styles.content}>
+      <PickerWheels path={path} lines={lines} hasBand={false} />
+      <Button
+        elementId="picker_hoc_0271ad"
+        onPress={() => {
+          onConfirm?.(path.result)
+          close()
+        }}
+      >
+        {confirmText ?? t('services:common_confirm')}
+      </Button>
+    </View>
+  )
+}
+
+function Pick({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
+  const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
+  return (
+    <Popup
+      visible={isOpen}
+      title={props.title}
+      closable={props.closable}
+      onClose={close}
+      onAnimationEnd={onAnimationEnd}
+    >
+      <Content {...props} close={close} />
+    </Popup>
+  )
+}
+
+/** Wheels in a popup, with a button below them. */
+export const Picker = Object.assign((props: PickerProps) => <Pick {...props} />, {
+  /** Shows one above the page in front, until it closes. */
+  show: (options: Omit<PickerProps, 'visible' | 'onClose'>) =>
+    void showOverlay(portal, onAnimationEnd => <Pick {...options} onAnimationEnd={onAnimationEnd} />),
+})
+
+const styles = StyleSheet.create({content: {gap: 16, marginBottom: 32}})

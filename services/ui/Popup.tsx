@@ -1,0 +1,76 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {Overlay} from '@app/ui/Overlay'
+import {Picture} from '@app/ui/Picture'
+import type {ReactNode} from 'react'
+import {type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native'
+import {PopupClose} from './PopupClose'
+
+export interface PopupProps {
+  visible?: boolean
+  title?: string
+  /** Address of a picture above the heading, and of one behind it all. */
+  imageIcon?: string
+  imageBg?: string
+  closable?: boolean
+  /** A tap beside it means the cross. */
+  maskClosable?: boolean
+  onClose?: () => void
+  onAnimationEnd?: (visible: boolean) => void
+  style?: StyleProp<ViewStyle>
+  bodyStyle?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A sheet that floats above the lower edge. Whoever shows it also hides it. */
+export function Popup({
+  visible = false,
+  title = '',
+  imageIcon = '',
+  imageBg = '',
+  closable = true,
+  maskClosable = false,
+  onClose,
+  onAnimationEnd,
+  style,
+  bodyStyle,
+  children,
+}: PopupProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const {width} = useWindowDimensions()
+  const behind = {width: width - 25, height: ((width - 25) * 265) / 350}
+  return (
+    <Overlay
+      visible={visible}
+      placement="bottom"
+      maskClosable={maskClosable}
+      onClose={onClose}
+      onAnimationEnd={onAnimationEnd}
+      rtl={isRTL}
+      style={[styles.sheet, {width: width - 30, backgroundColor: colors.c43}, style]}
+      bodyStyle={[styles.body, bodyStyle]}
+    >
+      {imageBg !== '' && <Picture source={{uri: imageBg}} resizeMode="stretch" style={[styles.behind, behind]} />}
+      {closable && <PopupClose testID="popup_close" onPress={onClose} />}
+      <View style={[closable && styles.below, !title && styles.centred]}>
+        {imageIcon !== '' && <Picture source={{uri: imageIcon}} resizeMode="contain" style={styles.icon} />}
+        {title !== '' && (
+          <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
+            {title}
+          </AppText>
+        )}
+      </View>
+      {children}
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  sheet: {marginHorizontal: 15, marginBottom: 25, paddingTop: 25, borderRadius: 15, maxHeight: '85%'},
+  body: {paddingHorizontal: 20},
+  behind: {position: 'absolute', top: -25, start: 0},
+  below: {marginTop: 15},
+  centred: {alignItems: 'center'},
+  icon: {width: 211, height: 50},
+  title: {marginBottom: 12, fontWeight: 'bold'},
+})

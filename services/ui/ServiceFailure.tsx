@@ -1,0 +1,20 @@
+import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FailureView} from '@app/ui/FailureView'
+
+/** What a service plug-in shows when it could not start, or in place of a screen that crashed. */
+export function ServiceFailure(props: FailureViewProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <FailureView
+      {...props}
+      texts={{
+        message: t('services:loaded_failure_and_retry'),
+        retry: t('services:common_retry'),
+        close: t('services:common_close'),
+      }}
+      colors={{background: colors.c43, text: colors.c40, brand: colors.c10, onBrand: colors.c107}}
+    />
+  )
+}

@@ -1,0 +1,15 @@
+import {expect, test} from 'vitest'
+import * as kit from './ServiceUiKit'
+
+test('screens find every control under its name', () => {
+  expect(Object.keys(kit).sort()).toEqual(
+    [
+      'ActionSheet BannerSwiper Button ButtonsModal Carousel Checkbox CommonProblem DaysSelectButton Header',
+      'ImageBackground Input Modal Picker PickerChoose Popup ProgressBar ProgressCircle Provider RNWebview',
+      'ServiceInterest SimpleModal SlidePicker Switch TimePicker Toast TouchableView Video',
+    ]
+      .join(' ')
+      .split(' ')
+      .sort(),
+  )
+})

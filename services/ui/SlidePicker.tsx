@@ -1,0 +1,84 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {portal} from '@app/ui/portal'
+import {Sheet} from '@app/ui/Sheet'
+import {showOverlay} from '@app/ui/showOverlay'
+import {StyleSheet} from 'react-native'
+import {PickerWheels, type WheelSizes} from './PickerWheels'
+import {SheetHead} from './SheetHead'
+import {type PickItem, type PickResult, usePickedPath} from './usePickedPath'
+import {useSheetVisibility} from './useSheetVisibility'
+
+export interface SlidePickerProps extends WheelSizes {
+  data?: readonly PickItem[]
+  initValue?: readonly unknown[]
+  cols?: number
+  title?: string
+  cancelText?: string
+  confirmText?: string
+  onCancel?: () => void
+  onConfirm?: (result: PickResult) => void
+  cancelElementId?: string
+  confirmElementId?: string
+  visible?: boolean
+  onClose?: () => void
+}
+
+/** Made anew each time that the sheet opens, since its data may have changed. */
+function Content({data = [], initValue, cols = 3, onConfirm, close, ...rest}: SlidePickerProps & {close(): void}) {
+  const {colors} = usePluginTheme()
+  const path = usePickedPath(data, initValue, cols)
+  return (
+    <>
+      <SheetHead
+        title={rest.title}
+        titleColor={colors.c40}
+        cancel={{
+          text: rest.cancelText ?? t('services:common_cancel'),
+          color: colors.c41,
+          elementId: rest.cancelElementId,
+          onPress() {
+            rest.onCancel?.()
+            close()
+          },
+        }}
+        confirm={{
+          text: rest.confirmText ?? t('services:common_confirm'),
+          color: colors.c10,
+          elementId: rest.confirmElementId,
+          onPress() {
+            onConfirm?.(path.result)
+            close()
+          },
+        }}
+      />
+      <PickerWheels path={path} {...rest} />
+    </>
+  )
+}
+
+function Slide({onAnimationEnd, ...props}: SlidePickerProps & {onAnimationEnd?: (visible: boolean) => void}) {
+  const {colors, isRTL} = usePluginTheme()
+  const [isOpen, close] = useSheetVisibility(props.visible, props.onClose)
+  return (
+    <Sheet
+      visible={isOpen}
+      color={colors.c43}
+      rtl={isRTL}
+      onClose={close}
+      onAnimationEnd={onAnimationEnd}
+      bodyStyle={styles.body}
+    >
+      <Content {...props} close={close} />
+    </Sheet>
+  )
+}
+
+/** Wheels in a sheet, with cancel and confirm above them. */
+export const SlidePicker = Object.assign((props: SlidePickerProps) => <Slide {...props} />, {
+  /** Shows one above the page in front, until it closes. */
+  show: (options: Omit<SlidePickerProps, 'visible' | 'onClose'>) =>
+    void showOverlay(portal, onAnimationEnd => <Slide {...options} onAnimationEnd={onAnimationEnd} />),
+})
+
+const styles = StyleSheet.create({body: {paddingHorizontal: 20, paddingBottom: 20}})

@@ -1,0 +1,62 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {scaleSize} from '@app/ui/metrics'
+import {StyleSheet, View} from 'react-native'
+import {Button} from './Button'
+import {PickerWheels, type WheelSizes} from './PickerWheels'
+import {Popup} from './Popup'
+import {type PickItem, type PickResult, usePickedPath} from './usePickedPath'
+
+export interface TimePickerProps extends WheelSizes {
+  /** The owner's alone: it also stays open after OK. */
+  visible: boolean
+  onClose?: () => void
+  onConfirm?: (result: PickResult) => void
+  onChange?: (result: PickResult) => void
+  data?: readonly PickItem[]
+  initValue?: readonly unknown[]
+  title?: string
+  subTitle?: string
+  cols?: number
+  confirmElementId?: string
+}
+
+/** Made anew each time that the popup opens, since its data may have changed. */
+function Content({
+  data = [],
+  initValue,
+  cols,
+  subTitle,
+  onConfirm,
+  onChange,
+  confirmElementId,
+  ...sizes
+}: TimePickerProps) {
+  const {colors} = usePluginTheme()
+  const path = usePickedPath(data, initValue, cols)
+  return (
+    <>
+      {subTitle ? (
+        <AppText color={colors.c40} style={styles.subTitle}>
+          {subTitle}
+        </AppText>
+      ) : null}
+      <PickerWheels activeItemHeight={70} {...sizes} path={path} onPick={onChange} />
+      <View style={[styles.button, {marginBottom: scaleSize(35)}]}>
+        <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm?.(path.result)}>
+          {t('services:common_confirm')}
+        </Button>
+      </View>
+    </>
+  )
+}
+
+/** Wheels in a popup, which tells of each change. */
+export const TimePicker = ({visible, title, onClose, ...content}: TimePickerProps) => (
+  <Popup visible={visible} title={title} onClose={onClose}>
+    <Content visible={visible} {...content} />
+  </Popup>
+)
+
+const styles = StyleSheet.create({subTitle: {marginBottom: 10}, button: {marginHorizontal: 5, marginTop: 16}})

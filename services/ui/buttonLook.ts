@@ -1,0 +1,37 @@
+import type {ColorTokens} from '@app/runtime/theme/getColors'
+import {lighten} from '@app/ui/lighten'
+import type {ButtonLook} from '@app/ui/SheetButton'
+
+export type ButtonType = 'primary' | 'default' | 'ghost' | 'error' | 'errorGhost' | 'transparent' | 'cancelDefault'
+export type ButtonSize = 'large' | 'small' | 'tiny'
+
+interface Paint {
+  fill?: string
+  border?: string
+  text: string
+  fontWeight?: '400' | '700'
+}
+
+const filled = (fill: string, text: string): Paint => ({fill, text})
+const outlined = (color: string): Paint => ({border: color, text: color, fontWeight: '400'})
+
+const paints: Record<ButtonType, (colors: ColorTokens, disabled: boolean) => Paint> = {
+  primary: ({c10, c43}, disabled) => filled(disabled ? lighten(c10, 30) : c10, c43),
+  error: ({c30, c43}, disabled) => filled(disabled ? lighten(c30, 30) : c30, c43),
+  ghost: ({c10}, disabled) => outlined(disabled ? lighten(c10, 30) : c10),
+  errorGhost: ({c30}, disabled) => outlined(disabled ? lighten(c30, 30) : c30),
+  default: ({c40, c52}, disabled) => ({
+    border: disabled ? `${c52}4D` : c52,
+    text: disabled ? c52 : c40,
+    fontWeight: '400',
+  }),
+  transparent: ({c41}) => ({fill: 'transparent', border: 'transparent', text: c41, fontWeight: '400'}),
+  cancelDefault: ({c41, c52, c59}, disabled) => ({border: c52, text: c41, ...(disabled && {fill: c59})}),
+}
+
+/** How a button looks; an unknown type is a plain surface with a bold label. */
+export function buttonLook(type: string, size: ButtonSize, disabled: boolean, colors: ColorTokens): ButtonLook {
+  const paint = Object.hasOwn(paints, type) ? paints[type as ButtonType](colors, disabled) : undefined
+  const shape = size === 'tiny' ? {height: 20, radius: 10, fontSize: 11} : {height: 45, radius: 22.5, fontSize: 16}
+  return {fill: colors.c43, text: colors.c40, fontWeight: '700', ...shape, ...paint}
+}

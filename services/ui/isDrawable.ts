@@ -1,0 +1,17 @@
+import {reportError} from '@app/runtime/errors/reportError'
+
+const drawable = [/^https?:\/\/./i, /^data:image\/[a-z\d+]+;base64,[a-z\d+/=]*$/i, /^file:\/\/./i]
+const reported = new Set<string>()
+
+/** Whether a picture can be loaded: a web address, an inline picture, a file, or one that is packaged. A wrong address is reported once. */
+export function isDrawable(source: unknown): boolean {
+  if (typeof source === 'number') return true
+  const uri: unknown = Object(source).uri
+  if (typeof uri !== 'string' || !uri.trim()) return false
+  if (drawable.some(form => form.test(uri.trim()))) return true
+  if (!reported.has(uri)) {
+    reported.add(uri)
+    reportError(new Error(`A picture's address can't be drawn: ${uri.slice(0, 200)}`))
+  }
+  return false
+}

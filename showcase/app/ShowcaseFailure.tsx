@@ -1,0 +1,16 @@
+import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FailureView} from '@app/ui/FailureView'
+
+/** Offers to leave: the text asks for it. */
+export function ShowcaseFailure(props: FailureViewProps) {
+  const {colors} = usePluginTheme()
+  return (
+    <FailureView
+      {...props}
+      texts={{message: t('common_rn_error_general_toast'), close: t('common_confirm')}}
+      colors={{background: colors.c43, text: colors.c40, brand: colors.c10, onBrand: colors.c107}}
+    />
+  )
+}

@@ -1,0 +1,19 @@
+import {ThemeProvider} from '@app/kits/common/theme'
+import {LProvider} from '@app/kits/lkit/LProvider'
+import {appTheme} from '@app/kits/showcase/appTheme'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useKeyboardDirection} from '@app/runtime/useKeyboardDirection'
+import type {ReactNode} from 'react'
+import {dispatch, useApp} from '../core/appModel'
+
+/** What stands around all screens. */
+export function ShowcaseFrame({children}: {children: ReactNode}) {
+  const {colors} = usePluginTheme()
+  const theme = useApp(app => app.theme)
+  useKeyboardDirection(isRTLOfKeyboardLanguage => dispatch.app.update({isRTLOfKeyboardLanguage}))
+  return (
+    <ThemeProvider theme={appTheme[theme]}>
+      <LProvider theme={{...colors, themeColor: '#f18d00'}}>{children}</LProvider>
+    </ThemeProvider>
+  )
+}

@@ -1,0 +1,34 @@
+import {isMainland} from '@app/runtime/edition'
+import {showcaseReports} from '@app/runtime/errors/reportForms'
+import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
+import {showcaseTables} from '@app/texts/showcase/tables'
+import {showcaseStore} from '../core/appModel'
+import {exitApp} from '../core/bridge'
+import {buildInfo} from '../core/buildInfo'
+import {showcaseBundleConfig} from '../core/config'
+import {prepare} from './prepare'
+import {routes} from './routes'
+import {ShowcaseFailure} from './ShowcaseFailure'
+import {ShowcaseFrame} from './ShowcaseFrame'
+
+const {moduleKey} = showcaseBundleConfig
+
+export const {Root: ShowcaseRoot} = definePlugin({
+  moduleKey,
+  scheme: isMainland() ? 'mv' : 'orvel',
+  bundle: {name: moduleKey, version: buildInfo.version},
+  reports: showcaseReports,
+  components: same(Object.keys(routes)),
+  routes,
+  frame: ShowcaseFrame,
+  launchIn: 'store',
+  store: showcaseStore,
+  userOptional: true,
+  // Two texts are empty in every language.
+  texts: {tables: showcaseTables, emptyIsText: true},
+  theme: {mode: 'host', background: 'c43'},
+  renderRecord: {form: 'full'},
+  prepare,
+  exit: exitApp,
+  failure: ShowcaseFailure,
+})

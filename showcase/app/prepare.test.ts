@@ -1,0 +1,31 @@
+import {getApplicationInfo} from '@app/runtime/applicationInfo'
+import {session} from '@app/runtime/session'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {readApp} from '../core/appModel'
+import {prepare} from './prepare'
+
+async function start(settings: Parameters<typeof simulatePhone>[0], params = {}) {
+  const phone = simulatePhone(settings)
+  await Promise.all([session.refresh(), getApplicationInfo(false)])
+  await prepare({component: 'ItemScreen', props: {}, params})
+  return phone
+}
+
+test.each([
+  ['ar-EG', {language: 'ar', isRTL: true, imageFlipStyle: {transform: [{rotateY: '180deg'}]}}],
+  ['pt-BR', {language: 'pt_BR', isRTL: false, imageFlipStyle: {}}],
+  ['zh-HK', {language: 'zh_TW', isRTL: false}],
+])('a phone in %s', async (language, expected) => {
+  await start({language, dark: true})
+  expect(readApp()).toMatchObject({...expected, theme: 'black', countryCode: 'US'})
+})
+
+test('the opener names the product, and cannot change who is signed in', async () => {
+  const params = {goodsId: '201', productId: 'p', devCatalog: 'Chime', username: 'eve', host: 'https://eve.example'}
+  const {user} = await start({}, params)
+  expect(readApp()).toMatchObject({goodsId: '201', deviceType: 'iot', isIot: true, isChime: true, isQrShare: false})
+  expect(readApp()).toMatchObject({username: user, theme: 'yellow'})
+  await start({})
+  expect(readApp()).toMatchObject({productId: '', isChime: false, isIot: false})
+})

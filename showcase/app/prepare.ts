@@ -1,0 +1,24 @@
+import {applicationInfo} from '@app/runtime/applicationInfo'
+import {reportError} from '@app/runtime/errors/reportError'
+import {isAndroid} from '@app/runtime/isAndroid'
+import type {Launch} from '@app/runtime/plugin/types'
+import {session} from '@app/runtime/session'
+import {dispatch} from '../core/appModel'
+import {dismissLoading, type UserInfo} from '../core/bridge'
+import {languageConfig} from '../core/language/languageConfig'
+
+/** Fills the app's state: who looks at the showcase, in which language, and at which product. */
+export async function prepare({params, props}: Launch): Promise<undefined> {
+  if (isAndroid()) dismissLoading().catch(reportError)
+  if (languageConfig.LanguageUnpack === 'on') {
+    const {phoneTexts} = await import('../core/language/phoneTexts')
+    await phoneTexts(String(props.languagePath ?? '')).catch(reportError)
+  }
+  const {areaCode, countryCode, userLabel, userIcon, userName} = session.user as UserInfo
+  await dispatch.app.initParams()
+  await dispatch.app.updateTheme(applicationInfo())
+  dispatch.app.update({areaCode, countryCode, userLabel, userIcon, userName})
+  await dispatch.app.updateExtendParams(params)
+  // Last, since an opener must not change who is signed in.
+  await dispatch.app.updateAuthInfo(session.signIn)
+}

@@ -1,0 +1,20 @@
+import {Text} from '@app/kits/showcase/Text'
+import {edition} from '@app/runtime/edition'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+
+/** The maker's name, at the end of a list. */
+export function BrandMark() {
+  const {colors} = usePluginTheme()
+  const height = scaleElementSize(15)
+  return (
+    <Text
+      aria-hidden
+      size={height}
+      color={colors.c54a}
+      style={{lineHeight: height * 1.2, minWidth: scaleElementSize(60), textAlign: 'center', fontWeight: '800'}}
+    >
+      {edition.config.brandName}
+    </Text>
+  )
+}

@@ -1,0 +1,59 @@
+import {filled, film, moving, path, still, stroke} from '@app/ui/animationParts'
+
+const heart = {
+  ty: 'sh',
+  nm: 'Path 1',
+  ks: still({
+    c: true,
+    v: [
+      [0, -16],
+      [36, -14],
+      [0, 34],
+      [-36, -14],
+    ],
+    // The ends of each curve, from its corner.
+    i: [
+      [-6, -18],
+      [0, -22],
+      [16, -12],
+      [0, 18],
+    ],
+    o: [
+      [6, -18],
+      [0, 18],
+      [-16, -12],
+      [0, -22],
+    ],
+  } as never),
+}
+
+const beat = (...ring: readonly number[]) =>
+  film(100, 100, 30, [
+    {
+      name: 'Heart',
+      shapes: [heart, filled(0.945, 0.553, 0)],
+      moves: {p: still([50, 50]), s: moving([0, 30, 30], [12, 125, 125], [20, 92, 92], [29, 100, 100])},
+    },
+    {
+      name: 'Ring',
+      shapes: [{ty: 'el', nm: 'Path 1', p: still([0, 0]), s: still([88, 88])}, filled(...ring)],
+      moves: {p: still([50, 50]), s: moving([4, 20, 20], [18, 100, 100]), o: moving([4, 60], [20, 0])},
+    },
+  ])
+
+/** A heart that is being liked; plays once. */
+export const likeAnimation = {light: beat(1, 0.86, 0.66), dark: beat(0.45, 0.3, 0.1)}
+
+/** An arrow that falls into a tray, again and again. */
+export const downloadAnimation = film(100, 100, 36, [
+  {
+    name: 'Arrow',
+    shapes: [path(false, [0, -22], [0, 16]), path(false, [-14, 2], [0, 16], [14, 2]), stroke(7)],
+    moves: {p: moving([0, 50, 30], [26, 50, 56], [35, 50, 56]), o: moving([0, 0], [8, 100], [26, 100], [35, 0])},
+  },
+  {
+    name: 'Tray',
+    shapes: [path(false, [-32, -12], [-32, 10], [32, 10], [32, -12]), stroke(7)],
+    moves: {p: still([50, 78])},
+  },
+])

@@ -1,0 +1,7 @@
+import {prefixZero} from '@app/runtime/dates'
+
+/** Seconds as "mm:ss". Minutes go on beyond the hour. */
+export function clock(seconds: number): string {
+  const whole = Math.floor(Math.max(0, seconds || 0))
+  return `${String(Math.floor(whole / 60)).padStart(2, '0')}:${prefixZero(whole % 60)}`
+}

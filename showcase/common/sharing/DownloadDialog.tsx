@@ -1,0 +1,62 @@
+import {Button} from '@app/kits/showcase/Button'
+import {Text} from '@app/kits/showcase/Text'
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Animation} from '@app/ui/Animation'
+import {Overlay} from '@app/ui/Overlay'
+import {StyleSheet} from 'react-native'
+import {downloadAnimation} from '../animations'
+import {megabytes} from './megabytes'
+
+export interface DownloadDialogProps {
+  visible?: boolean | undefined
+  /** Bytes; the total is 0 when nobody knows it. */
+  received?: number | undefined
+  total?: number | undefined
+  cancelElementId?: string | undefined
+  /** By its button, a tap beside it, or the phone's back key. */
+  onCancel(): void
+}
+
+/** How far a film has come on its way to the photo library. */
+export function DownloadDialog({
+  visible = false,
+  received,
+  total,
+  cancelElementId = 'm_orvelItem_downloadcancel_cWWDE',
+  onCancel,
+}: DownloadDialogProps) {
+  const {colors, isRTL} = usePluginTheme()
+  return (
+    <Overlay
+      visible={visible}
+      maskClosable
+      onClose={onCancel}
+      rtl={isRTL}
+      style={[styles.card, {backgroundColor: colors.c43}]}
+      bodyStyle={styles.body}
+    >
+      <Animation source={downloadAnimation} renderMode="HARDWARE" style={styles.animation} />
+      <Text color={colors.c40} style={styles.bytes}>
+        <Text color="#F18D00">{megabytes(received)}</Text>
+        {`MB/${megabytes(total)}MB`}
+      </Text>
+      <Text size={14} color={colors.c41} style={styles.tip}>
+        {t('common_download_videos_save_photo_library_tips')}
+      </Text>
+      <Button elementId={cancelElementId} onPress={onCancel} style={styles.button}>
+        {t('common_cancel')}
+      </Button>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {width: 305, borderRadius: 15},
+  body: {alignItems: 'center', gap: 15, padding: 25},
+  animation: {width: 80, height: 80},
+  // Digits and units keep their order whatever the direction of the text.
+  bytes: {textAlign: 'center', writingDirection: 'ltr', fontWeight: '500'},
+  tip: {textAlign: 'center', lineHeight: 20},
+  button: {minWidth: 160, borderRadius: 22},
+})

@@ -1,0 +1,21 @@
+import {Toast} from '@app/kits/scene/Toast'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {Clipboard} from 'react-native'
+import {readApp} from '../../core/appModel'
+import {getShareVideoCopyLinkBaseUrl} from '../../core/getShareVideoCopyLinkBaseUrl'
+import type {Id} from '../../core/types'
+import {shareLink} from './shareLink'
+
+/** Puts the address of a product's web page on the clipboard, and says whether that worked. */
+export async function copyShareLink(productId: Id | undefined): Promise<void> {
+  if (productId === undefined || productId === '') return Toast.info(t('common_copy_failed_tip'))
+  try {
+    const {language, countryCode} = readApp()
+    Clipboard.setString(shareLink(await getShareVideoCopyLinkBaseUrl(), {productId, language, countryCode}))
+    Toast.info(t('common_copy_success'))
+  } catch (failure) {
+    reportError(failure)
+    Toast.info(t('common_copy_failed_tip'))
+  }
+}

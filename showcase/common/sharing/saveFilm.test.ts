@@ -1,0 +1,27 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test, vi} from 'vitest'
+import {megabytes} from './megabytes'
+import {saveFilm} from './saveFilm'
+
+const answering = (status: number) => vi.stubGlobal('fetch', async () => new Response('a film', {status}))
+const save = (onBytes = () => {}) => saveFilm('film.mp4', new AbortController().signal, onBytes)
+
+test('the user may refuse: nothing is loaded then', async () => {
+  simulatePhone({photos: false})
+  const onBytes = vi.fn()
+  expect(await save(onBytes)).toBe(false)
+  expect(onBytes).not.toHaveBeenCalled()
+})
+
+test('a film that is not there, or whose network goes, is a failure', async () => {
+  const phone = simulatePhone()
+  answering(404)
+  await expect(save()).rejects.toThrow('404')
+  answering(200)
+  await expect(save(() => phone.set({network: 'none'}))).rejects.toThrow('network')
+})
+
+test.each([
+  [undefined, '0'],
+  [1.5 * 1048576, '1.50'],
+])('%s bytes read %s', (bytes, text) => expect(megabytes(bytes)).toBe(text))

@@ -1,0 +1,30 @@
+import {act, renderHook} from '@testing-library/react'
+import {afterEach, expect, test, vi} from 'vitest'
+import {pageRules} from './playerReducer'
+import {useFilm} from './useFilm'
+
+afterEach(() => void vi.useRealTimers())
+
+test('orders reach the video: not before it has loaded, and a little after its end', () => {
+  vi.useFakeTimers()
+  const {result} = renderHook(() => useFilm(pageRules))
+  const seek = vi.fn()
+  Object.assign(result.current.video.ref as object, {current: {seek}})
+  const load = () => result.current.video.onLoad?.(60, {width: 16, height: 9})
+
+  act(() => result.current.send({type: 'goTo', time: 42}))
+  expect(seek).not.toHaveBeenCalled()
+  act(load)
+  expect(seek).toHaveBeenLastCalledWith(42)
+  act(() => result.current.video.onEnd?.())
+  expect(seek).toHaveBeenCalledTimes(1)
+  act(() => void vi.advanceTimersByTime(100))
+  expect(seek).toHaveBeenLastCalledWith(0)
+
+  act(() => result.current.send({type: 'release', part: 0.5}))
+  act(() => result.current.video.onProgress?.(3))
+  expect(result.current.player.position).toBe(30)
+  act(() => void vi.advanceTimersByTime(500))
+  act(() => result.current.video.onProgress?.(3))
+  expect(result.current.player.position).toBe(3)
+})

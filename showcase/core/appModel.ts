@@ -1,0 +1,133 @@
+import type {ApplicationInfo} from '@app/runtime/applicationInfo'
+import {handleLanguage} from '@app/runtime/i18n/handleLanguage'
+import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
+import {readClientUA} from '@app/runtime/session'
+import {createModel, type Models} from '@app/runtime/store/createModel'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {merge} from '@app/runtime/store/merge'
+import type {ViewStyle} from 'react-native'
+import {showcaseBundleConfig} from './config'
+import type {ItemScreenParams} from './types'
+
+const initial = {
+  /** Name of the kit's theme. */
+  theme: 'yellow' as 'yellow' | 'black',
+  isRTL: false,
+  /** Mirrors back arrows and other pictures with a direction. */
+  imageFlipStyle: {} as Pick<ViewStyle, 'transform'>,
+  frontResourceHost: '',
+  isRTLOfKeyboardLanguage: false,
+}
+
+/** What every start begins with. */
+const noParams = {
+  projectId: '',
+  appid: '',
+  language: '' as string | undefined,
+  username: '',
+  password: '',
+  productId: '',
+  deviceId: '',
+  channelId: '',
+  sharedId: '',
+  deviceType: '',
+  devCatalog: '',
+  deviceModelName: '',
+  msgId: '',
+  parentDid: '',
+  parentPid: '',
+  isDeviceBluetooth: false,
+  isChime: false,
+  isShowApplyButton: false,
+}
+
+/** What an opener may say at launch, beside the above. */
+interface LaunchFields extends Partial<ItemScreenParams> {
+  isIot: boolean
+  isQrShare: boolean
+}
+
+interface HostFields {
+  clientUA: string
+  appId: string
+  areaCode: string
+  countryCode: string
+  userLabel: string
+  userIcon: string
+  userName: string
+}
+
+/** Who looks at the showcase, in which language, and why it was opened. */
+export type AppState = typeof initial & Partial<typeof noParams & LaunchFields & HostFields>
+type Patch = Partial<AppState>
+
+interface RootModel extends Models<RootModel> {
+  app: typeof app
+  HomeScreen: typeof HomeScreen
+}
+
+const mirrored: Pick<ViewStyle, 'transform'> = {transform: [{rotateY: '180deg'}]}
+
+function readDescriptor(clientUA: unknown): Patch {
+  const {language = '', projectId, appId, appid} = readClientUA(clientUA)
+  const isRTL = isRightToLeft(language)
+  return {
+    projectId,
+    appId: (appId as string | undefined) || appid,
+    appid,
+    language: handleLanguage(language),
+    isRTL,
+    imageFlipStyle: isRTL ? mirrored : {},
+  }
+}
+
+const app = createModel<RootModel>()({
+  state: initial as AppState,
+  reducers: {
+    update: merge<AppState>,
+    updateColors: (state: AppState, {darkMode}: ApplicationInfo): AppState => ({
+      ...state,
+      theme: darkMode === 'dark' ? 'black' : 'yellow',
+    }),
+  },
+  effects: dispatch => ({
+    async initParams() {
+      dispatch.app.update(noParams)
+    },
+    async updateTheme(info: ApplicationInfo) {
+      dispatch.app.updateColors(info)
+    },
+    async updateUrls(patch?: Patch) {
+      if (patch) dispatch.app.update(patch)
+    },
+    /** Takes the opener's record whole. */
+    async updateExtendParams(params: Patch) {
+      const {productId, sharedId, devCatalog} = params
+      dispatch.app.update({
+        ...params,
+        deviceType: productId ? 'iot' : '',
+        isIot: Boolean(productId),
+        isQrShare: Boolean(params.isQrShare),
+        isShowApplyButton: Boolean(sharedId),
+        ...(devCatalog && {isChime: String(devCatalog).toLowerCase() === 'chime'}),
+      })
+    },
+    /** Takes the host's sign-in record whole. */
+    async updateAuthInfo(record: Patch) {
+      dispatch.app.update(record.clientUA ? {...record, ...readDescriptor(record.clientUA)} : record)
+    },
+  }),
+})
+
+/** Room for what the home page shares with others. */
+const HomeScreen = createModel<RootModel>()({
+  state: {} as Record<string, unknown>,
+  reducers: {update: merge<Record<string, unknown>>},
+})
+
+/** Nothing of it is written to storage: it holds the sign-in record. */
+export const showcaseStore = createPluginStore<RootModel>(
+  {app, HomeScreen},
+  {key: showcaseBundleConfig.moduleKey, whitelist: []},
+)
+export const {dispatch, readApp, useApp} = showcaseStore

@@ -1,0 +1,43 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NativeModules} from 'react-native'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {exitApp, getPermission, gotoAppIndex, postNative} from './bridge'
+import {getShareVideoCopyLinkBaseUrl} from './getShareVideoCopyLinkBaseUrl'
+
+const answer = vi.fn<(text: string) => Promise<string>>()
+beforeEach(() => {
+  simulatePhone({system: 'android'})
+  answer.mockReset().mockResolvedValue('{"success":true}')
+  NativeModules.SBBridgeNative = {postNative: answer}
+})
+
+test('calls go out with their scheme, every value encoded and without what is empty', async () => {
+  await postNative('orvel://a', {index: '1', none: 0, record: {a: '&'}})
+  await Promise.all([postNative('orvel://a', {}), exitApp(), gotoAppIndex(), getPermission()])
+  expect(answer.mock.calls.flat()).toEqual([
+    'orvel://a?index=1&record=%7B%22a%22%3A%22%26%22%7D',
+    'orvel://a?',
+    'orvel://rn/exitApp',
+    'orvel://go/home?index=1',
+    `orvel://permission/request?permission=${encodeURIComponent('["android.permission.READ_MEDIA_IMAGES"]')}`,
+  ])
+})
+
+const stamp = {url: 'orvel://a', error_module_rn: 'RivuzizIrezez', tag_type: 'app_interface_tag'}
+test.each([
+  ['refuses', async () => '{"success":false,"msg":"no"}', {msg: 'no'}],
+  ['answers no JSON', async () => '<html>', {success: false, msg: '数据解析失败', parseError: expect.any(String)}],
+  ['does not answer', () => Promise.reject('gone'), {success: false, msg: 'Native调用失败', error: 'gone'}],
+])('a host that %s', async (_case, reply, record) => {
+  answer.mockImplementation(reply)
+  await expect(postNative('orvel://a')).rejects.toMatchObject({...stamp, ...record})
+})
+
+test.each([
+  ['eu.APP-Testing.example', 'shop-test'],
+  ['eu.orvel.example', 'shop'],
+  [undefined, 'shop'],
+])('a film shared by a user of %s is shown by %s', async (host, shop) => {
+  answer.mockResolvedValue(JSON.stringify({success: true, result: {host}}))
+  expect(await getShareVideoCopyLinkBaseUrl()).toBe(`https://${shop}.orvel.example/orvelshop/productVideo`)
+})

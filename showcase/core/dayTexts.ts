@@ -1,0 +1,7 @@
+import {createDayTexts} from '@app/runtime/cronTexts'
+
+export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayTexts({
+  day: name => `device_manager_${name}`,
+  once: 'timing_once',
+  everyDay: 'device_manager_everyday',
+})

@@ -1,0 +1,12 @@
+import {edition} from '@app/runtime/edition'
+import {reportError} from '@app/runtime/errors/reportError'
+import {getOAuthInfo} from './bridge'
+
+const testHost = /dvl-v2|func-v2|app-v2-debug|app-testing|-test/i
+
+/** The web page that shows a product's film to everybody. */
+export async function getShareVideoCopyLinkBaseUrl(): Promise<string> {
+  const signIn = await getOAuthInfo().catch(failure => void reportError(failure))
+  const {release, test} = edition.config.productPageHosts
+  return `https://${testHost.test(String(signIn?.host ?? '')) ? test : release}/orvelshop/productVideo`
+}

@@ -1,0 +1,96 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {t} from '@app/runtime/i18n/t'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {addNewerTexts, type LanguageLoadHooks} from './addNewerTexts'
+import {languageConfig} from './languageConfig'
+import {type TextFiles, textsAtHand} from './languageDownload'
+
+const address = 'https://texts.example/fr-2.json'
+const cache = 'cache/RivuzizIrezez_fr.json'
+const kept = (downloadUrl: string, a: string) => JSON.stringify({downloadUrl, translation: {a}})
+
+function disk(held: Record<string, string>, status = 200): TextFiles & {held: Record<string, string>} {
+  return {
+    held,
+    async read(path) {
+      const text = held[path]
+      if (text === undefined) throw new Error('missing')
+      return text
+    },
+    async write(path, text) {
+      held[path] = text
+    },
+    remove: async path => void delete held[path],
+    async download(_address, path) {
+      held[path] = '{"a":"new","b":"new"}'
+      return status
+    },
+  }
+}
+
+test.each([
+  ['the cache of this address', {[cache]: kept(address, '1')}, undefined, {from: 'rnCache', texts: {a: '1'}}],
+  [
+    "an older cache, and the host's file",
+    {[cache]: kept('old', '1'), host: '{"a":"2"}'},
+    'host',
+    {from: 'nativeCache', texts: {a: '2'}},
+  ],
+  ['an unreadable cache, and no file', {[cache]: '{{'}, 'host', {from: 'download', texts: {}}],
+])('texts at hand: %s', async (_case, held, hostFile, expected) => {
+  expect(await textsAtHand({address, cache, hostFile}, disk(held as Record<string, string>))).toEqual(expected)
+})
+
+const on = {
+  ...languageConfig,
+  LanguageUnpack: 'on',
+  languageDownloadList: [{language: 'fr', downloadUrl: address}],
+} as const
+const places = (files: TextFiles) => ({files, cache: 'cache', temporary: 'tmp'})
+
+beforeEach(() =>
+  initI18n(
+    {
+      tables: {
+        en: async () => ({translation: {a: 'one', b: 'two'}}),
+        fr: async () => ({translation: {a: 'un'}}),
+      },
+    },
+    'fr-FR',
+  ),
+)
+
+test('stored texts fill the gaps of those that the plug-in carries', async () => {
+  const stored = JSON.stringify({downloadUrl: address, translation: {a: 'old', b: 'deux'}})
+  await addNewerTexts(places(disk({[cache]: stored})), {}, on)
+  expect([t('a'), t('b')]).toEqual(['un', 'deux'])
+})
+
+test('loaded texts lie above them and are kept; a refused file changes nothing', async () => {
+  const ended = (hooks: LanguageLoadHooks, files: TextFiles) =>
+    new Promise<void>(endDownLoad => void addNewerTexts(places(files), {...hooks, endDownLoad}, on))
+  const downLoadSuccess = vi.fn()
+  await ended({downLoadSuccess}, disk({}, 404))
+  expect([t('a'), downLoadSuccess.mock.calls.length]).toEqual(['un', 0])
+  const files = disk({})
+  await ended({downLoadSuccess}, files)
+  expect([t('a'), downLoadSuccess.mock.calls.length]).toEqual(['new', 1])
+  expect(Object.keys(files.held)).toEqual([cache])
+})
+
+test('a download that takes too long is given up, and what comes later counts no more', async () => {
+  vi.useFakeTimers()
+  const downLoadError = vi.fn()
+  const late = new Promise<number>(done => setTimeout(done, 11_000, 200))
+  await addNewerTexts(places({...disk({'tmp/fr': '{"a":"late"}'}), download: () => late}), {downLoadError}, on)
+  await vi.advanceTimersByTimeAsync(12_000)
+  vi.useRealTimers()
+  expect(downLoadError.mock.lastCall?.[0].errMessage).toContain(`${address} downLoad timeout 10000`)
+  expect(t('a')).toBe('un')
+})
+
+test('switched off, only the carried texts count', async () => {
+  const localLoadSuccess = vi.fn()
+  await addNewerTexts(places(disk({[cache]: kept(address, 'old')})), {localLoadSuccess})
+  expect([t('a'), localLoadSuccess.mock.calls.length]).toEqual(['un', 1])
+})

@@ -1,0 +1,21 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {beforeAll, expect, test} from 'vitest'
+import {progressStore} from './progressStore'
+import {storage} from './storage'
+
+beforeAll(() => void simulatePhone())
+
+test('a feed takes its entry once; one without a film stays', async () => {
+  const entry = {videoUrl: ' v ', currentTime: 4, isMuted: false, shouldSyncOnBack: true, productInfo: {productId: 7}}
+  await progressStore.saveEntry(entry)
+  expect(await progressStore.takeEntry()).toMatchObject({film: {productId: 7, videoUrl: 'v'}, currentTime: 4})
+  expect(await progressStore.takeEntry()).toBeUndefined()
+  await progressStore.saveEntry({...entry, videoUrl: ''})
+  await progressStore.takeEntry()
+  expect(await progressStore.takeEntry()).toMatchObject({film: {videoUrl: ''}})
+})
+
+test('a stored bar holds for one save', async () => {
+  await storage.save('item_entered_video_list_from_fullscreen', true)
+  expect([await progressStore.mayKeepProgress(), await progressStore.mayKeepProgress()]).toEqual([false, true])
+})

@@ -1,0 +1,59 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {toVideo} from './readCatalogue'
+import {storage} from './storage'
+import type {ProductVideo, VideoListEntry, VideoProgress} from './types'
+
+const VIDEO_PROGRESS_KEY = 'video_progress'
+const VIDEO_LIST_ENTRY_KEY = 'video_list_entry'
+const ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY = 'item_entered_video_list_from_fullscreen'
+
+/** What a feed begins with. */
+export interface FeedStart extends Pick<VideoListEntry, 'currentTime' | 'isMuted' | 'shouldSyncOnBack'> {
+  film: ProductVideo
+}
+
+async function read<T extends object>(key: string): Promise<T | null> {
+  try {
+    const record = await storage.get(key)
+    return typeof record === 'object' ? (record as T | null) : null
+  } catch (failure) {
+    reportError(failure)
+    return null
+  }
+}
+const forget = (key: string) => storage.delete(key).catch(reportError)
+
+/**
+ * The records by which the screens hand a film over; all containers of the plug-in share them. A save is there once its
+ * promise has settled: whoever opens or closes a container right after it waits for that.
+ */
+export const progressStore = {
+  read: () => read<VideoProgress>(VIDEO_PROGRESS_KEY),
+  save: (record: VideoProgress): Promise<void> => storage.save(VIDEO_PROGRESS_KEY, record),
+  forget: (): Promise<void> => forget(VIDEO_PROGRESS_KEY),
+
+  saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
+  /** The entry that the feed begins with. One with a film is gone afterwards. */
+  async takeEntry(): Promise<FeedStart | undefined> {
+    const entry = await read<VideoListEntry>(VIDEO_LIST_ENTRY_KEY)
+    if (!entry) return undefined
+    const {videoUrl, productInfo, currentTime, isMuted, shouldSyncOnBack} = entry
+    const film = toVideo({...productInfo, videoUrl})
+    if (film.videoUrl) void forget(VIDEO_LIST_ENTRY_KEY)
+    return {
+      film,
+      currentTime: Math.max(0, Number(currentTime) || 0),
+      isMuted: Boolean(isMuted),
+      shouldSyncOnBack: shouldSyncOnBack === true,
+    }
+  },
+
+  /** Whether a product page that is left may save its progress. A stored "no" holds once. */
+  async mayKeepProgress(): Promise<boolean> {
+    const key = ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY
+    const isBarred = await storage.get(key).catch(reportError)
+    if (isBarred !== true) return true
+    storage.save(key, false).catch(reportError)
+    return false
+  },
+}

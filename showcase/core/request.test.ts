@@ -1,0 +1,58 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {readClientUA} from '@app/runtime/session'
+import {showcaseTables} from '@app/texts/showcase/tables'
+import {toast} from '@app/ui/toast'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
+import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
+import {Post} from './request'
+import {homeBannerList, likesOf} from './services/homeServices'
+
+const method = 'product.index.tabList'
+const ask = () => Post(`v1/${method}`, {}, true)
+const told = vi.spyOn(toast, 'info')
+
+beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
+beforeEach(() => told.mockClear())
+
+test("the server's own message is shown, also with a success, and callers hear only that it was", async () => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {[method]: {envelope: {code: 10000, data: {list: []}, errorDesc: 'Back at noon'}}}})
+  await expect(ask()).rejects.toEqual({code: 19999})
+  expect(told).toHaveBeenCalledWith('Back at noon')
+})
+
+test.each([
+  [12001, 'Invalid login. Please login again', true],
+  ['12001', 'as asked', false],
+  ['14215', 'This member is already in your home.', false],
+  [10001, 'as asked', false],
+])('code %j reads "%s"', async (code, desc, signsOut) => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {[method]: {envelope: {code, desc: 'as asked'}}}})
+  await expect(ask()).rejects.toMatchObject({
+    code,
+    desc,
+    error_module_rn: 'RivuzizIrezez',
+    tag_type: 'plat_interface_tag',
+  })
+  await vi.waitFor(() => expect(phone.state.settings.signedIn).toBe(!signsOut))
+})
+
+test('without network the failure says so, and a product has no likes', async () => {
+  simulatePhone({network: 'none'})
+  await expect(ask()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
+  expect(await likesOf(201)).toEqual({})
+})
+
+test('each request says in which country its user is', async () => {
+  simulatePhone()
+  const descriptors: unknown[] = []
+  const send = axios.defaults.adapter as (config: InternalAxiosRequestConfig) => Promise<AxiosResponse>
+  axios.defaults.adapter = config => {
+    descriptors.push(readClientUA(config.headers['x-pcs-client-ua']))
+    return send(config)
+  }
+  expect((await homeBannerList()).list).toHaveLength(4)
+  expect(descriptors).toEqual([expect.objectContaining({country: 'US', language: 'en-US'})])
+})

@@ -1,0 +1,37 @@
+import {LDialog} from '@app/kits/lkit/LDialog'
+import {Dialog} from '@app/kits/showcase/Dialog'
+import {recordOf} from '@app/runtime/errors/recordOf'
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {exitApp} from './bridge'
+
+const text = (value: unknown) => (typeof value === 'string' ? value : '')
+
+/** A message that the server words itself. A newer one takes the place of what is open. */
+export function showReminder(reminder: unknown): void {
+  const {title, content, btnList} = recordOf(reminder) ?? {}
+  const label = Array.isArray(btnList) ? text(btnList[0]) : ''
+  Dialog.onClose()
+  Dialog.show({title: text(title), content: text(content), confirmText: label || undefined, noCancel: true})
+}
+
+let notice: number | undefined
+
+function closeNotice() {
+  if (notice !== undefined) LDialog.close(notice)
+  notice = undefined
+}
+
+/** The server refuses this user: nothing here will work. */
+export function offerToLeave(): void {
+  closeNotice()
+  notice = LDialog.show({
+    title: t('common_notice'),
+    content: t('common_rn_error_general_toast'),
+    confirmBtnText: t('common_confirm'),
+    onConfirm() {
+      closeNotice()
+      exitApp().catch(reportError)
+    },
+  })
+}

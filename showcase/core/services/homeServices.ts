@@ -1,0 +1,30 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {type List, readList, toBanner, toCategory, toLikes, toProduct} from '../readCatalogue'
+import {Post} from '../request'
+import type {Id, Likes, ProductBanner, ProductCategory, ProductItem} from '../types'
+
+export const homeBannerList = async (): Promise<List<ProductBanner>> =>
+  readList(await Post('v1/product.index.bannerList', {}, true), toBanner)
+
+export const homeProductCategoryList = async (): Promise<List<ProductCategory>> =>
+  readList(await Post('v1/product.index.tabList', {}, true), toCategory)
+
+/** An empty `tabId` asks for the products of no particular category. Pages count from 1. */
+export const homeProductList = async (request: {
+  tabId: Id
+  pageNo: number
+  pageSize: number
+}): Promise<List<ProductItem>> => readList(await Post('v1/product.index.productList', request, true), toProduct)
+
+export const productEventInfo = async (request: {productIdList: [Id]}): Promise<List<Likes>> =>
+  readList(await Post('v1/product.client.productEventInfo', request, true), toLikes)
+
+/** Whether a product can be shared and liked, and who likes it; empty when the cloud does not say. */
+export async function likesOf(productId: Id): Promise<Likes> {
+  try {
+    return (await productEventInfo({productIdList: [productId]})).list?.[0] ?? {}
+  } catch (failure) {
+    reportError(failure)
+    return {}
+  }
+}

@@ -1,0 +1,17 @@
+import {type List, readList, toDetail, toProduct} from '../readCatalogue'
+import {Post} from '../request'
+import type {Id, ProductDetail, ProductItem} from '../types'
+
+export const productDetailGet = async (request: {productId: Id}): Promise<ProductDetail | undefined> =>
+  toDetail(await Post('v1/product.client.ProductDetailGet', request, true))
+
+/** Pages count from 1. */
+export const recommendListGet = async (request: {
+  page: number
+  pageSize: number
+  productId: Id
+}): Promise<List<ProductItem>> => readList(await Post('v1/product.client.RecommendListGet', request, true), toProduct)
+
+/** Likes a product, or takes the like back. Says whether the cloud has noted it. */
+export const productEnjoy = async (request: {productId: Id; status: 0 | 1}): Promise<boolean> =>
+  Boolean(await Post('v1/product.client.EventRecordSave', {...request, eventType: 'enjoy'}, true))

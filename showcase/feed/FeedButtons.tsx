@@ -1,0 +1,66 @@
+import {Text} from '@app/kits/showcase/Text'
+import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
+import {ShareIcon} from '../common/icons'
+import {LikeMark} from '../common/LikeMark'
+import type {ProductVideo} from '../core/types'
+
+export interface FeedButtonsProps {
+  video: ProductVideo
+  /** The user has just liked it. */
+  isFresh: boolean
+  onShare(): void
+  onLike(): void
+}
+
+/** Stand one over the other beside a film's texts. */
+export function FeedButtons({video, isFresh, onShare, onLike}: FeedButtonsProps) {
+  const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = video
+  const liked = enjoyFlag === 1
+  const size = scaleElementSize(40)
+  return (
+    <View style={[styles.column, {width: size}]}>
+      {shareSwitch === 1 && (
+        <IconButton elementId="m_orvelVideo_share_zf93c" label={t('share_devices')} onPress={onShare}>
+          <ShareIcon size={size} color="#FFFFFF" />
+        </IconButton>
+      )}
+      {enjoySwitch === 1 && (
+        <IconButton
+          elementId={liked ? 'm_orvelVideo_unlike_vr4uT' : 'm_orvelVideo_like_CWe6U'}
+          label={enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : t('common_shopping_like')}
+          onPress={onLike}
+        >
+          <LikeMark liked={liked} fresh={isFresh} size={size} color="#FFFFFF" />
+        </IconButton>
+      )}
+    </View>
+  )
+}
+
+interface IconButtonProps {
+  elementId: string
+  label: string
+  onPress(): void
+  children: ReactNode
+}
+
+const IconButton = ({elementId, label, onPress, children}: IconButtonProps) => (
+  <TouchableView elementId={elementId} activeOpacity={1} onPress={onPress} style={styles.button}>
+    {children}
+    <Text size={scaleElementSize(12)} color="#FFFFFF" numberOfLines={1} style={styles.label}>
+      {label}
+    </Text>
+  </TouchableView>
+)
+
+const styles = StyleSheet.create({
+  column: {gap: 16},
+  button: {alignItems: 'center'},
+  // A longer word stands out on both sides.
+  label: {minWidth: 60, fontWeight: 'bold', textAlign: 'center'},
+})

@@ -1,0 +1,59 @@
+import {Text} from '@app/kits/showcase/Text'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {SeekBar} from '@app/ui/SeekBar'
+import {StyleSheet, View} from 'react-native'
+import {clock} from '../common/clock'
+import type {FilmState} from '../common/useFilm'
+
+/** A thin line along the lower edge. Under a finger it grows, and tells the time. */
+export function FeedSeekBar({film: {player, send}}: {film: FilmState}) {
+  const {isRTL} = usePluginTheme()
+  const {sliding, busy, position, duration} = player
+  const part = duration > 0 ? Math.min(1, position / duration) : 0
+  const dot = scaleElementSize(sliding ? 10 : 5)
+  const height = scaleElementSize(sliding ? 2.5 : 1)
+  const color = sliding ? '#F18D00' : '#FFFFFF'
+  return (
+    <View>
+      {sliding && (
+        <Text size={scaleElementSize(20)} color="#FFFFFF" style={styles.time}>
+          {`${clock(position)} / ${clock(duration)}`}
+        </Text>
+      )}
+      <SeekBar
+        part={part}
+        disabled={busy}
+        rtl={isRTL}
+        onSlide={part => send({type: 'slide', part})}
+        onRelease={part => send({type: 'release', part})}
+        style={[styles.lane, {height: scaleElementSize(24)}]}
+      >
+        <View style={[styles.track, {height, borderRadius: height}]}>
+          <View style={{width: `${part * 100}%`, height, borderRadius: height, backgroundColor: color}} />
+          <View
+            style={[
+              styles.dot,
+              {
+                start: `${part * 100}%`,
+                top: (height - dot) / 2,
+                width: dot,
+                height: dot,
+                borderRadius: dot,
+                marginStart: -dot / 2,
+                backgroundColor: '#FFFFFF',
+              },
+            ]}
+          />
+        </View>
+      </SeekBar>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  time: {marginBottom: 12, fontWeight: 'bold', textAlign: 'center', fontVariant: ['tabular-nums']},
+  lane: {justifyContent: 'center'},
+  track: {backgroundColor: '#FFFFFF4D'},
+  dot: {position: 'absolute'},
+})

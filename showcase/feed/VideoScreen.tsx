@@ -1,0 +1,94 @@
+import {Screen} from '@app/kits/showcase/Screen'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {StatusBar, StyleSheet, View} from 'react-native'
+import type {Player} from '../common/playerReducer'
+import {useSharing} from '../common/sharing/useSharing'
+import {useInForeground} from '../common/useInForeground'
+import {useSeen} from '../common/useSeen'
+import {useStay} from '../common/useStay'
+import {useApp} from '../core/appModel'
+import {FeedList} from './FeedList'
+import {useFeed} from './useFeed'
+import {useHandBack} from './useHandBack'
+import {useVolume} from './useVolume'
+import {createViews} from './viewRecords'
+
+/** Films of products, one a screen. */
+export function VideoScreen() {
+  const {isRTL} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const leave = useLeave()
+  const {start, send, like, ...feed} = useFeed()
+  const sharing = useSharing(ids)
+  const [height, setHeight] = useState(0)
+
+  const volume = useVolume()
+  // Whoever turns the volume wants to hear something.
+  const isMuted = volume === undefined && start?.isMuted === true
+  const {keep, note} = useHandBack(feed, start, isMuted || volume === 0)
+
+  const isSeen = useSeen()
+  const isInForeground = useInForeground()
+  const isShown = isSeen || sharing.saving
+  useStay('VideoScreen')
+  const [views] = useState(createViews)
+  const reached = useRef(0)
+  const watched = (player: Player) => {
+    reached.current = player.position
+    views.note(feed.current, feed.items[feed.current]?.productId, player)
+    note(player)
+  }
+  const takenDown = useEffectEvent(() => {
+    send({type: 'left', time: reached.current})
+    views.send()
+  })
+  useEffect(() => {
+    if (isShown) return () => takenDown()
+  }, [isShown])
+
+  return (
+    <Screen
+      noScroll
+      isRTL={isRTL}
+      bgColor="#000000"
+      headerProps={{
+        absolute: true,
+        type: 'white',
+        bgColor: 'transparent',
+        leftIconColor: '#FFFFFF',
+        leftImgStyle: imageFlipStyle,
+        backButtonElementId: 'm_orvelVideo_back_ET8A8',
+        onBackPress: () => void keep().then(leave),
+      }}
+      absoluteView={sharing.sheets}
+    >
+      {isSeen && <StatusBar barStyle="light-content" />}
+      <View onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)} style={styles.area}>
+        {start && isShown && height > 0 && (
+          <FeedList
+            feed={feed}
+            send={send}
+            height={height}
+            startAt={start.currentTime}
+            isHeld={!isSeen || !isInForeground}
+            isMuted={isMuted}
+            onShare={sharing.share}
+            onLike={video => void like(video)}
+            onWatched={watched}
+          />
+        )}
+      </View>
+    </Screen>
+  )
+}
+
+const ids = {
+  copy: 'm_orvelVideo_sharecopylink_7GBSZ',
+  download: 'm_orvelVideo_sharedownload_oUini',
+  cancel: 'm_orvelVideo_sharecancel_bzwKk',
+  cancelDownload: 'm_orvelVideo_downloadcancel_ANQ7U',
+}
+
+const styles = StyleSheet.create({area: {flex: 1}})

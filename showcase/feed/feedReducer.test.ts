@@ -1,0 +1,47 @@
+import {expect, test} from 'vitest'
+import type {ProductVideo} from '../core/types'
+import {currentRow} from './currentRow'
+import {emptyFeed, type Feed, feedReducer, isAtEnd, pageToLoad} from './feedReducer'
+
+const video = (productId: number, videoUrl = 'v'): ProductVideo => ({
+  productId,
+  videoUrl,
+  videoMainTitle: '',
+  videoSubTitle: '',
+})
+const videos = (count: number, from = 1) => Array.from({length: count}, (_, at) => video(from + at))
+const go = (feed: Feed, index: number) => feedReducer(feed, {type: 'current', index})
+const opened = (first: ProductVideo) => feedReducer(emptyFeed, {type: 'opened', first})
+const page = (feed: Feed, number: number, list: ProductVideo[], total: number) =>
+  feedReducer(feed, {type: 'page', page: number, list, total})
+
+test('45 films: the second page at row 26, the end at row 45, no third page', () => {
+  let feed = page(opened(video(0)), 1, videos(30), 45)
+  expect([pageToLoad(go(feed, 25)), pageToLoad(go(feed, 26))]).toEqual([undefined, 2])
+  feed = page(go(feed, 26), 2, videos(15, 31), 45)
+  expect([feed.items.length, feed.more, pageToLoad(go(feed, 45))]).toEqual([46, false, undefined])
+  expect([isAtEnd(go(feed, 45)), isAtEnd(go(feed, 44))]).toEqual([true, false])
+})
+
+test('films without an address never fill the total: an empty page ends the feed', () => {
+  const feed = page(emptyFeed, 1, [...videos(5), video(6, '')], 6)
+  expect(feed.more).toBe(true)
+  expect(page(feed, 2, [], 6).more).toBe(false)
+})
+
+test("a first row without a film gives way to the server's", () => {
+  const empty = opened(video(9, ''))
+  expect(page(empty, 1, videos(2), 2).items.map(({productId}) => productId)).toEqual([1, 2])
+  expect(page(empty, 1, [], 0).items).toHaveLength(1)
+})
+
+test('a like counts once on every copy, and is fresh until the row changes', () => {
+  const like = {type: 'liked', productId: '1', status: 1} as const
+  const liked = [like, like].reduce(feedReducer, {...emptyFeed, items: [video(1), video(2), video(1)]})
+  expect(liked.items.map(({enjoyNum}) => enjoyNum)).toEqual([1, undefined, 1])
+  expect([liked.likedNow, go(liked, 1).likedNow]).toEqual(['1', undefined])
+})
+
+test('the feed turns to a row only when that alone covers the view', () => {
+  expect([currentRow([3], 2), currentRow([], 2), currentRow([2, 3], 2)]).toEqual([3, 2, 2])
+})

@@ -1,0 +1,36 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent, useRef} from 'react'
+import type {Player} from '../common/playerReducer'
+import {useSeen} from '../common/useSeen'
+import {progressOfFeed} from '../core/handover'
+import {type FeedStart, progressStore} from '../core/progressStore'
+import type {Feed} from './feedReducer'
+
+/** Tells the screen beneath where the film stands that the feed was opened with. */
+export function useHandBack({items, current, leftFirst}: Feed, start: FeedStart | undefined, isMuted: boolean) {
+  const isSeen = useSeen()
+  const time = useRef<number>(undefined)
+
+  async function keep() {
+    const [first] = items
+    if (!first || !start?.shouldSyncOnBack || !start.film.videoUrl) return
+    const record = progressOfFeed(first, leftFirst, time.current ?? start.currentTime, isMuted)
+    await progressStore.save(record).catch(reportError)
+  }
+  const keepNow = useEffectEvent(() => void keep())
+  useEffect(() => {
+    if (isSeen) return () => keepNow()
+  }, [isSeen])
+
+  return {
+    /** To be awaited before the feed is left. */
+    keep,
+    /** The current film has gone on. */
+    note({reached}: Player) {
+      if (current > 0 || leftFirst) return
+      const isNewSecond = Math.floor(reached) !== Math.floor(time.current ?? -1)
+      time.current = reached
+      if (isNewSecond) void keep()
+    },
+  }
+}

@@ -1,0 +1,12 @@
+import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {useState} from 'react'
+
+/** The phone's volume, 0 when it is silent. Nothing until the user changes it. */
+export function useVolume(): number | undefined {
+  const [volume, setVolume] = useState<number>()
+  useHostEvent('NATIVE_NOTICE', payload => {
+    const {action, userInfo} = readPayload(payload)
+    if (action === 'volumeChange') setVolume(Number(readPayload(userInfo).currentVolume))
+  })
+  return volume
+}

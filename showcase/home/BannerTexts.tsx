@@ -1,0 +1,90 @@
+import {Text} from '@app/kits/showcase/Text'
+import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {DirectedView} from '@app/ui/DirectedView'
+import {StyleSheet} from 'react-native'
+import type {ProductBanner} from '../core/types'
+
+export interface BannerTextsProps {
+  banner: ProductBanner
+  isLarge: boolean
+  /** On the button. */
+  onPress(): void
+}
+
+const DARK = '#212121'
+const LIGHT = '#FFFFFF'
+
+/** What a slide says over its picture. It runs from left to right in every language, as the pictures are made for it. */
+export function BannerTexts({
+  banner: {mainTitle, subTitle, buttonText, buttonColor},
+  isLarge,
+  onPress,
+}: BannerTextsProps) {
+  if ((mainTitle || subTitle || buttonText) === '') return null
+  const {title, line, button, place} = isLarge ? large : compact
+  const isDark = buttonColor === 'dark'
+  const color = isDark ? DARK : LIGHT
+  const look = [styles.text, place, !isDark && styles.shadow]
+  return (
+    <DirectedView
+      rtl={false}
+      pointerEvents="box-none"
+      style={[
+        styles.block,
+        {top: scaleElementSize(70)},
+        isLarge ? styles.centred : {left: scaleElementSize(20), width: scaleElementSize(200)},
+      ]}
+    >
+      {mainTitle !== '' && (
+        <Text size={scaleElementSize(title)} color={color} style={[look, styles.bold, lineOf(title)]}>
+          {mainTitle}
+        </Text>
+      )}
+      {subTitle !== '' && (
+        <Text size={scaleElementSize(line)} color={color} style={[look, lineOf(line)]}>
+          {subTitle}
+        </Text>
+      )}
+      {buttonText !== '' && (
+        <TouchableView
+          elementId="m_orvelHome_bannerbtn_N1S7g"
+          activeOpacity={1}
+          onPress={onPress}
+          style={[
+            styles.button,
+            {height: scaleElementSize(button), minWidth: scaleElementSize(100), backgroundColor: color},
+            isLarge ? {alignSelf: 'center', maxWidth: scaleElementSize(325)} : {maxWidth: scaleElementSize(200)},
+            !isDark && styles.raised,
+          ]}
+        >
+          <Text size={scaleElementSize(14)} color={isDark ? LIGHT : DARK} numberOfLines={1} style={styles.bold}>
+            {buttonText}
+          </Text>
+        </TouchableView>
+      )}
+    </DirectedView>
+  )
+}
+
+const lineOf = (size: number) => ({lineHeight: scaleElementSize(size * 1.25)})
+
+const large = {title: 34, line: 16, button: 40, place: {textAlign: 'center'}} as const
+const compact = {title: 16, line: 12, button: 30, place: {textAlign: 'left'}} as const
+
+const styles = StyleSheet.create({
+  block: {position: 'absolute', gap: 8},
+  centred: {right: 25, left: 25},
+  text: {alignSelf: 'stretch'},
+  bold: {fontWeight: 'bold'},
+  shadow: {textShadowColor: '#00000066', textShadowOffset: {width: 0, height: 1}, textShadowRadius: 3},
+  button: {
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 6,
+    paddingHorizontal: 20,
+    borderRadius: 40,
+  },
+  raised: {boxShadow: '0px 2px 6px rgba(0, 0, 0, 0.2)'},
+})

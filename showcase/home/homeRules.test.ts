@@ -1,0 +1,60 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {still} from '../common/playerReducer'
+import {toBanner, toProduct} from '../core/readCatalogue'
+import {activeVideo, visibleBand} from './activeVideo'
+import {bannerLayout} from './bannerLayout'
+import {bannerProduct} from './bannerProduct'
+import {homeCache} from './homeCache'
+import {isNear} from './isNear'
+import {resumePosition} from './resumePosition'
+
+const cards = [
+  {id: 'a', top: 0, height: 400},
+  {id: 'b', top: 410, height: 200},
+  {id: 'c', top: 620, height: 600},
+]
+test.each([
+  ['exactly half counts', 200, 300, undefined, 'a'],
+  ['less than half does not', 201, 300, undefined, undefined],
+  ['two are seen: the earlier one, though the later fills more', 200, 800, undefined, 'a'],
+  ['the tab row hides the first', 150, 700, 60, 'b'],
+  ['above the list', -900, 500, undefined, undefined],
+])('the card that plays: %s', (_case, offset, viewport, tabRow, id) =>
+  expect(activeVideo(cards, 0, visibleBand(offset, viewport, tabRow))).toBe(id),
+)
+
+test('cards within a screen of the view hold a video', () => {
+  const near = (offset: number) => cards.filter(card => isNear(card, 0, offset, 100)).map(({id}) => id)
+  expect([near(0), near(300), near(1500)]).toEqual([['a'], ['a', 'b'], []])
+})
+
+test.each([
+  [[600, 900], 450, true],
+  [[400, 100], 200, false],
+  [['900', undefined], 450, false],
+])('slides of %j pixels', (heights, height, isLarge) =>
+  expect(bannerLayout(heights.map(each => toBanner({height: each})))).toEqual({height, isLarge}),
+)
+
+test('a slide that opens the feed hands on the titles of its product', () => {
+  const banner = {productId: 1, mainTitle: 'Sale', productMainTitle: 'Lamp'}
+  expect(bannerProduct(toBanner(banner)).mainTitle).toBe('Sale')
+  expect(bannerProduct(toBanner({...banner, detailSwitch: 3}))).toMatchObject({mainTitle: 'Lamp', subTitle: ''})
+})
+
+test.each([
+  [29.6, 0],
+  [29, 29],
+  [0, 0],
+])('a film of 30 s left at %d s goes on at %d s', (position, expected) =>
+  expect(resumePosition({...still, shown: true, position, duration: 30})).toBe(expected),
+)
+
+test('home finds what it showed last', async () => {
+  simulatePhone()
+  expect(await homeCache.read()).toBeUndefined()
+  const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [toProduct({id: 1})]}
+  await homeCache.save(lists)
+  expect(await homeCache.read()).toEqual(lists)
+})

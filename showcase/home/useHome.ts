@@ -1,0 +1,73 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent, useReducer} from 'react'
+import {nothing} from '../common/nothing'
+import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
+import type {Id} from '../core/types'
+import {homeCache} from './homeCache'
+import {emptyHome, homeReducer} from './homeReducer'
+
+const PAGE_SIZE = 10
+
+const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
+
+/** The films of the old cards are gone after two frames: only then comes the new list. */
+async function filmsAreGone() {
+  await nextFrame()
+  await nextFrame()
+}
+
+const askProducts = (tabId: Id, pageNo: number) => homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(nothing)
+
+/** The makers' catalogue: what it showed last at once, then what the cloud says. */
+export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
+  const [home, send] = useReducer(homeReducer, emptyHome)
+  const {banners, categories, products, tab, page, more, busy, turn} = home
+
+  async function load(turn: number, known = categories) {
+    const {list: banners} = (await homeBannerList().catch(nothing)) ?? {}
+    const {list: categories} = (await homeProductCategoryList().catch(nothing)) ?? {}
+    const answer = await askProducts((categories ?? known)[0]?.id ?? '', 1)
+    send({type: 'loaded', turn, banners, categories, products: answer?.list, total: answer?.total ?? 0})
+    onLoaded('network')
+  }
+  const open = useEffectEvent(async () => {
+    const lists = await homeCache.read().catch(nothing)
+    if (lists) {
+      send({type: 'cached', lists})
+      onLoaded('cache')
+    }
+    await load(0, lists?.categories)
+  })
+  useEffect(() => void open(), [])
+
+  // Whatever is shown, is there again at the next start.
+  const isSettled = busy !== 'opening'
+  useEffect(() => {
+    if (isSettled) homeCache.save({banners, categories, products}).catch(reportError)
+  }, [isSettled, banners, categories, products])
+
+  return {
+    ...home,
+    async refresh() {
+      if (busy === 'refreshing') return
+      send({type: 'refreshing'})
+      await filmsAreGone()
+      await load(turn + 1)
+    },
+    /** Shows the products of another category. */
+    async choose(index: number) {
+      const category = categories[index]
+      if (!category || index === tab) return
+      send({type: 'tab', index})
+      await filmsAreGone()
+      const answer = await askProducts(category.id, 1)
+      send({type: 'products', turn: turn + 1, page: 1, products: answer?.list, total: answer?.total ?? 0})
+    },
+    async loadMore() {
+      if (!more || busy) return
+      send({type: 'askedMore'})
+      const answer = await askProducts(categories[tab]?.id ?? '', page + 1)
+      send({type: 'products', turn, page: page + 1, products: answer?.list, total: answer?.total ?? 0})
+    },
+  }
+}

@@ -1,0 +1,61 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useRef} from 'react'
+import {startModule} from '../core/bridge'
+import {showcaseBundleConfig} from '../core/config'
+import {feedEntry, filmOf, progressForPage} from '../core/handover'
+import {hasFilm} from '../core/hasFilm'
+import {progressStore} from '../core/progressStore'
+import type {RouteName} from '../core/routes'
+import {likesOf} from '../core/services/homeServices'
+import type {ItemScreenParams, ProductItem, VideoListEntry} from '../core/types'
+import {whereTo} from '../core/whereTo'
+
+/** How the product's film stands on home; a picture has nothing to hand over. */
+export interface CardStart {
+  /** Seconds. */
+  position: number
+  isMuted: boolean
+}
+
+export type OpenProduct = (product: ProductItem, start?: CardStart) => void
+
+const openContainer = (mn: RouteName, params: ItemScreenParams | VideoListEntry) =>
+  startModule({mk: showcaseBundleConfig.moduleKey, mn, statusBarStyle: '0', ext: JSON.stringify(params)})
+
+/** Opens products in containers of their own, which find there how the film stood. */
+export function useOpenProduct(): OpenProduct {
+  const taps = useRef(0)
+  useEffect(
+    () => () => {
+      taps.current += 1
+    },
+    [],
+  )
+
+  async function open(product: ProductItem, {position, isMuted}: Partial<CardStart>) {
+    taps.current += 1
+    const tap = taps.current
+    // The cloud may take its time: the newest tap alone opens, and none once the page is gone.
+    const isOver = () => tap !== taps.current
+    const goodsId = String(product.id)
+    const shouldSyncOnBack = hasFilm(product)
+
+    if (whereTo(product, 'home') === 'page') {
+      const progress = progressForPage(shouldSyncOnBack, position ?? 0, isMuted)
+      if (progress) await progressStore.save(progress)
+      else void progressStore.forget()
+      if (!isOver()) await openContainer('ItemScreen', {goodsId, shouldSyncOnBack})
+      return
+    }
+    const likes = await likesOf(product.id)
+    if (isOver()) return
+    const start = {goodsId, currentTime: position ?? 0, isMuted: isMuted ?? true, shouldSyncOnBack}
+    const entry = feedEntry(filmOf(product, likes), start)
+    await progressStore.saveEntry(entry)
+    if (!isOver()) await openContainer('VideoScreen', entry)
+  }
+
+  return (product, start) => {
+    if (product.id !== '') open(product, start ?? {}).catch(reportError)
+  }
+}

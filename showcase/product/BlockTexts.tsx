@@ -1,0 +1,48 @@
+import {Text} from '@app/kits/showcase/Text'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {textStart} from '@app/ui/textStart'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import type {DetailBlock} from '../core/types'
+
+export interface BlockTextsProps {
+  data: DetailBlock
+  isCentred: boolean
+  color: string
+  contentColor: string
+  /** Of title and subtitle. */
+  titleStyle?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle>
+}
+
+/** A block's texts, as many as it has. */
+export function BlockTexts({data, isCentred, color, contentColor, titleStyle, style}: BlockTextsProps) {
+  const {isRTL} = usePluginTheme()
+  const {mainTitle, subTitle, content} = data
+  const place = {textAlign: isCentred ? ('center' as const) : textStart(isRTL)}
+  return (
+    <View style={[styles.texts, style]}>
+      {mainTitle !== '' && (
+        <Text role="heading" size={25} color={color} style={[styles.title, place, titleStyle]}>
+          {mainTitle}
+        </Text>
+      )}
+      {subTitle !== '' && (
+        <Text size={20} color={color} style={[styles.subtitle, place, titleStyle]}>
+          {subTitle}
+        </Text>
+      )}
+      {content !== '' && (
+        <Text size={14} color={contentColor} style={[styles.content, place]}>
+          {content}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  texts: {paddingHorizontal: 25, gap: 6},
+  title: {fontWeight: 'bold'},
+  subtitle: {fontWeight: '500'},
+  content: {lineHeight: 20},
+})

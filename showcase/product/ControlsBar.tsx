@@ -1,0 +1,111 @@
+import {Text} from '@app/kits/showcase/Text'
+import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Gradient} from '@app/ui/Gradient'
+import type {GlyphProps} from '@app/ui/glyph'
+import {SeekBar} from '@app/ui/SeekBar'
+import {spoken} from '@app/ui/spoken'
+import type {ComponentType} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {clock} from '../common/clock'
+import {FullScreenIcon, MutedIcon, PauseIcon, PlayIcon, VolumeIcon} from '../common/icons'
+import type {FilmState} from '../common/useFilm'
+
+export interface ControlsBarProps {
+  film: FilmState
+  onToggle(): void
+  onFullScreen(): void
+}
+
+const THUMB = 12
+
+/** Lies along the lower edge of a product's film. */
+export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: ControlsBarProps) {
+  const {isRTL} = usePluginTheme()
+  const {playing, muted, busy, position, duration} = player
+  const part = duration > 0 ? Math.min(1, position / duration) : 0
+  const place = `${part * 100}%` as const
+  return (
+    <Gradient colors={['#00000000', '#000000E6']} style={styles.bar}>
+      {playing ? (
+        <Control label={spoken('pause')} elementId="m_orvelItem_pause_SmcNg" icon={PauseIcon} onPress={onToggle} />
+      ) : (
+        <Control label={spoken('play')} elementId="m_orvelItem_playVideo_SJ7hW" icon={PlayIcon} onPress={onToggle} />
+      )}
+      <Control
+        label={spoken(muted ? 'sound on' : 'sound off')}
+        elementId={muted ? 'm_orvelItem_volumeoff_GIZYF' : 'm_orvelItem_volumeon_1ivW4'}
+        icon={muted ? MutedIcon : VolumeIcon}
+        onPress={() => send({type: 'mute', muted: !muted})}
+      />
+      <Time seconds={position} />
+      <SeekBar
+        part={part}
+        disabled={busy}
+        thumb={THUMB}
+        rtl={isRTL}
+        onSlide={part => send({type: 'slide', part})}
+        onRelease={part => send({type: 'release', part})}
+        style={styles.lane}
+      >
+        <View style={styles.track}>
+          <View style={[styles.done, {width: place}]} />
+        </View>
+        <View style={[styles.thumb, {start: place, marginStart: -part * THUMB}]} />
+      </SeekBar>
+      <Time seconds={duration} />
+      <Control
+        label={spoken('full screen')}
+        elementId="m_orvelItem_fullscreen_QDpWJ"
+        icon={FullScreenIcon}
+        onPress={onFullScreen}
+      />
+    </Gradient>
+  )
+}
+
+interface ControlProps {
+  label: string
+  elementId: string
+  icon: ComponentType<GlyphProps>
+  onPress(): void
+}
+
+const Control = ({label, elementId, icon: Icon, onPress}: ControlProps) => (
+  <TouchableView aria-label={label} elementId={elementId} hitSlop={6} onPress={onPress}>
+    <Icon size={30} color="#FFFFFF" />
+  </TouchableView>
+)
+
+const Time = ({seconds}: {seconds: number}) => (
+  <Text size={12} color="#FFFFFF" style={styles.time}>
+    {clock(seconds)}
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+    paddingTop: 24,
+    paddingBottom: 6,
+  },
+  time: {minWidth: 34, textAlign: 'center', fontVariant: ['tabular-nums']},
+  lane: {flex: 1, height: 32, justifyContent: 'center'},
+  track: {height: 3, borderRadius: 2, backgroundColor: '#FFFFFF80'},
+  done: {height: 3, borderRadius: 2, backgroundColor: '#F18D00'},
+  thumb: {
+    position: 'absolute',
+    top: (3 - THUMB) / 2,
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: '#FFFFFF',
+  },
+})

@@ -1,0 +1,64 @@
+import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useNativeDriver} from '@app/ui/nativeDriver'
+import {type ReactNode, useEffect, useState} from 'react'
+import {Animated, StyleSheet} from 'react-native'
+
+export interface FloatingButtonProps {
+  /** Its place above the page's lower edge, and how far above that it has moved. */
+  bottom: number
+  lift: number
+  elementId: string
+  testID: string
+  label: string
+  isHidden?: boolean
+  onPress(): void
+  children: ReactNode
+}
+
+/** A round button over the page, which glides up and down. */
+export function FloatingButton({
+  bottom,
+  lift,
+  elementId,
+  testID,
+  label,
+  isHidden,
+  onPress,
+  children,
+}: FloatingButtonProps) {
+  const {colors} = usePluginTheme()
+  const [offset] = useState(() => new Animated.Value(-lift))
+  useEffect(() => {
+    const motion = Animated.timing(offset, {toValue: -lift, duration: 300, useNativeDriver})
+    motion.start()
+    return () => motion.stop()
+  }, [offset, lift])
+  const size = scaleElementSize(45)
+  return (
+    <Animated.View
+      aria-hidden={isHidden}
+      style={[styles.place, {end: scaleElementSize(15), bottom, transform: [{translateY: offset}]}]}
+    >
+      <TouchableView
+        activeOpacity={1}
+        elementId={elementId}
+        testID={testID}
+        aria-label={label}
+        onPress={onPress}
+        style={[
+          styles.button,
+          {width: size, minHeight: size, borderRadius: size / 2, backgroundColor: colors.c43, borderColor: colors.c52},
+        ]}
+      >
+        {children}
+      </TouchableView>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: {position: 'absolute', zIndex: 999},
+  button: {alignItems: 'center', justifyContent: 'center', paddingVertical: 5, borderWidth: 0.5},
+})

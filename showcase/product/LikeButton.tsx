@@ -1,0 +1,49 @@
+import {Text} from '@app/kits/showcase/Text'
+import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useState} from 'react'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
+import {LikeMark} from '../common/LikeMark'
+import {FloatingButton} from './FloatingButton'
+import {likeBottom} from './likeLift'
+
+export interface LikeButtonProps {
+  /** 1: the user likes the product. */
+  enjoyFlag?: number | undefined
+  enjoyNum?: number | undefined
+  /** How far it has moved up from its place. */
+  lift: number
+  onPress(): void
+}
+
+export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonProps) {
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const liked = enjoyFlag === 1
+  const [atFirst] = useState(liked)
+  const [hasChanged, setChanged] = useState(false)
+  if (liked !== atFirst && !hasChanged) setChanged(true)
+  return (
+    <FloatingButton
+      bottom={likeBottom(bottom)}
+      lift={lift}
+      elementId={liked ? 'm_orvelItem_unlike_LnZbg' : 'm_orvelItem_like_Kux01'}
+      testID="m_item_service_bar_mi1j21"
+      label={t('common_shopping_like')}
+      onPress={onPress}
+    >
+      <LikeMark liked={liked} fresh={hasChanged} size={scaleElementSize(30)} color={colors.c40} />
+      {enjoyNum > 0 && (
+        <Text
+          size={scaleElementSize(14)}
+          color={liked ? '#F18D00' : colors.c40}
+          style={{lineHeight: scaleElementSize(21), textAlign: 'center'}}
+        >
+          {formatEnjoyNumber(enjoyNum)}
+        </Text>
+      )}
+    </FloatingButton>
+  )
+}

@@ -1,0 +1,83 @@
+import {Text} from '@app/kits/showcase/Text'
+import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {t} from '@app/runtime/i18n/t'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {textStart} from '@app/ui/textStart'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {BrandMark} from '../common/BrandMark'
+import {LogoPicture} from '../common/LogoPicture'
+import {mediaHeight} from '../common/mediaHeight'
+import type {ProductItem} from '../core/types'
+import {BuildStampOverlay} from './BuildStampOverlay'
+import {dealColumns} from './dealColumns'
+
+export interface RecommendationsProps {
+  products: ProductItem[]
+  /** More are on their way. */
+  isLoading: boolean
+  isAtEnd: boolean
+  onOpen(product: ProductItem): void
+}
+
+/** Other products, in two columns. */
+export function Recommendations({products, isLoading, isAtEnd, onOpen}: RecommendationsProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const [margin, gap] = [scaleElementSize(12.5), scaleElementSize(8)]
+  const width = (useWindowDimensions().width - 2 * margin - gap) / 2
+  return (
+    <View style={{paddingHorizontal: margin}}>
+      <Text role="heading" size={20} color={colors.c40} style={[styles.heading, {textAlign: textStart(isRTL)}]}>
+        {t('common_recommend')}
+      </Text>
+      <View style={[styles.columns, {gap}]}>
+        {dealColumns(products, width).map((column, side) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+          <View key={side} style={{width, gap}}>
+            {column.map((product, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a product may be recommended twice
+              <ProductTile key={place} product={product} width={width} onPress={() => onOpen(product)} />
+            ))}
+          </View>
+        ))}
+      </View>
+      <View style={styles.end}>
+        {isLoading && <Spinner size={20} color={colors.c10} />}
+        {isAtEnd && (
+          <>
+            <BrandMark />
+            <BuildStampOverlay />
+          </>
+        )}
+      </View>
+    </View>
+  )
+}
+
+interface ProductTileProps {
+  product: ProductItem
+  width: number
+  onPress(): void
+}
+
+function ProductTile({product, width, onPress}: ProductTileProps) {
+  const {colors, isRTL} = usePluginTheme()
+  return (
+    <TouchableView onPress={onPress} style={[styles.tile, {backgroundColor: colors.c54a}]}>
+      <LogoPicture uri={product.image} style={{width, height: mediaHeight(width, product)}} />
+      <Text size={14} color={colors.c40} numberOfLines={2} style={[styles.title, {textAlign: textStart(isRTL)}]}>
+        {product.mainTitle}
+      </Text>
+    </TouchableView>
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: {marginTop: 28, marginBottom: 14, fontWeight: 'bold'},
+  columns: {flexDirection: 'row'},
+  tile: {borderRadius: 12, overflow: 'hidden'},
+  title: {margin: 10, lineHeight: 20, fontWeight: '500'},
+  // Leaves room for the buttons that lie over the page.
+  end: {minHeight: 150, alignItems: 'center', paddingTop: 24},
+})

@@ -1,0 +1,27 @@
+import {isAndroid} from '@app/runtime/isAndroid'
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {spoken} from '@app/ui/spoken'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {ArrowUpIcon} from '../common/icons'
+import {FloatingButton} from './FloatingButton'
+
+/** Comes up from below the edge once the page is far from its top. */
+export function ScrollTopButton({isShown, onPress}: {isShown: boolean; onPress(): void}) {
+  const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
+  const below = scaleElementSize(50) + bottom
+  return (
+    <FloatingButton
+      bottom={-below}
+      lift={isShown ? below + scaleElementSize(40) + (isAndroid() ? 0 : 20) : 0}
+      elementId="m_orvelItem_scrolltop_MOLMm"
+      testID="scroll_top_button"
+      label={spoken('to the top')}
+      isHidden={!isShown}
+      onPress={onPress}
+    >
+      <ArrowUpIcon size={scaleElementSize(30)} color={colors.c40} />
+    </FloatingButton>
+  )
+}

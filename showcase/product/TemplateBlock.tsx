@@ -1,0 +1,42 @@
+import {StyleSheet} from 'react-native'
+import type {DetailBlock} from '../core/types'
+import {BlockTexts} from './BlockTexts'
+import {WidePicture} from './WidePicture'
+
+const looks: Record<string, {isCentred: boolean; isLight: boolean}> = {
+  leftLight: {isCentred: false, isLight: true},
+  leftDark: {isCentred: false, isLight: false},
+  centerLight: {isCentred: true, isLight: true},
+  centerDark: {isCentred: true, isLight: false},
+}
+
+/** A picture with texts on it. */
+export function TemplateBlock({data}: {data: DetailBlock}) {
+  if (data.pic === '') return null
+  const {isCentred, isLight} = (Object.hasOwn(looks, data.style) && looks[data.style]) || {
+    isCentred: true,
+    isLight: true,
+  }
+  const color = isLight ? '#FFFFFF' : '#333333'
+  return (
+    <WidePicture uri={data.pic}>
+      <BlockTexts
+        data={data}
+        isCentred={isCentred}
+        color={color}
+        contentColor={color}
+        titleStyle={isLight && styles.shadow}
+        style={styles.texts}
+      />
+    </WidePicture>
+  )
+}
+
+const styles = StyleSheet.create({
+  texts: {paddingTop: 70},
+  shadow: {
+    textShadowColor: 'rgba(0, 0, 0, 0.10)',
+    textShadowOffset: {width: 0, height: 2},
+    textShadowRadius: 5,
+  },
+})

@@ -1,0 +1,12 @@
+import {expect, test} from 'vitest'
+import {dealColumns} from './dealColumns'
+
+test('each card goes to the shorter column, to the left when equal', () => {
+  const tall = {width: 1, height: 1}
+  const wide = {width: 2, height: 1}
+  const products = [tall, wide, wide, tall].map((size, id) => ({...size, id}))
+  expect(dealColumns(products, 171).map(column => column.map(({id}) => id))).toEqual([
+    [0, 3],
+    [1, 2],
+  ])
+})

@@ -1,0 +1,17 @@
+import {mediaHeight} from '../common/mediaHeight'
+import type {Sized} from '../core/types'
+
+const TEXT = 70
+const GAP = 8
+
+/** Two columns for cards of this width; each goes to the shorter one, to the left when equal. */
+export function dealColumns<T extends Sized>(products: readonly T[], width: number): [T[], T[]] {
+  const columns: [T[], T[]] = [[], []]
+  const heights: [number, number] = [0, 0]
+  for (const product of products) {
+    const side = heights[0] <= heights[1] ? 0 : 1
+    columns[side].push(product)
+    heights[side] += mediaHeight(width, product) + TEXT + GAP
+  }
+  return columns
+}

@@ -1,0 +1,63 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {beforeEach, expect, test} from 'vitest'
+import {ShowcaseRoot} from '../app/plugin'
+import {progressStore} from '../core/progressStore'
+// Loaded beforehand, so that no test waits for it.
+import './ItemScreen'
+
+beforeEach(() => progressStore.forget())
+
+const openRobot = () =>
+  render(<ShowcaseRoot component="ItemScreen" hostProps={{ext: '{"goodsId":"206","shouldSyncOnBack":true}'}} />)
+
+async function findFilm() {
+  await screen.findByText('Robot')
+  const video = document.querySelector('video')
+  if (!video) throw new Error('There is no film')
+  Object.defineProperty(video, 'duration', {value: 60})
+  fireEvent.loadedMetadata(video)
+  return video
+}
+
+test('a film goes on where home left it, and home gets back where it stands', async () => {
+  const phone = simulatePhone({network: '4G'})
+  await progressStore.save({currentTime: 12, shouldSync: true, isMuted: false})
+  openRobot()
+  const video = await findFilm()
+  expect([video.currentTime, video.muted]).toEqual([12, false])
+
+  await act(async () => {
+    video.currentTime = 20
+    fireEvent.timeUpdate(video)
+  })
+  fireEvent.click(screen.getByLabelText('Back'))
+  await waitFor(() => expect(phone.entries('call').some(({path}) => path.endsWith('exitApp'))).toBe(true))
+  expect(await progressStore.read()).toEqual({productId: 206, currentTime: 20, isMuted: false})
+})
+
+test('after its end, home gets the cover', async () => {
+  simulatePhone()
+  openRobot()
+  const video = await findFilm()
+  await screen.findByLabelText('Sound on')
+  fireEvent.ended(video)
+  await waitFor(async () => expect(await progressStore.read()).toMatchObject({currentTime: 60, showCover: true}))
+  expect(screen.queryByLabelText('Sound on')).toBeNull()
+})
+
+test.each([
+  ['that could not be had', {next: {method: 'product.client.ProductDetailGet', code: 10001}}],
+  [
+    'of which nothing can be shown',
+    {answers: {'product.client.ProductDetailGet': {}, 'product.client.RecommendListGet': {}}},
+  ],
+])('a product %s is there after a tap', async (_case, settings) => {
+  const phone = simulatePhone()
+  await phone.cloud(settings)
+  openRobot()
+  const notice = await screen.findByText('Sorry, no product found')
+  await phone.cloud({restore: true})
+  fireEvent.click(notice)
+  await screen.findByText('Robot')
+})

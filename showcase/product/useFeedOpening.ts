@@ -1,0 +1,44 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import type {StackNavigationProp} from '@react-navigation/stack'
+import {useRef} from 'react'
+import type {Player} from '../common/playerReducer'
+import {feedEntry, filmOf} from '../core/handover'
+import {progressStore} from '../core/progressStore'
+import type {Routes} from '../core/routes'
+import {likesOf} from '../core/services/homeServices'
+import type {ProductItem, ProductVideo, VideoListEntry} from '../core/types'
+import {whereTo} from '../core/whereTo'
+
+/** How a product page opens what lies above it, in its own container. */
+export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
+  const taps = useRef(0)
+
+  function openFeed(entry: VideoListEntry) {
+    progressStore.saveEntry(entry).catch(reportError)
+    navigation.push('VideoScreen', entry)
+  }
+
+  return {
+    /** The page's own film goes on in the feed, which hands it back. */
+    openFull({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}: ProductVideo, player: Player) {
+      const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = likes
+      const film = {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
+      const {position, duration, muted} = player
+      openFeed(feedEntry(film, {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}))
+    },
+    async openRecommended(product: ProductItem) {
+      if (product.id === '') return
+      if (whereTo(product, 'recommended') === 'page') {
+        // Else the same page would only change its product, and Back would close it.
+        navigation.push('ItemScreen', {goodsId: String(product.id)})
+        return
+      }
+      taps.current += 1
+      const tap = taps.current
+      const likes = await likesOf(product.id)
+      // The user may have gone elsewhere meanwhile.
+      if (tap !== taps.current || !navigation.isFocused()) return
+      openFeed(feedEntry(filmOf(product, likes), {currentTime: 0, isMuted: false, shouldSyncOnBack: false}))
+    },
+  }
+}

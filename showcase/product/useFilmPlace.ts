@@ -1,0 +1,36 @@
+import {scaleElementSize} from '@app/runtime/screenScale'
+import {navigationBarHeight} from '@app/ui/metrics'
+import {useState} from 'react'
+import {useWindowDimensions} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {mediaHeight} from '../common/mediaHeight'
+import type {Sized} from '../core/types'
+import {likeLift} from './likeLift'
+
+/** Space on each side of the film, and between it and the bar above. */
+export const filmMargins = () => ({side: scaleElementSize(12.5), top: 12})
+
+/** How large a product's film is, and how the floating buttons make way for it while the page scrolls. */
+export function useFilmPlace(film: Sized = {}) {
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const {side, top} = filmMargins()
+  const width = window.width - 2 * side
+  const size = {width, height: mediaHeight(width, film)}
+  const filmEnd = insets.top + navigationBarHeight + top + size.height
+  const liftAt = (offset: number) => likeLift(offset, {height: window.height, insetBottom: insets.bottom, filmEnd})
+
+  const [isFar, setFar] = useState(false)
+  const [lift, setLift] = useState<number>()
+  return {
+    size,
+    /** The page has scrolled by more than a screen. */
+    isFar,
+    /** How far the like button has moved up. */
+    lift: lift ?? liftAt(0),
+    onOffset(offset: number) {
+      setFar(offset > window.height)
+      setLift(liftAt(offset))
+    },
+  }
+}

@@ -1,0 +1,84 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {useEffect, useEffectEvent} from 'react'
+import {pageRules} from '../common/playerReducer'
+import {type FilmState, useFilm} from '../common/useFilm'
+import {useInForeground} from '../common/useInForeground'
+import {useSeen} from '../common/useSeen'
+import {useWifi} from '../common/useWifi'
+import {progressOfPage, readOnPage} from '../core/handover'
+import {progressStore} from '../core/progressStore'
+import type {Id, Likes} from '../core/types'
+
+interface ProductFilmOptions {
+  productId: Id
+  /** Empty without a film, or as long as nobody knows. */
+  videoUrl: string
+  /** The screen beneath takes the film back. */
+  isHandedBack: boolean
+  /** Who likes the product was changed on a screen that lay over this one. */
+  onLikes(likes: Pick<Likes, 'enjoyFlag' | 'enjoyNum'>): void
+}
+
+interface ProductFilmState extends FilmState {
+  /** Keeps where the film stands for the screen beneath. To be awaited before the page is left. */
+  keep(): Promise<void>
+}
+
+/** The film of a product page, which goes on where another screen left it, and hands it on. */
+export function useProductFilm({productId, videoUrl, isHandedBack, onLikes}: ProductFilmOptions): ProductFilmState {
+  const film = useFilm(pageRules)
+  const {player, send} = film
+  const isSeen = useSeen()
+  const isWatched = useInForeground() && isSeen
+
+  const keep = async () => {
+    if (isHandedBack && videoUrl && productId !== '')
+      await progressStore.save(progressOfPage(productId, player)).catch(reportError)
+  }
+
+  const takeOver = useEffectEvent(async (isOver: () => boolean) => {
+    const record = await progressStore.read()
+    if (isOver()) return
+    const {likes, isMuted, film, used} = readOnPage(record)
+    onLikes(likes)
+    if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
+    if (film === 'cover') send({type: 'cover'})
+    else if (film) {
+      send({type: 'goTo', time: film.goTo})
+      send({type: 'play'})
+    }
+    if (used) void progressStore.forget()
+  })
+  const keepIfAllowed = useEffectEvent(async () => {
+    if (await progressStore.mayKeepProgress()) await keep()
+  })
+  useEffect(() => {
+    if (!isSeen) return
+    let isOver = false
+    send({type: 'counted'})
+    void takeOver(() => isOver)
+    return () => {
+      isOver = true
+      void keepIfAllowed()
+    }
+  }, [isSeen, send])
+
+  useEffect(() => {
+    if (!isWatched) send({type: 'pause'})
+  }, [isWatched, send])
+  useWifi(videoUrl !== '', () => {
+    if (isWatched) send({type: 'play'})
+  })
+
+  const {sliding, shown, reached} = player
+  // Another one each second, when a slide has ended, and when the cover is back.
+  const moment = sliding ? '' : `${Math.floor(reached)} ${shown}`
+  const keepNow = useEffectEvent(() => {
+    if (isSeen) void keep()
+  })
+  useEffect(() => {
+    if (moment) keepNow()
+  }, [moment])
+
+  return {...film, keep}
+}

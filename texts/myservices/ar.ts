@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'يعمل مع',
+  device_manager_load_failed: 'تعذّر التحميل.',
+  play_module_click_to_try_again: 'اضغط للمحاولة مرة أخرى.',
+  play_zoravezav_guidance_popup_slogan: 'نسخ احتياطي للّقطات المهمة من كل تنبيه',
+  me_support_unpair_device_application_list_expired: 'منتهية',
+  'service.introduce.title': 'عزّز مستوى أمانك',
+  mobile_common_bec_device_offline: 'الجهاز غير متصل',
+  device_manager_cloud_storage_about_to_expire: 'تنتهي قريبًا',
+  device_manager_day: 'يوم',
+  'equityCompare.title.normal': 'مجاني',
+  play_live_stream_banner_free_trail: 'احصل على تجربة مجانية',
+  play_tab_vip: 'الخدمة',
+  device_introduction_subscribe_min_price_bubble: 'يبدأ من {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'تجربة مجانية',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Работи с',
+  device_manager_load_failed: 'Неуспешно зареждане.',
+  play_module_click_to_try_again: 'Докоснете за нов опит.',
+  play_zoravezav_guidance_popup_slogan: 'Пази важните снимки от всяка аларма',
+  me_support_unpair_device_application_list_expired: 'Изтекъл',
+  'service.introduce.title': 'По-високо ниво на сигурност',
+  mobile_common_bec_device_offline: 'Устройството е офлайн',
+  device_manager_cloud_storage_about_to_expire: 'Изтича скоро',
+  device_manager_day: 'ден',
+  'equityCompare.title.normal': 'Безплатно',
+  play_live_stream_banner_free_trail: 'Вземете безплатен пробен период',
+  play_tab_vip: 'Услуга',
+  device_introduction_subscribe_min_price_bubble: 'От {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Безплатна проба',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Funguje s',
+  device_manager_load_failed: 'Načtení se nezdařilo.',
+  play_module_click_to_try_again: 'Klepněte a zkuste to znovu.',
+  play_zoravezav_guidance_popup_slogan: 'Záloha důležitých snímků z každého upozornění',
+  me_support_unpair_device_application_list_expired: 'Vypršelo',
+  'service.introduce.title': 'Zvyšte své zabezpečení',
+  mobile_common_bec_device_offline: 'Zařízení je offline',
+  device_manager_cloud_storage_about_to_expire: 'Brzy vyprší',
+  device_manager_day: 'den',
+  'equityCompare.title.normal': 'Zdarma',
+  play_live_stream_banner_free_trail: 'Vyzkoušejte zdarma',
+  play_tab_vip: 'Služba',
+  device_introduction_subscribe_min_price_bubble: 'Od {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Vyzkoušet zdarma',
+}

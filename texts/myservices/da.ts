@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Fungerer med',
+  device_manager_load_failed: 'Kunne ikke indlæse.',
+  play_module_click_to_try_again: 'Tryk for at prøve igen.',
+  play_zoravezav_guidance_popup_slogan: 'Gem vigtige billeder fra hver notifikation',
+  me_support_unpair_device_application_list_expired: 'Udløbet',
+  'service.introduce.title': 'Få endnu mere sikkerhed',
+  mobile_common_bec_device_offline: 'Enhed offline',
+  device_manager_cloud_storage_about_to_expire: 'Udløber snart',
+  device_manager_day: 'dag',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Prøv gratis',
+  play_tab_vip: 'Tjeneste',
+  device_introduction_subscribe_min_price_bubble: 'Fra {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Prøv gratis',
+}

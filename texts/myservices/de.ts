@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Funktioniert mit',
+  device_manager_load_failed: 'Laden fehlgeschlagen.',
+  play_module_click_to_try_again: 'Tippen, um es erneut zu versuchen.',
+  play_zoravezav_guidance_popup_slogan: 'Sichert wichtige Schnappschüsse jeder Meldung',
+  me_support_unpair_device_application_list_expired: 'Abgelaufen',
+  'service.introduce.title': 'Mehr Sicherheit für Ihr Zuhause',
+  mobile_common_bec_device_offline: 'Gerät offline',
+  device_manager_cloud_storage_about_to_expire: 'Läuft bald ab',
+  device_manager_day: 'Tag',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Gratis testen',
+  play_tab_vip: 'Service',
+  device_introduction_subscribe_min_price_bubble: 'Ab {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Gratis testen',
+}

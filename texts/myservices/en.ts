@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Work with',
+  device_manager_load_failed: 'Failed to load.',
+  play_module_click_to_try_again: 'Click and try again.',
+  play_zoravezav_guidance_popup_slogan: 'Backup important snapshots of every alert',
+  me_support_unpair_device_application_list_expired: 'Expired',
+  'service.introduce.title': 'Level up your security',
+  mobile_common_bec_device_offline: 'Device Offline',
+  device_manager_cloud_storage_about_to_expire: 'Expire Soon',
+  device_manager_day: 'day',
+  'equityCompare.title.normal': 'Free',
+  play_live_stream_banner_free_trail: 'Get a Free Trial',
+  play_tab_vip: 'Service',
+  device_introduction_subscribe_min_price_bubble: 'Starting at {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Free Trial',
+}

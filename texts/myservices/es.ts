@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Compatible con',
+  device_manager_load_failed: 'No se pudo cargar.',
+  play_module_click_to_try_again: 'Toque para reintentar.',
+  play_zoravezav_guidance_popup_slogan: 'Copia de las imágenes importantes de cada alerta',
+  me_support_unpair_device_application_list_expired: 'Caducado',
+  'service.introduce.title': 'Mejore su seguridad',
+  mobile_common_bec_device_offline: 'Dispositivo fuera de línea',
+  device_manager_cloud_storage_about_to_expire: 'Caduca pronto',
+  device_manager_day: 'día',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Consiga una prueba gratuita',
+  play_tab_vip: 'Servicio',
+  device_introduction_subscribe_min_price_bubble: 'Desde {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Prueba gratuita',
+}

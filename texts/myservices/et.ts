@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Töötab koos',
+  device_manager_load_failed: 'Laadimine nurjus.',
+  play_module_click_to_try_again: 'Puudutage ja proovige uuesti.',
+  play_zoravezav_guidance_popup_slogan: 'Varundage iga hoiatuse olulised pildid',
+  me_support_unpair_device_application_list_expired: 'Aegunud',
+  'service.introduce.title': 'Suurendage turvalisust',
+  mobile_common_bec_device_offline: 'Seade pole võrgus',
+  device_manager_cloud_storage_about_to_expire: 'Aegub peagi',
+  device_manager_day: 'päev',
+  'equityCompare.title.normal': 'Tasuta',
+  play_live_stream_banner_free_trail: 'Hankige tasuta prooviperiood',
+  play_tab_vip: 'Teenus',
+  device_introduction_subscribe_min_price_bubble: 'Alates {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Proovi tasuta',
+}

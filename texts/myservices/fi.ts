@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Yhteensopivuus',
+  device_manager_load_failed: 'Lataus epäonnistui.',
+  play_module_click_to_try_again: 'Yritä uudelleen napauttamalla.',
+  play_zoravezav_guidance_popup_slogan: 'Varmuuskopioi tärkeät kuvat jokaisesta hälytyksestä',
+  me_support_unpair_device_application_list_expired: 'Päättynyt',
+  'service.introduce.title': 'Paranna turvallisuutta',
+  mobile_common_bec_device_offline: 'Laite offline-tilassa',
+  device_manager_cloud_storage_about_to_expire: 'Päättyy pian',
+  device_manager_day: 'pv',
+  'equityCompare.title.normal': 'Ilmainen',
+  play_live_stream_banner_free_trail: 'Kokeile ilmaiseksi',
+  play_tab_vip: 'Palvelu',
+  device_introduction_subscribe_min_price_bubble: 'Alkaen {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Ilmainen kokeilu',
+}

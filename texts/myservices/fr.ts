@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Compatible avec',
+  device_manager_load_failed: 'Échec du chargement.',
+  play_module_click_to_try_again: 'Touchez pour réessayer.',
+  play_zoravezav_guidance_popup_slogan: 'Sauvegarde des images importantes de chaque alerte',
+  me_support_unpair_device_application_list_expired: 'Expiré',
+  'service.introduce.title': 'Renforcez votre sécurité',
+  mobile_common_bec_device_offline: 'Appareil hors ligne',
+  device_manager_cloud_storage_about_to_expire: 'Expire bientôt',
+  device_manager_day: 'jour',
+  'equityCompare.title.normal': 'Gratuit',
+  play_live_stream_banner_free_trail: "Profitez d'un essai gratuit",
+  play_tab_vip: 'Service',
+  device_introduction_subscribe_min_price_bubble: 'À partir de {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Essai gratuit',
+}

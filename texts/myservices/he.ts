@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'עובד עם',
+  device_manager_load_failed: 'הטעינה נכשלה.',
+  play_module_click_to_try_again: 'הקישו כדי לנסות שוב.',
+  play_zoravezav_guidance_popup_slogan: 'גיבוי תמונות חשובות מכל התראה',
+  me_support_unpair_device_application_list_expired: 'פג תוקף',
+  'service.introduce.title': 'שדרגו את האבטחה שלכם',
+  mobile_common_bec_device_offline: 'המכשיר לא מחובר',
+  device_manager_cloud_storage_about_to_expire: 'עומד לפוג',
+  device_manager_day: 'יום',
+  'equityCompare.title.normal': 'חינם',
+  play_live_stream_banner_free_trail: 'קבלת ניסיון חינם',
+  play_tab_vip: 'שירות',
+  device_introduction_subscribe_min_price_bubble: 'החל מ-{{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'ניסיון חינם',
+}

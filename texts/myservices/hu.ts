@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Együttműködik:',
+  device_manager_load_failed: 'Nem sikerült betölteni.',
+  play_module_click_to_try_again: 'Koppintson, és próbálja újra.',
+  play_zoravezav_guidance_popup_slogan: 'Minden riasztás fontos pillanatképeinek mentése',
+  me_support_unpair_device_application_list_expired: 'Lejárt',
+  'service.introduce.title': 'Növelje a biztonságát',
+  mobile_common_bec_device_offline: 'Az eszköz offline',
+  device_manager_cloud_storage_about_to_expire: 'Hamarosan lejár',
+  device_manager_day: 'nap',
+  'equityCompare.title.normal': 'Ingyenes',
+  play_live_stream_banner_free_trail: 'Próbálja ki ingyen',
+  play_tab_vip: 'Szolgáltatás',
+  device_introduction_subscribe_min_price_bubble: 'Kezdőár: {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Ingyenes próba',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Kompatibel dengan',
+  device_manager_load_failed: 'Gagal memuat.',
+  play_module_click_to_try_again: 'Ketuk untuk mencoba lagi.',
+  play_zoravezav_guidance_popup_slogan: 'Mencadangkan gambar penting dari setiap peringatan',
+  me_support_unpair_device_application_list_expired: 'Kedaluwarsa',
+  'service.introduce.title': 'Tingkatkan keamanan Anda',
+  mobile_common_bec_device_offline: 'Perangkat Offline',
+  device_manager_cloud_storage_about_to_expire: 'Segera berakhir',
+  device_manager_day: 'hari',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Dapatkan Uji Coba Gratis',
+  play_tab_vip: 'Layanan',
+  device_introduction_subscribe_min_price_bubble: 'Mulai dari {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Uji Coba Gratis',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Funziona con',
+  device_manager_load_failed: 'Caricamento non riuscito.',
+  play_module_click_to_try_again: 'Tocca per riprovare.',
+  play_zoravezav_guidance_popup_slogan: 'Copia delle immagini importanti di ogni avviso',
+  me_support_unpair_device_application_list_expired: 'Scaduto',
+  'service.introduce.title': 'Più sicurezza per te',
+  mobile_common_bec_device_offline: 'Dispositivo offline',
+  device_manager_cloud_storage_about_to_expire: 'In scadenza',
+  device_manager_day: 'giorno',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Ottieni una prova gratuita',
+  play_tab_vip: 'Servizio',
+  device_introduction_subscribe_min_price_bubble: 'Da {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Prova gratuita',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: '連携',
+  device_manager_load_failed: '読み込めませんでした。',
+  play_module_click_to_try_again: 'タップしてもう一度お試しください。',
+  play_zoravezav_guidance_popup_slogan: 'アラートごとに大切なスナップショットをバックアップ',
+  me_support_unpair_device_application_list_expired: '期限切れ',
+  'service.introduce.title': 'セキュリティをさらに強化',
+  mobile_common_bec_device_offline: 'デバイスがオフライン',
+  device_manager_cloud_storage_about_to_expire: 'まもなく期限切れ',
+  device_manager_day: '日',
+  'equityCompare.title.normal': '無料',
+  play_live_stream_banner_free_trail: '無料トライアルを利用',
+  play_tab_vip: 'サービス',
+  device_introduction_subscribe_min_price_bubble: '{{price}}から',
+  play_zoravezav_guidance_popup_free_trial_button: '無料トライアル',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: '연동',
+  device_manager_load_failed: '불러오지 못했습니다.',
+  play_module_click_to_try_again: '탭하여 다시 시도하십시오.',
+  play_zoravezav_guidance_popup_slogan: '알림마다 중요한 스냅샷 백업',
+  me_support_unpair_device_application_list_expired: '만료됨',
+  'service.introduce.title': '보안을 한 단계 높이세요',
+  mobile_common_bec_device_offline: '장치 오프라인',
+  device_manager_cloud_storage_about_to_expire: '곧 만료',
+  device_manager_day: '일',
+  'equityCompare.title.normal': '무료',
+  play_live_stream_banner_free_trail: '무료 체험 받기',
+  play_tab_vip: '서비스',
+  device_introduction_subscribe_min_price_bubble: '{{price}}부터',
+  play_zoravezav_guidance_popup_free_trial_button: '무료 체험',
+}

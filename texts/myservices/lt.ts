@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Veikia su',
+  device_manager_load_failed: 'Nepavyko įkelti.',
+  play_module_click_to_try_again: 'Bakstelėkite ir bandykite dar kartą.',
+  play_zoravezav_guidance_popup_slogan: 'Išsaugokite svarbius kiekvieno įspėjimo kadrus',
+  me_support_unpair_device_application_list_expired: 'Baigėsi',
+  'service.introduce.title': 'Padidinkite saugumą',
+  mobile_common_bec_device_offline: 'Įrenginys neprisijungęs',
+  device_manager_cloud_storage_about_to_expire: 'Greitai baigsis',
+  device_manager_day: 'diena',
+  'equityCompare.title.normal': 'Nemokama',
+  play_live_stream_banner_free_trail: 'Išbandykite nemokamai',
+  play_tab_vip: 'Paslauga',
+  device_introduction_subscribe_min_price_bubble: 'Nuo {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Bandyti nemokamai',
+}

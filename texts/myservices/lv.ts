@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Darbojas ar',
+  device_manager_load_failed: 'Neizdevās ielādēt.',
+  play_module_click_to_try_again: 'Pieskarieties un mēģiniet vēlreiz.',
+  play_zoravezav_guidance_popup_slogan: 'Dublējiet svarīgos attēlus no katra brīdinājuma',
+  me_support_unpair_device_application_list_expired: 'Beidzies',
+  'service.introduce.title': 'Uzlabojiet drošību',
+  mobile_common_bec_device_offline: 'Ierīce bezsaistē',
+  device_manager_cloud_storage_about_to_expire: 'Drīz beigsies',
+  device_manager_day: 'diena',
+  'equityCompare.title.normal': 'Bezmaksas',
+  play_live_stream_banner_free_trail: 'Izmēģiniet bez maksas',
+  play_tab_vip: 'Pakalpojums',
+  device_introduction_subscribe_min_price_bubble: 'No {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Izmēģināt bez maksas',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Werkt met',
+  device_manager_load_failed: 'Laden mislukt.',
+  play_module_click_to_try_again: 'Tik om het opnieuw te proberen.',
+  play_zoravezav_guidance_popup_slogan: "Maak een back-up van belangrijke foto's bij elke melding",
+  me_support_unpair_device_application_list_expired: 'Verlopen',
+  'service.introduce.title': 'Beveilig uw huis nog beter',
+  mobile_common_bec_device_offline: 'Apparaat offline',
+  device_manager_cloud_storage_about_to_expire: 'Verloopt binnenkort',
+  device_manager_day: 'dag',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Gratis proberen',
+  play_tab_vip: 'Service',
+  device_introduction_subscribe_min_price_bubble: 'Vanaf {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Gratis proberen',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Współpracuje z',
+  device_manager_load_failed: 'Nie udało się wczytać.',
+  play_module_click_to_try_again: 'Dotknij i spróbuj ponownie.',
+  play_zoravezav_guidance_popup_slogan: 'Kopia ważnych ujęć z każdego alertu',
+  me_support_unpair_device_application_list_expired: 'Wygasło',
+  'service.introduce.title': 'Zwiększ swoje bezpieczeństwo',
+  mobile_common_bec_device_offline: 'Urządzenie offline',
+  device_manager_cloud_storage_about_to_expire: 'Wkrótce wygaśnie',
+  device_manager_day: 'dzień',
+  'equityCompare.title.normal': 'Za darmo',
+  play_live_stream_banner_free_trail: 'Wypróbuj za darmo',
+  play_tab_vip: 'Usługa',
+  device_introduction_subscribe_min_price_bubble: 'Od {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Wypróbuj za darmo',
+}

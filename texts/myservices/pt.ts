@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Funciona com',
+  device_manager_load_failed: 'Falha ao carregar.',
+  play_module_click_to_try_again: 'Toque para tentar de novo.',
+  play_zoravezav_guidance_popup_slogan: 'Guarda na nuvem imagens importantes de cada alerta',
+  me_support_unpair_device_application_list_expired: 'Expirado',
+  'service.introduce.title': 'Reforce a sua segurança',
+  mobile_common_bec_device_offline: 'Dispositivo offline',
+  device_manager_cloud_storage_about_to_expire: 'Expira em breve',
+  device_manager_day: 'dia',
+  'equityCompare.title.normal': 'Grátis',
+  play_live_stream_banner_free_trail: 'Teste grátis',
+  play_tab_vip: 'Serviço',
+  device_introduction_subscribe_min_price_bubble: 'A partir de {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Teste grátis',
+}

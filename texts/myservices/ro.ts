@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Funcționează cu',
+  device_manager_load_failed: 'Încărcare eșuată.',
+  play_module_click_to_try_again: 'Atingeți pentru a reîncerca.',
+  play_zoravezav_guidance_popup_slogan: 'Copii ale imaginilor importante din fiecare alertă',
+  me_support_unpair_device_application_list_expired: 'Expirat',
+  'service.introduce.title': 'Mai multă securitate',
+  mobile_common_bec_device_offline: 'Dispozitiv offline',
+  device_manager_cloud_storage_about_to_expire: 'Expiră curând',
+  device_manager_day: 'zi',
+  'equityCompare.title.normal': 'Gratuit',
+  play_live_stream_banner_free_trail: 'Obțineți o probă gratuită',
+  play_tab_vip: 'Serviciu',
+  device_introduction_subscribe_min_price_bubble: 'De la {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Probă gratuită',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Работает с',
+  device_manager_load_failed: 'Не удалось загрузить.',
+  play_module_click_to_try_again: 'Нажмите, чтобы повторить.',
+  play_zoravezav_guidance_popup_slogan: 'Сохраняет важные снимки каждой тревоги',
+  me_support_unpair_device_application_list_expired: 'Истек',
+  'service.introduce.title': 'Повысьте уровень безопасности',
+  mobile_common_bec_device_offline: 'Устройство не в сети',
+  device_manager_cloud_storage_about_to_expire: 'Скоро истекает',
+  device_manager_day: 'день',
+  'equityCompare.title.normal': 'Бесплатно',
+  play_live_stream_banner_free_trail: 'Получить пробный период',
+  play_tab_vip: 'Сервис',
+  device_introduction_subscribe_min_price_bubble: 'От {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Попробовать бесплатно',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Funguje s',
+  device_manager_load_failed: 'Načítanie zlyhalo.',
+  play_module_click_to_try_again: 'Ťuknite a skúste to znova.',
+  play_zoravezav_guidance_popup_slogan: 'Záloha dôležitých snímok z každého upozornenia',
+  me_support_unpair_device_application_list_expired: 'Platnosť vypršala',
+  'service.introduce.title': 'Zvýšte svoje zabezpečenie',
+  mobile_common_bec_device_offline: 'Zariadenie je offline',
+  device_manager_cloud_storage_about_to_expire: 'Čoskoro vyprší',
+  device_manager_day: 'deň',
+  'equityCompare.title.normal': 'Zadarmo',
+  play_live_stream_banner_free_trail: 'Vyskúšajte zadarmo',
+  play_tab_vip: 'Služba',
+  device_introduction_subscribe_min_price_bubble: 'Od {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Vyskúšať zadarmo',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Radi sa',
+  device_manager_load_failed: 'Učitavanje nije uspelo.',
+  play_module_click_to_try_again: 'Dodirnite i pokušajte ponovo.',
+  play_zoravezav_guidance_popup_slogan: 'Čuva važne slike svakog alarma',
+  me_support_unpair_device_application_list_expired: 'Isteklo',
+  'service.introduce.title': 'Podignite nivo bezbednosti',
+  mobile_common_bec_device_offline: 'Uređaj je van mreže',
+  device_manager_cloud_storage_about_to_expire: 'Uskoro ističe',
+  device_manager_day: 'dan',
+  'equityCompare.title.normal': 'Besplatno',
+  play_live_stream_banner_free_trail: 'Uzmi besplatni probni period',
+  play_tab_vip: 'Usluga',
+  device_introduction_subscribe_min_price_bubble: 'Od {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Probaj besplatno',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Fungerar med',
+  device_manager_load_failed: 'Kunde inte ladda.',
+  play_module_click_to_try_again: 'Tryck för att försöka igen.',
+  play_zoravezav_guidance_popup_slogan: 'Spara viktiga bilder från varje notis',
+  me_support_unpair_device_application_list_expired: 'Har gått ut',
+  'service.introduce.title': 'Höj säkerheten ett steg till',
+  mobile_common_bec_device_offline: 'Enhet offline',
+  device_manager_cloud_storage_about_to_expire: 'Går snart ut',
+  device_manager_day: 'dag',
+  'equityCompare.title.normal': 'Gratis',
+  play_live_stream_banner_free_trail: 'Testa gratis',
+  play_tab_vip: 'Tjänst',
+  device_introduction_subscribe_min_price_bubble: 'Från {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Testa gratis',
+}

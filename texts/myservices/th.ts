@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'ใช้งานร่วมกับ',
+  device_manager_load_failed: 'โหลดไม่สำเร็จ',
+  play_module_click_to_try_again: 'แตะเพื่อลองอีกครั้ง',
+  play_zoravezav_guidance_popup_slogan: 'สำรองภาพสำคัญของทุกการแจ้งเตือน',
+  me_support_unpair_device_application_list_expired: 'หมดอายุแล้ว',
+  'service.introduce.title': 'ยกระดับความปลอดภัยของคุณ',
+  mobile_common_bec_device_offline: 'อุปกรณ์ออฟไลน์',
+  device_manager_cloud_storage_about_to_expire: 'ใกล้หมดอายุ',
+  device_manager_day: 'วัน',
+  'equityCompare.title.normal': 'ฟรี',
+  play_live_stream_banner_free_trail: 'รับสิทธิ์ทดลองใช้ฟรี',
+  play_tab_vip: 'บริการ',
+  device_introduction_subscribe_min_price_bubble: 'เริ่มต้นที่ {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'ทดลองใช้ฟรี',
+}

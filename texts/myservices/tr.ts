@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Uyumlu',
+  device_manager_load_failed: 'Yüklenemedi.',
+  play_module_click_to_try_again: 'Tekrar denemek için dokunun.',
+  play_zoravezav_guidance_popup_slogan: 'Her uyarının önemli görüntülerini yedekler',
+  me_support_unpair_device_application_list_expired: 'Süresi doldu',
+  'service.introduce.title': 'Güvenliğinizi bir üst düzeye taşıyın',
+  mobile_common_bec_device_offline: 'Cihaz Çevrimdışı',
+  device_manager_cloud_storage_about_to_expire: 'Süresi dolmak üzere',
+  device_manager_day: 'gün',
+  'equityCompare.title.normal': 'Ücretsiz',
+  play_live_stream_banner_free_trail: 'Ücretsiz Deneyin',
+  play_tab_vip: 'Hizmet',
+  device_introduction_subscribe_min_price_bubble: "{{price}}'den başlayarak",
+  play_zoravezav_guidance_popup_free_trial_button: 'Ücretsiz Deneme',
+}

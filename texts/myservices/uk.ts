@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Працює з',
+  device_manager_load_failed: 'Не вдалося завантажити.',
+  play_module_click_to_try_again: 'Торкніться, щоб повторити.',
+  play_zoravezav_guidance_popup_slogan: 'Зберігає важливі знімки кожної тривоги',
+  me_support_unpair_device_application_list_expired: 'Строк минув',
+  'service.introduce.title': 'Підвищте рівень безпеки',
+  mobile_common_bec_device_offline: 'Пристрій не в мережі',
+  device_manager_cloud_storage_about_to_expire: 'Скоро закінчиться',
+  device_manager_day: 'дн.',
+  'equityCompare.title.normal': 'Безкоштовно',
+  play_live_stream_banner_free_trail: 'Отримати пробний період',
+  play_tab_vip: 'Сервіс',
+  device_introduction_subscribe_min_price_bubble: 'Від {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Спробувати безкоштовно',
+}

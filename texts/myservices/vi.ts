@@ -1,0 +1,16 @@
+export default {
+  user_work_with: 'Hoạt động với',
+  device_manager_load_failed: 'Không tải được.',
+  play_module_click_to_try_again: 'Nhấn để thử lại.',
+  play_zoravezav_guidance_popup_slogan: 'Sao lưu ảnh chụp quan trọng của mọi cảnh báo',
+  me_support_unpair_device_application_list_expired: 'Đã hết hạn',
+  'service.introduce.title': 'Nâng tầm an ninh của bạn',
+  mobile_common_bec_device_offline: 'Thiết bị ngoại tuyến',
+  device_manager_cloud_storage_about_to_expire: 'Sắp hết hạn',
+  device_manager_day: 'ngày',
+  'equityCompare.title.normal': 'Miễn phí',
+  play_live_stream_banner_free_trail: 'Nhận bản dùng thử miễn phí',
+  play_tab_vip: 'Dịch vụ',
+  device_introduction_subscribe_min_price_bubble: 'Từ {{price}}',
+  play_zoravezav_guidance_popup_free_trial_button: 'Dùng thử miễn phí',
+}

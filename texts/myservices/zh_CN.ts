@@ -1,0 +1,16 @@
+export default {
+  user_work_with: '配合使用',
+  device_manager_load_failed: '加载失败',
+  play_module_click_to_try_again: '点击重试',
+  play_zoravezav_guidance_popup_slogan: '备份每次报警的重要抓图',
+  me_support_unpair_device_application_list_expired: '已过期',
+  'service.introduce.title': '让安全再升级',
+  mobile_common_bec_device_offline: '设备离线',
+  device_manager_cloud_storage_about_to_expire: '即将到期',
+  device_manager_day: '天',
+  'equityCompare.title.normal': '免费',
+  play_live_stream_banner_free_trail: '领取免费试用',
+  play_tab_vip: '服务',
+  device_introduction_subscribe_min_price_bubble: '低至{{price}}起',
+  play_zoravezav_guidance_popup_free_trial_button: '免费试用',
+}

@@ -1,0 +1,16 @@
+export default {
+  user_work_with: '搭配使用',
+  device_manager_load_failed: '載入失敗。',
+  play_module_click_to_try_again: '點選即可重試。',
+  play_zoravezav_guidance_popup_slogan: '備份每次警報的重要快照',
+  me_support_unpair_device_application_list_expired: '已到期',
+  'service.introduce.title': '讓安全再升級',
+  mobile_common_bec_device_offline: '裝置離線',
+  device_manager_cloud_storage_about_to_expire: '即將到期',
+  device_manager_day: '天',
+  'equityCompare.title.normal': '免費',
+  play_live_stream_banner_free_trail: '領取免費試用',
+  play_tab_vip: '服務',
+  device_introduction_subscribe_min_price_bubble: '{{price}} 起',
+  play_zoravezav_guidance_popup_free_trial_button: '免費試用',
+}

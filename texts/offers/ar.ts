@@ -1,0 +1,33 @@
+export default {
+  service_use_body_shape_detection_popup_title: 'تم تشغيل المزايا الحصرية',
+  service_use_body_shape_detection_popup_txt: 'هل تريد أن يجمع النظام صور هيئة الجسم تلقائيًا؟',
+  body_shape_detection_still_no_pics_popup:
+    'لا توجد صور كافية لإنشاء قاعدة بيانات هيئات الأجسام. يُرجى التأكد من أن الكاميرا ترى الجسم كاملًا، ثم إنشاء قاعدة البيانات بنفسك لاحقًا.',
+  service_use_body_shape_detection_collect_now: 'تشغيل',
+  mobile_common_confirm: 'تأكيد',
+  service_build_colorful_blocks_message: 'يلعب جون بالمكعبات الملونة في غرفة المعيشة.',
+  homepage_bluetooth_popup_add_button: 'إضافة',
+  register_subcribe_newsletter_notnow: 'ليس الآن',
+  device_manager_load_failed: 'تعذّر التحميل.',
+  body_shape_detection_collecting_finished_txt: 'اضبط اكتشاف هيئة الجسم الآن لتصلك رسائل الأحداث مع أسماء الأشخاص.',
+  body_shape_detection_collecting_finished_title: 'اكتمل جمع الصور.',
+  add_device_free_trail_receive_cancel_button: 'لاحقًا',
+  play_module_click_to_try_again: 'اضغط للمحاولة مرة أخرى.',
+  panel_more: 'المزيد',
+  'service.introduce.title': 'عزّز مستوى أمانك',
+  device_setting_refresh: 'تحديث',
+  'button.Later': 'لاحقًا',
+  'button.enablePlan': 'تفعيل',
+  play_zoravezav_guidance_popup_slogan: 'نسخ احتياطي للّقطات المهمة من كل تنبيه',
+  play_service_zoravezav_deactivated_introduction:
+    'تلتقط خدمة ZoravEzav لقطات لأحداث التنبيه تلقائيًا وتحفظها في السحابة، لتشاهد ألبومات اللقطات وأحداث اليوم في أي وقت ومن أي مكان، حتى إن انقطع اتصال الجهاز أو تلفت بطاقة SD.',
+  common_services: 'الخدمات',
+  playback_service_button: 'لماذا {{param0}}؟',
+  services_no_available_services_yet: 'لا توجد خدمات بعد',
+  service_traffic_management_remaining_data: 'المتبقي:',
+  service_traffic_management_total_data: 'الإجمالي:',
+  pc_unlimited: 'غير محدود',
+  common_network_anomaly: 'خطأ في الشبكة، يُرجى التحديث والمحاولة مرة أخرى.',
+  play_service_qzlife_deactivated_introduction:
+    'اشتراك virove dero هو اشتراك مميز اختياري يمنح كاميرا virove dero لديك ميزات متقدمة ويعزز أمان منزلك.',
+}

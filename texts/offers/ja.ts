@@ -1,0 +1,33 @@
+export default {
+  service_use_body_shape_detection_popup_title: '特別な特典が有効になりました',
+  service_use_body_shape_detection_popup_txt: '体型画像の自動収集を許可しますか？',
+  body_shape_detection_still_no_pics_popup:
+    '画像が足りないため、体型データベースを作成できません。カメラに人物の全身が映ることを確認し、後でご自身で作成してください。',
+  service_use_body_shape_detection_collect_now: '有効にする',
+  mobile_common_confirm: '確認',
+  service_build_colorful_blocks_message: 'ジョンがリビングでカラフルな積み木を組み立てています。',
+  homepage_bluetooth_popup_add_button: '追加',
+  register_subcribe_newsletter_notnow: '今はしない',
+  device_manager_load_failed: '読み込めませんでした。',
+  body_shape_detection_collecting_finished_txt: '体型検知を設定すると、イベントメッセージに家族の名前が表示されます。',
+  body_shape_detection_collecting_finished_title: '画像の収集が完了しました。',
+  add_device_free_trail_receive_cancel_button: '後で',
+  play_module_click_to_try_again: 'タップしてもう一度お試しください。',
+  panel_more: 'もっと見る',
+  'service.introduce.title': 'セキュリティをさらに強化',
+  device_setting_refresh: '再読み込み',
+  'button.Later': '後で',
+  'button.enablePlan': '有効にする',
+  play_zoravezav_guidance_popup_slogan: 'アラートごとに大切なスナップショットをバックアップ',
+  play_service_zoravezav_deactivated_introduction:
+    'ZoravEzavは、アラームイベントのスナップショットを自動で撮影してクラウドに保存します。デバイスがオフラインでもSDカードが壊れていても、いつでもどこでもスナップショットのアルバムや1日のイベントを確認できます。',
+  common_services: 'サービス',
+  playback_service_button: '{{param0}}が選ばれる理由',
+  services_no_available_services_yet: 'サービスはまだありません',
+  service_traffic_management_remaining_data: '残り：',
+  service_traffic_management_total_data: '合計：',
+  pc_unlimited: '無制限',
+  common_network_anomaly: 'ネットワークエラーです。再読み込みしてもう一度お試しください。',
+  play_service_qzlife_deactivated_introduction:
+    'virove deroは、virove deroカメラにより高度な機能を加え、ご自宅のセキュリティを高める有料オプションのサブスクリプションです。',
+}

@@ -1,0 +1,33 @@
+export default {
+  service_use_body_shape_detection_popup_title: '전용 혜택이 활성화되었습니다',
+  service_use_body_shape_detection_popup_txt: '체형 이미지를 자동으로 수집하도록 허용하시겠습니까?',
+  body_shape_detection_still_no_pics_popup:
+    '이미지가 부족하여 체형 데이터베이스를 만들 수 없습니다. 카메라에 사람의 전신이 보이는지 확인한 후 나중에 직접 만드십시오.',
+  service_use_body_shape_detection_collect_now: '활성화',
+  mobile_common_confirm: '확인',
+  service_build_colorful_blocks_message: '존이 거실에서 알록달록한 블록을 쌓고 있습니다.',
+  homepage_bluetooth_popup_add_button: '추가',
+  register_subcribe_newsletter_notnow: '나중에',
+  device_manager_load_failed: '불러오지 못했습니다.',
+  body_shape_detection_collecting_finished_txt: '지금 체형 감지를 설정하면 이벤트 메시지에 가족의 이름이 표시됩니다.',
+  body_shape_detection_collecting_finished_title: '이미지 수집이 완료되었습니다.',
+  add_device_free_trail_receive_cancel_button: '나중에',
+  play_module_click_to_try_again: '탭하여 다시 시도하십시오.',
+  panel_more: '더 보기',
+  'service.introduce.title': '보안을 한 단계 높이세요',
+  device_setting_refresh: '새로 고침',
+  'button.Later': '나중에',
+  'button.enablePlan': '활성화',
+  play_zoravezav_guidance_popup_slogan: '알림마다 중요한 스냅샷 백업',
+  play_service_zoravezav_deactivated_introduction:
+    'ZoravEzav는 경보 이벤트의 스냅샷을 자동으로 촬영하여 클라우드에 저장합니다. 장치가 오프라인이거나 SD 카드가 손상되어도 언제 어디서나 스냅샷 앨범과 하루의 이벤트를 볼 수 있습니다.',
+  common_services: '서비스',
+  playback_service_button: '왜 {{param0}}인가요?',
+  services_no_available_services_yet: '아직 서비스가 없습니다',
+  service_traffic_management_remaining_data: '남은 양:',
+  service_traffic_management_total_data: '총량:',
+  pc_unlimited: '무제한',
+  common_network_anomaly: '네트워크 오류입니다. 새로 고친 후 다시 시도하십시오.',
+  play_service_qzlife_deactivated_introduction:
+    'virove dero는 virove dero 카메라에 고급 기능을 더해 집의 보안을 높여 주는 선택형 프리미엄 구독입니다.',
+}

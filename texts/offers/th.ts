@@ -1,0 +1,33 @@
+export default {
+  service_use_body_shape_detection_popup_title: 'เปิดสิทธิประโยชน์พิเศษแล้ว',
+  service_use_body_shape_detection_popup_txt: 'ต้องการให้ระบบเก็บภาพรูปร่างโดยอัตโนมัติหรือไม่',
+  body_shape_detection_still_no_pics_popup:
+    'ภาพต้นฉบับไม่พอสำหรับสร้างฐานข้อมูลรูปร่าง โปรดตรวจสอบว่ากล้องมองเห็นบุคคลได้เต็มตัว แล้วสร้างฐานข้อมูลด้วยตนเองภายหลัง',
+  service_use_body_shape_detection_collect_now: 'เปิดใช้งาน',
+  mobile_common_confirm: 'ยืนยัน',
+  service_build_colorful_blocks_message: 'จอห์นกำลังต่อบล็อกสีสันสดใสในห้องนั่งเล่น',
+  homepage_bluetooth_popup_add_button: 'เพิ่ม',
+  register_subcribe_newsletter_notnow: 'ไว้ภายหลัง',
+  device_manager_load_failed: 'โหลดไม่สำเร็จ',
+  body_shape_detection_collecting_finished_txt: 'ตั้งค่าการตรวจจับรูปร่างตอนนี้ เพื่อรับข้อความเหตุการณ์ที่ระบุชื่อบุคคล',
+  body_shape_detection_collecting_finished_title: 'เก็บภาพเสร็จแล้ว',
+  add_device_free_trail_receive_cancel_button: 'ภายหลัง',
+  play_module_click_to_try_again: 'แตะเพื่อลองอีกครั้ง',
+  panel_more: 'เพิ่มเติม',
+  'service.introduce.title': 'ยกระดับความปลอดภัยของคุณ',
+  device_setting_refresh: 'รีเฟรช',
+  'button.Later': 'ภายหลัง',
+  'button.enablePlan': 'เปิดใช้งาน',
+  play_zoravezav_guidance_popup_slogan: 'สำรองภาพสำคัญของทุกการแจ้งเตือน',
+  play_service_zoravezav_deactivated_introduction:
+    'ZoravEzav จับภาพเหตุการณ์การแจ้งเตือนและบันทึกลงคลาวด์โดยอัตโนมัติ คุณดูอัลบั้มภาพและเหตุการณ์ประจำวันย้อนหลังได้ทุกที่ทุกเวลา โดยไม่ต้องกังวลว่าอุปกรณ์จะออฟไลน์หรือการ์ด SD จะเสียหาย',
+  common_services: 'บริการ',
+  playback_service_button: 'ทำไมต้อง {{param0}}?',
+  services_no_available_services_yet: 'ยังไม่มีบริการ',
+  service_traffic_management_remaining_data: 'คงเหลือ:',
+  service_traffic_management_total_data: 'ทั้งหมด:',
+  pc_unlimited: 'ไม่จำกัด',
+  common_network_anomaly: 'เครือข่ายขัดข้อง โปรดรีเฟรชแล้วลองอีกครั้ง',
+  play_service_qzlife_deactivated_introduction:
+    'virove dero เป็นบริการพรีเมียมแบบสมัครใช้งานซึ่งคุณเลือกได้ ช่วยเพิ่มฟีเจอร์ขั้นสูงให้กล้อง virove dero และยกระดับความปลอดภัยของบ้าน',
+}

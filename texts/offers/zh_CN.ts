@@ -1,0 +1,33 @@
+export default {
+  service_use_body_shape_detection_popup_title: '专属权益已开启',
+  service_use_body_shape_detection_popup_txt: '是否允许系统自动采集体型图片？',
+  body_shape_detection_still_no_pics_popup:
+    '图片素材不足，无法生成家庭体型库。请确认摄像头能拍到人物全身，您可稍后自行创建。',
+  service_use_body_shape_detection_collect_now: '开启',
+  mobile_common_confirm: '确定',
+  service_build_colorful_blocks_message: 'John正在客厅搭彩色积木。',
+  homepage_bluetooth_popup_add_button: '添加',
+  register_subcribe_newsletter_notnow: '暂不',
+  device_manager_load_failed: '加载失败',
+  body_shape_detection_collecting_finished_txt: '立即设置体型识别，事件消息将标注成员姓名。',
+  body_shape_detection_collecting_finished_title: '图片采集已完成',
+  add_device_free_trail_receive_cancel_button: '稍后再说',
+  play_module_click_to_try_again: '点击重试',
+  panel_more: '更多',
+  'service.introduce.title': '让安全再升级',
+  device_setting_refresh: '刷新',
+  'button.Later': '稍后再说',
+  'button.enablePlan': '激活套餐',
+  play_zoravezav_guidance_popup_slogan: '备份每次报警的重要抓图',
+  play_service_zoravezav_deactivated_introduction:
+    'ZoravEzav自动抓拍报警事件并保存至云端，您可随时随地查看抓图相册和每日事件回放，无需担心设备离线或SD卡损坏。',
+  common_services: '服务',
+  playback_service_button: '为什么选择{{param0}}？',
+  services_no_available_services_yet: '暂无服务',
+  service_traffic_management_remaining_data: '剩余：',
+  service_traffic_management_total_data: '总量：',
+  pc_unlimited: '不限量',
+  common_network_anomaly: '网络错误，请刷新后重试',
+  play_service_qzlife_deactivated_introduction:
+    'virove dero是可选的增值订阅服务，为您的virove dero摄像头带来更多高级功能，提升家庭安全。',
+}

@@ -1,0 +1,33 @@
+export default {
+  service_use_body_shape_detection_popup_title: '已啟用專屬權益',
+  service_use_body_shape_detection_popup_txt: '要讓系統自動收集體型圖片嗎？',
+  body_shape_detection_still_no_pics_popup:
+    '圖片不足，無法建立體型資料庫。請確認攝影機能拍到人物全身，稍後再自行建立資料庫。',
+  service_use_body_shape_detection_collect_now: '啟用',
+  mobile_common_confirm: '確認',
+  service_build_colorful_blocks_message: '小約翰正在客廳堆彩色積木。',
+  homepage_bluetooth_popup_add_button: '新增',
+  register_subcribe_newsletter_notnow: '暫時不要',
+  device_manager_load_failed: '載入失敗。',
+  body_shape_detection_collecting_finished_txt: '立即設定體型偵測，事件訊息就會標示成員姓名。',
+  body_shape_detection_collecting_finished_title: '圖片收集完成。',
+  add_device_free_trail_receive_cancel_button: '稍後',
+  play_module_click_to_try_again: '點選即可重試。',
+  panel_more: '更多',
+  'service.introduce.title': '讓安全再升級',
+  device_setting_refresh: '重新整理',
+  'button.Later': '稍後',
+  'button.enablePlan': '啟用',
+  play_zoravezav_guidance_popup_slogan: '備份每次警報的重要快照',
+  play_service_zoravezav_deactivated_introduction:
+    'ZoravEzav 會自動擷取警報事件的快照並儲存至雲端。您可以隨時隨地查看快照相簿和每日事件回放，不必擔心裝置離線或 SD 卡損壞。',
+  common_services: '服務',
+  playback_service_button: '為什麼選擇 {{param0}}？',
+  services_no_available_services_yet: '尚無服務',
+  service_traffic_management_remaining_data: '剩餘：',
+  service_traffic_management_total_data: '總計：',
+  pc_unlimited: '無限制',
+  common_network_anomaly: '網絡錯誤,請刷新後重試。',
+  play_service_qzlife_deactivated_introduction:
+    'virove dero 是選購的進階訂閱服務，為您的 virove dero 攝影機帶來更多進階功能，提升居家安全。',
+}

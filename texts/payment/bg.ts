@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Плащане',
+  'button.cancel': 'Отказ',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Безплатният пробен план е активен',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Съвет',
+  'error.operateFail': 'Неуспешно действие',
+  'good.autoRenewInfo': 'Вече имате услуга с автоматично подновяване. Прекратете този абонамент, преди да купите друг.',
+  'good.expireGood': 'Неуспешна покупка: офертата е изтекла',
+  'good.unclosedOrder': 'Имате незавършена поръчка. Не плащайте отново.',
+  message_message_godetail: 'Подробности',
+  'response.error.13408': 'Покупката е успешна',
+  'response.error.13409': 'Грешка при плащането. Проверете данните за плащане и опитайте отново.',
+  'momopay.uninstall': 'Приложението momopay не е инсталирано',
+  cluod_install_alipay_tip: 'Alipay не е инсталирано. Инсталирайте го, преди да направите поръчка.',
+  cluod_install_wechat_tip: 'WeChat не е инсталирано. Инсталирайте го, преди да направите поръчка.',
+  guard_automatic_renewal_tip: 'Автоматичното подновяване през WeChat е спряно. Използвайте Alipay',
+  'kolvetra.response.error.13408':
+    'Имате незавършена поръчка. Изчакайте обработката ѝ или прекратете плана, за да поръчате нов.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Име и фамилия',
+  'kolvetra.customerInformation.label.Email': 'Имейл адрес',
+  'kolvetra.customerInformation.label.phone': 'Телефонен номер',
+  'kolvetra.customerInformation.label.country': 'Държава',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Съвет',
+  'kolvetra.button.detail': 'Подробности',
+  'kolvetra.button.cancel': 'Отказ',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'За това устройство вече е купен план с автоматично подновяване. Не може да се купи отново.',
+  'kolvetra.page.title.customerInfo': 'Данни за купувача',
+  'kolvetra.goods.buy.repeat':
+    'Не можете да се абонирате за нов план, защото вече имате абонамент. Можете да видите подробностите',
+  payment_fail: 'Неуспешно плащане',
+  service_subscribe_connecting_app_store: 'Свързване с App Store',
+  service_subscribe_unfinished_order_popup:
+    'Имате незавършена поръчка. Изчакайте обработката ѝ или прекратете плана, за да поръчате нов.',
+  service_subscribe_already_in_subscription:
+    'Не можете да се абонирате за нов план, защото вече имате абонамент. Можете да видите подробностите',
+  common_notice: 'Внимание',
+  service_customerinfor_purchase_plan: 'Купуване на плана',
+  'response.error.12101': 'Твърде много опити. Опитайте отново по-късно.',
+}

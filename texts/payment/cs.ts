@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Platba',
+  'button.cancel': 'Zrušit',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Zkušební tarif zdarma už platí',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Upozornění',
+  'error.operateFail': 'Akce se nezdařila',
+  'good.autoRenewInfo': 'Už máte službu s automatickým obnovením. Před dalším nákupem toto předplatné zrušte.',
+  'good.expireGood': 'Nákup se nezdařil, nabídka už neplatí',
+  'good.unclosedOrder': 'Máte nedokončené objednávky. Neplaťte prosím znovu.',
+  message_message_godetail: 'Zobrazit podrobnosti',
+  'response.error.13408': 'Zakoupeno',
+  'response.error.13409': 'Chyba platby. Zkontrolujte platební údaje a zkuste to znovu.',
+  'momopay.uninstall': 'Aplikace momopay není nainstalovaná',
+  cluod_install_alipay_tip: 'Nemáte nainstalovanou aplikaci Alipay. Před objednáním ji nainstalujte.',
+  cluod_install_wechat_tip: 'Nemáte nainstalovanou aplikaci WeChat. Před objednáním ji nainstalujte.',
+  guard_automatic_renewal_tip: 'Automatické obnovení přes WeChat není dostupné, použijte Alipay',
+  'kolvetra.response.error.13408':
+    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo svůj tarif zrušte a objednejte nový.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Celé jméno',
+  'kolvetra.customerInformation.label.Email': 'E-mailová adresa',
+  'kolvetra.customerInformation.label.phone': 'Telefonní číslo',
+  'kolvetra.customerInformation.label.country': 'Země',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Upozornění',
+  'kolvetra.button.detail': 'Zobrazit podrobnosti',
+  'kolvetra.button.cancel': 'Zrušit',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Pro toto zařízení už je koupený balíček s automatickým obnovením, další koupit nelze.',
+  'kolvetra.page.title.customerInfo': 'Údaje o zákazníkovi',
+  'kolvetra.goods.buy.repeat':
+    'Nový tarif si nemůžete předplatit, protože už předplatné máte. Můžete si zobrazit podrobnosti',
+  payment_fail: 'Platba se nezdařila',
+  service_subscribe_connecting_app_store: 'Připojování k App Store',
+  service_subscribe_unfinished_order_popup:
+    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo svůj tarif zrušte a objednejte nový.',
+  service_subscribe_already_in_subscription:
+    'Nový tarif si nemůžete předplatit, protože už předplatné máte. Můžete si zobrazit podrobnosti',
+  common_notice: 'Upozornění',
+  service_customerinfor_purchase_plan: 'Koupit tarif',
+  'response.error.12101': 'Příliš mnoho pokusů. Zkuste to později.',
+}

@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Pago',
+  'button.cancel': 'Cancelar',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'El plan de prueba gratuita está activo',
+  common_i_know: 'Entendido.',
+  'commont.tip.text': 'Aviso',
+  'error.operateFail': 'No se pudo realizar la operación',
+  'good.autoRenewInfo':
+    'Ya tiene un servicio con renovación automática. Cancele esa suscripción antes de hacer otra compra.',
+  'good.expireGood': 'No se pudo comprar: el producto ha caducado',
+  'good.unclosedOrder': 'Tiene pedidos sin terminar. No repita la compra.',
+  message_message_godetail: 'Ver detalles',
+  'response.error.13408': 'Compra realizada',
+  'response.error.13409': 'Error de pago. Compruebe sus datos de pago y vuelva a intentarlo.',
+  'momopay.uninstall': 'La aplicación momopay no está instalada',
+  cluod_install_alipay_tip: 'Aún no ha instalado Alipay. Instálelo antes de hacer el pedido.',
+  cluod_install_wechat_tip: 'Aún no ha instalado WeChat. Instálelo antes de hacer el pedido.',
+  guard_automatic_renewal_tip: 'La renovación automática con WeChat ya no está disponible. Use Alipay',
+  'kolvetra.response.error.13408':
+    'Tiene un pedido sin terminar. Espere a que se procese o cancélelo para pedir un plan nuevo.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Nombre y apellidos',
+  'kolvetra.customerInformation.label.Email': 'Correo electrónico',
+  'kolvetra.customerInformation.label.phone': 'Número de teléfono',
+  'kolvetra.customerInformation.label.country': 'País',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Aviso',
+  'kolvetra.button.detail': 'Ver detalles',
+  'kolvetra.button.cancel': 'Cancelar',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Este dispositivo ya tiene un plan con renovación automática. No puede comprar otro.',
+  'kolvetra.page.title.customerInfo': 'Datos del cliente',
+  'kolvetra.goods.buy.repeat': 'Ya tiene una suscripción y no puede contratar un plan nuevo. Vea los detalles',
+  payment_fail: 'No se pudo pagar',
+  service_subscribe_connecting_app_store: 'Conectando con la App Store',
+  service_subscribe_unfinished_order_popup:
+    'Tiene un pedido sin terminar. Espere a que se procese o cancélelo para pedir un plan nuevo.',
+  service_subscribe_already_in_subscription:
+    'Ya tiene una suscripción y no puede contratar un plan nuevo. Vea los detalles',
+  common_notice: 'Aviso',
+  service_customerinfor_purchase_plan: 'Comprar el plan',
+  'response.error.12101': 'Demasiados intentos. Vuelva a intentarlo más tarde.',
+}

@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Maksmine',
+  'button.cancel': 'Tühista',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Tasuta proovipakett kehtib',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Vihje',
+  'error.operateFail': 'Toiming nurjus',
+  'good.autoRenewInfo': 'Teil on juba automaatselt pikenev teenus. Enne uut ostu tühistage see tellimus.',
+  'good.expireGood': 'Ost nurjus, toode pole enam müügil',
+  'good.unclosedOrder': 'Teil on pooleliolev ost. Ärge ostke sama asja uuesti.',
+  message_message_godetail: 'Vaata üksikasju',
+  'response.error.13408': 'Ost õnnestus',
+  'response.error.13409': 'Makseviga. Kontrollige makseandmeid ja proovige uuesti.',
+  'momopay.uninstall': 'Momopay rakendust pole installitud',
+  cluod_install_alipay_tip: 'Alipay pole installitud. Installige see enne tellimist.',
+  cluod_install_wechat_tip: 'WeChat pole installitud. Installige see enne tellimist.',
+  guard_automatic_renewal_tip: 'WeChati automaatne pikendamine on suletud, kasutage Alipayd',
+  'kolvetra.response.error.13408':
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Täisnimi',
+  'kolvetra.customerInformation.label.Email': 'E-posti aadress',
+  'kolvetra.customerInformation.label.phone': 'Telefoninumber',
+  'kolvetra.customerInformation.label.country': 'Riik',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Vihje',
+  'kolvetra.button.detail': 'Vaata üksikasju',
+  'kolvetra.button.cancel': 'Tühista',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Sellele seadmele on juba ostetud automaatselt pikenev pakett, seda ei saa uuesti osta.',
+  'kolvetra.page.title.customerInfo': 'Kliendi andmed',
+  'kolvetra.goods.buy.repeat':
+    'Te ei saa uut paketti tellida, sest teil on juba tellimus. Võite vaadata selle üksikasju',
+  payment_fail: 'Maksmine nurjus',
+  service_subscribe_connecting_app_store: "Ühendumine App Store'iga",
+  service_subscribe_unfinished_order_popup:
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+  service_subscribe_already_in_subscription:
+    'Te ei saa uut paketti tellida, sest teil on juba tellimus. Võite vaadata selle üksikasju',
+  common_notice: 'Märkus',
+  service_customerinfor_purchase_plan: 'Osta pakett',
+  'response.error.12101': 'Liiga palju katseid. Proovige hiljem uuesti.',
+}

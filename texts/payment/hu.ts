@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Fizetés',
+  'button.cancel': 'Mégse',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Az ingyenes próbacsomag már érvényes',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Tipp',
+  'error.operateFail': 'A művelet nem sikerült',
+  'good.autoRenewInfo':
+    'Már van automatikusan megújuló szolgáltatása. Újabb vásárlás előtt mondja le azt az előfizetést.',
+  'good.expireGood': 'A vásárlás nem sikerült, az ajánlat lejárt',
+  'good.unclosedOrder': 'Befejezetlen rendelései vannak. Ne fizessen újra.',
+  message_message_godetail: 'Részletek',
+  'response.error.13408': 'Sikeres vásárlás',
+  'response.error.13409': 'Fizetési hiba. Ellenőrizze a fizetési adatokat, és próbálja újra.',
+  'momopay.uninstall': 'A momopay alkalmazás nincs telepítve',
+  cluod_install_alipay_tip: 'Még nincs telepítve az Alipay. Rendelés előtt telepítse.',
+  cluod_install_wechat_tip: 'Még nincs telepítve a WeChat. Rendelés előtt telepítse.',
+  guard_automatic_renewal_tip: 'A WeChat automatikus megújítása nem elérhető, használja az Alipay szolgáltatást',
+  'kolvetra.response.error.13408':
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Teljes név',
+  'kolvetra.customerInformation.label.Email': 'E-mail-cím',
+  'kolvetra.customerInformation.label.phone': 'Telefonszám',
+  'kolvetra.customerInformation.label.country': 'Ország',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Tipp',
+  'kolvetra.button.detail': 'Részletek',
+  'kolvetra.button.cancel': 'Mégse',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Ehhez az eszközhöz már vásároltak automatikusan megújuló csomagot, újabb nem vásárolható.',
+  'kolvetra.page.title.customerInfo': 'Vásárló adatai',
+  'kolvetra.goods.buy.repeat': 'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
+  payment_fail: 'Nem sikerült a fizetés',
+  service_subscribe_connecting_app_store: 'Kapcsolódás: App Store',
+  service_subscribe_unfinished_order_popup:
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+  service_subscribe_already_in_subscription:
+    'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
+  common_notice: 'Figyelem',
+  service_customerinfor_purchase_plan: 'Csomag megvásárlása',
+  'response.error.12101': 'Túl sok próbálkozás. Próbálja újra később.',
+}

@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Pagamento',
+  'button.cancel': 'Annulla',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'La prova gratuita è in corso',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Avviso',
+  'error.operateFail': 'Operazione non riuscita',
+  'good.autoRenewInfo':
+    "Hai già un servizio con rinnovo automatico. Annulla quell'abbonamento prima di un nuovo acquisto.",
+  'good.expireGood': 'Acquisto non riuscito: il prodotto è scaduto',
+  'good.unclosedOrder': "Hai ordini non completati. Non ripetere l'acquisto.",
+  message_message_godetail: 'Vedi dettagli',
+  'response.error.13408': 'Acquisto riuscito',
+  'response.error.13409': 'Errore di pagamento. Controlla i dati di pagamento e riprova.',
+  'momopay.uninstall': "L'app momopay non è installata",
+  cluod_install_alipay_tip: "Alipay non è installato. Installalo prima di fare l'ordine.",
+  cluod_install_wechat_tip: "WeChat non è installato. Installalo prima di fare l'ordine.",
+  guard_automatic_renewal_tip: 'Il rinnovo automatico con WeChat non è più disponibile, usa Alipay',
+  'kolvetra.response.error.13408':
+    'Hai un ordine non completato. Attendi che venga elaborato o annullalo per ordinare un nuovo piano.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Nome e cognome',
+  'kolvetra.customerInformation.label.Email': 'Indirizzo e-mail',
+  'kolvetra.customerInformation.label.phone': 'Numero di telefono',
+  'kolvetra.customerInformation.label.country': 'Paese',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Avviso',
+  'kolvetra.button.detail': 'Vedi dettagli',
+  'kolvetra.button.cancel': 'Annulla',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Questo dispositivo ha già un piano con rinnovo automatico. Non puoi acquistarne un altro.',
+  'kolvetra.page.title.customerInfo': 'Dati del cliente',
+  'kolvetra.goods.buy.repeat': 'Hai già un abbonamento e non puoi attivare un nuovo piano. Vedi i dettagli',
+  payment_fail: 'Pagamento non riuscito',
+  service_subscribe_connecting_app_store: "Connessione all'App Store",
+  service_subscribe_unfinished_order_popup:
+    'Hai un ordine non completato. Attendi che venga elaborato o annullalo per ordinare un nuovo piano.',
+  service_subscribe_already_in_subscription:
+    'Hai già un abbonamento e non puoi attivare un nuovo piano. Vedi i dettagli',
+  common_notice: 'Avviso',
+  service_customerinfor_purchase_plan: 'Acquista il piano',
+  'response.error.12101': 'Troppi tentativi. Riprova più tardi.',
+}

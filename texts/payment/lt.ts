@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Mokėjimas',
+  'button.cancel': 'Atšaukti',
+  'button.ok': 'Gerai',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Nemokamas bandomasis planas galioja',
+  common_i_know: 'Gerai',
+  'commont.tip.text': 'Patarimas',
+  'error.operateFail': 'Veiksmas nepavyko',
+  'good.autoRenewInfo': 'Jau turite automatiškai pratęsiamą paslaugą. Prieš pirkdami kitą, atšaukite tą prenumeratą.',
+  'good.expireGood': 'Pirkti nepavyko, prekė nebeparduodama',
+  'good.unclosedOrder': 'Turite neužbaigtą užsakymą. Nepirkite to paties dar kartą.',
+  message_message_godetail: 'Žr. išsamiau',
+  'response.error.13408': 'Pirkimas pavyko',
+  'response.error.13409': 'Mokėjimo klaida. Patikrinkite mokėjimo duomenis ir bandykite dar kartą.',
+  'momopay.uninstall': '„Momopay“ programėlė neįdiegta',
+  cluod_install_alipay_tip: '„Alipay“ dar neįdiegta. Prieš užsakydami ją įdiekite.',
+  cluod_install_wechat_tip: '„WeChat“ dar neįdiegta. Prieš užsakydami ją įdiekite.',
+  guard_automatic_renewal_tip: '„WeChat“ automatinis pratęsimas neveikia, naudokite „Alipay“',
+  'kolvetra.response.error.13408':
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+  'kolvetra.button.ok': 'Gerai',
+  'kolvetra.customerInformation.label.name': 'Vardas ir pavardė',
+  'kolvetra.customerInformation.label.Email': 'El. pašto adresas',
+  'kolvetra.customerInformation.label.phone': 'Telefono numeris',
+  'kolvetra.customerInformation.label.country': 'Šalis',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Patarimas',
+  'kolvetra.button.detail': 'Žr. išsamiau',
+  'kolvetra.button.cancel': 'Atšaukti',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Šis įrenginys jau turi automatiškai pratęsiamą planą, jo pirkti dar kartą negalima.',
+  'kolvetra.page.title.customerInfo': 'Kliento duomenys',
+  'kolvetra.goods.buy.repeat':
+    'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
+  payment_fail: 'Nepavyko sumokėti',
+  service_subscribe_connecting_app_store: 'Jungiamasi prie „App Store“',
+  service_subscribe_unfinished_order_popup:
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+  service_subscribe_already_in_subscription:
+    'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
+  common_notice: 'Pastaba',
+  service_customerinfor_purchase_plan: 'Pirkti planą',
+  'response.error.12101': 'Per daug bandymų. Bandykite vėliau.',
+}

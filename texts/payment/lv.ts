@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Maksājums',
+  'button.cancel': 'Atcelt',
+  'button.ok': 'Labi',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Bezmaksas izmēģinājuma plāns ir spēkā',
+  common_i_know: 'Labi',
+  'commont.tip.text': 'Padoms',
+  'error.operateFail': 'Darbība neizdevās',
+  'good.autoRenewInfo':
+    'Jums jau ir pakalpojums ar automātisku pagarināšanu. Pirms nākamā pirkuma atceliet šo abonementu.',
+  'good.expireGood': 'Pirkums neizdevās, prece vairs nav pieejama',
+  'good.unclosedOrder': 'Jums ir nepabeigts pasūtījums. Nepērciet to pašu vēlreiz.',
+  message_message_godetail: 'Skatīt informāciju',
+  'response.error.13408': 'Pirkums izdevās',
+  'response.error.13409': 'Maksājuma kļūda. Pārbaudiet maksājuma datus un mēģiniet vēlreiz.',
+  'momopay.uninstall': 'Momopay lietotne nav instalēta',
+  cluod_install_alipay_tip: 'Alipay vēl nav instalēta. Pirms pasūtīšanas instalējiet to.',
+  cluod_install_wechat_tip: 'WeChat vēl nav instalēta. Pirms pasūtīšanas instalējiet to.',
+  guard_automatic_renewal_tip: 'WeChat automātiskā pagarināšana nav pieejama, izmantojiet Alipay',
+  'kolvetra.response.error.13408':
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+  'kolvetra.button.ok': 'Labi',
+  'kolvetra.customerInformation.label.name': 'Vārds un uzvārds',
+  'kolvetra.customerInformation.label.Email': 'E-pasta adrese',
+  'kolvetra.customerInformation.label.phone': 'Tālruņa numurs',
+  'kolvetra.customerInformation.label.country': 'Valsts',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Padoms',
+  'kolvetra.button.detail': 'Skatīt informāciju',
+  'kolvetra.button.cancel': 'Atcelt',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Šai ierīcei jau ir nopirkts plāns ar automātisku pagarināšanu, to nevar pirkt vēlreiz.',
+  'kolvetra.page.title.customerInfo': 'Klienta dati',
+  'kolvetra.goods.buy.repeat': 'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
+  payment_fail: 'Neizdevās samaksāt',
+  service_subscribe_connecting_app_store: 'Savienojas ar App Store',
+  service_subscribe_unfinished_order_popup:
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+  service_subscribe_already_in_subscription:
+    'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
+  common_notice: 'Paziņojums',
+  service_customerinfor_purchase_plan: 'Pirkt plānu',
+  'response.error.12101': 'Pārāk daudz mēģinājumu. Mēģiniet vēlāk.',
+}

@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Platba',
+  'button.cancel': 'Zrušiť',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Skúšobný plán zadarmo už platí',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Upozornenie',
+  'error.operateFail': 'Akcia zlyhala',
+  'good.autoRenewInfo': 'Už máte službu s automatickým obnovením. Pred ďalším nákupom toto predplatné zrušte.',
+  'good.expireGood': 'Nákup zlyhal, ponuka už neplatí',
+  'good.unclosedOrder': 'Máte nedokončené objednávky. Neplaťte, prosím, znova.',
+  message_message_godetail: 'Zobraziť podrobnosti',
+  'response.error.13408': 'Zakúpené',
+  'response.error.13409': 'Chyba platby. Skontrolujte platobné údaje a skúste to znova.',
+  'momopay.uninstall': 'Aplikácia momopay nie je nainštalovaná',
+  cluod_install_alipay_tip: 'Nemáte nainštalovanú aplikáciu Alipay. Pred objednaním ju nainštalujte.',
+  cluod_install_wechat_tip: 'Nemáte nainštalovanú aplikáciu WeChat. Pred objednaním ju nainštalujte.',
+  guard_automatic_renewal_tip: 'Automatické obnovenie cez WeChat nie je dostupné, použite Alipay',
+  'kolvetra.response.error.13408':
+    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo svoj plán zrušte a objednajte si nový.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'Celé meno',
+  'kolvetra.customerInformation.label.Email': 'E-mailová adresa',
+  'kolvetra.customerInformation.label.phone': 'Telefónne číslo',
+  'kolvetra.customerInformation.label.country': 'Krajina',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Upozornenie',
+  'kolvetra.button.detail': 'Zobraziť podrobnosti',
+  'kolvetra.button.cancel': 'Zrušiť',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Pre toto zariadenie je už kúpený balíček s automatickým obnovením, ďalší sa kúpiť nedá.',
+  'kolvetra.page.title.customerInfo': 'Údaje o zákazníkovi',
+  'kolvetra.goods.buy.repeat':
+    'Nový plán si nemôžete predplatiť, pretože už predplatné máte. Môžete si zobraziť podrobnosti',
+  payment_fail: 'Platba zlyhala',
+  service_subscribe_connecting_app_store: 'Pripájanie k App Store',
+  service_subscribe_unfinished_order_popup:
+    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo svoj plán zrušte a objednajte si nový.',
+  service_subscribe_already_in_subscription:
+    'Nový plán si nemôžete predplatiť, pretože už predplatné máte. Môžete si zobraziť podrobnosti',
+  common_notice: 'Upozornenie',
+  service_customerinfor_purchase_plan: 'Kúpiť plán',
+  'response.error.12101': 'Príliš veľa pokusov. Skúste to neskôr.',
+}

@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Plaćanje',
+  'button.cancel': 'Otkaži',
+  'button.ok': 'U redu',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Besplatni probni plan je aktivan',
+  common_i_know: 'U redu',
+  'commont.tip.text': 'Savet',
+  'error.operateFail': 'Radnja nije uspela',
+  'good.autoRenewInfo': 'Već imate uslugu sa automatskim obnavljanjem. Otkažite tu pretplatu pre nove kupovine.',
+  'good.expireGood': 'Kupovina nije uspela: ponuda je istekla',
+  'good.unclosedOrder': 'Imate nezavršenu porudžbinu. Nemojte ponovo da plaćate.',
+  message_message_godetail: 'Detalji',
+  'response.error.13408': 'Kupovina je uspela',
+  'response.error.13409': 'Greška pri plaćanju. Proverite podatke za plaćanje i pokušajte ponovo.',
+  'momopay.uninstall': 'Aplikacija momopay nije instalirana',
+  cluod_install_alipay_tip: 'Aplikacija Alipay nije instalirana. Instalirajte je pre nego što poručite.',
+  cluod_install_wechat_tip: 'Aplikacija WeChat nije instalirana. Instalirajte je pre nego što poručite.',
+  guard_automatic_renewal_tip: 'Automatsko obnavljanje preko WeChat je isključeno. Koristite Alipay',
+  'kolvetra.response.error.13408':
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+  'kolvetra.button.ok': 'U redu',
+  'kolvetra.customerInformation.label.name': 'Ime i prezime',
+  'kolvetra.customerInformation.label.Email': 'Imejl adresa',
+  'kolvetra.customerInformation.label.phone': 'Broj telefona',
+  'kolvetra.customerInformation.label.country': 'Država',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Savet',
+  'kolvetra.button.detail': 'Detalji',
+  'kolvetra.button.cancel': 'Otkaži',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Za ovaj uređaj je već kupljen plan sa automatskim obnavljanjem i ne može se kupiti ponovo.',
+  'kolvetra.page.title.customerInfo': 'Podaci o kupcu',
+  'kolvetra.goods.buy.repeat':
+    'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
+  payment_fail: 'Plaćanje nije uspelo',
+  service_subscribe_connecting_app_store: 'Povezivanje sa App Store',
+  service_subscribe_unfinished_order_popup:
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+  service_subscribe_already_in_subscription:
+    'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
+  common_notice: 'Napomena',
+  service_customerinfor_purchase_plan: 'Kupi plan',
+  'response.error.12101': 'Previše pokušaja. Pokušajte ponovo kasnije.',
+}

@@ -1,0 +1,43 @@
+export default {
+  service_payment_title: 'Betalning',
+  'button.cancel': 'Avbryt',
+  'button.ok': 'OK',
+  'cloudStorageDetail.freeStrategy.alreadyUsed': 'Du har redan en aktiv gratis provplan',
+  common_i_know: 'OK',
+  'commont.tip.text': 'Observera',
+  'error.operateFail': 'Åtgärden misslyckades',
+  'good.autoRenewInfo': 'Du har redan en prenumeration som förnyas automatiskt. Säg upp den innan du köper en ny.',
+  'good.expireGood': 'Köpet misslyckades, erbjudandet har gått ut',
+  'good.unclosedOrder': 'Du har oavslutade beställningar. Köp inte igen.',
+  message_message_godetail: 'Visa detaljer',
+  'response.error.13408': 'Köpet är klart',
+  'response.error.13409': 'Betalningsfel. Kontrollera dina betalningsuppgifter och försök igen.',
+  'momopay.uninstall': 'MoMo-appen är inte installerad',
+  cluod_install_alipay_tip: 'Alipay är inte installerat ännu. Installera det innan du beställer.',
+  cluod_install_wechat_tip: 'WeChat är inte installerat ännu. Installera det innan du beställer.',
+  guard_automatic_renewal_tip: 'Automatisk förnyelse med WeChat går inte att använda. Använd Alipay',
+  'kolvetra.response.error.13408':
+    'Du har en oavslutad beställning. Vänta tills den har behandlats eller avbryt den för att beställa på nytt.',
+  'kolvetra.button.ok': 'OK',
+  'kolvetra.customerInformation.label.name': 'För- och efternamn',
+  'kolvetra.customerInformation.label.Email': 'E-postadress',
+  'kolvetra.customerInformation.label.phone': 'Telefonnummer',
+  'kolvetra.customerInformation.label.country': 'Land',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Observera',
+  'kolvetra.button.detail': 'Visa detaljer',
+  'kolvetra.button.cancel': 'Avbryt',
+  'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
+    'Enheten har redan en plan som förnyas automatiskt. Det går inte att köpa en till.',
+  'kolvetra.page.title.customerInfo': 'Kunduppgifter',
+  'kolvetra.goods.buy.repeat':
+    'Du har redan en prenumeration och kan därför inte köpa en ny plan. Du kan visa detaljerna',
+  payment_fail: 'Betalningen misslyckades',
+  service_subscribe_connecting_app_store: 'Ansluter till App Store',
+  service_subscribe_unfinished_order_popup:
+    'Du har en oavslutad beställning. Vänta tills den har behandlats eller avbryt den för att beställa på nytt.',
+  service_subscribe_already_in_subscription:
+    'Du har redan en prenumeration och kan därför inte köpa en ny plan. Du kan visa detaljerna',
+  common_notice: 'Observera',
+  service_customerinfor_purchase_plan: 'Köp planen',
+  'response.error.12101': 'För många försök. Försök igen senare.',
+}

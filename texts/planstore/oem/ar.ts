@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'هل تريد تأكيد تفعيل حزمة ؟ ',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Искате ли да активирате този план?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Vil du aktivere denne plan?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Möchten Sie diesen Tarif aktivieren?',
+}

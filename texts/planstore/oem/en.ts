@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Do you want to activate this plan?',
+}

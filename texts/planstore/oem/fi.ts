@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Haluatko aktivoida tämän paketin?',
+}

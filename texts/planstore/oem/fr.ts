@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Voulez-vous activer ce forfait ?',
+}

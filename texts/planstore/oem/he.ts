@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'רוצים לאשר את חבילת ההפעלה?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Aktiválja ezt a csomagot?',
+}

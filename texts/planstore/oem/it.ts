@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Vuoi attivare questo piano?',
+}

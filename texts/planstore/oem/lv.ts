@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Vai vēlaties apstiprināt aktivizācijas paketi?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Wilt u dit plan activeren?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Doriți să activați acest plan?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Нужно ли подтверждать активацию плана?',
+}

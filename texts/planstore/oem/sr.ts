@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Želite li da aktivirate ovaj plan?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Vill du aktivera planen?',
+}

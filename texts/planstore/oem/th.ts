@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'คุณต้องการยืนยันแพ็กเกจการเปิดใช้งานหรือไม่?',
+}

@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Paketi etkinleştirmek için emin misiniz?',
+}

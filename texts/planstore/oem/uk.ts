@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Ви впевнені, що активуєте пакунок?',
+}

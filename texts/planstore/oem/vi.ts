@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': 'Xác nhận kích hoạt gói?',
+}

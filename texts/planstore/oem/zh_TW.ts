@@ -1,0 +1,3 @@
+export default {
+  'inventory.ispActivate.tip': '是否要确认激活套餐？',
+}

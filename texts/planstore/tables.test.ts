@@ -1,0 +1,29 @@
+import {expect, test} from 'vitest'
+import {oemTables} from './oemTables'
+import {planStoreTables} from './tables'
+
+const own = await planStoreTables.en?.()
+const oem = await oemTables({serviceName: 'Home Guard', brandName: 'Acme'}).en?.()
+
+test('each part finds its texts under its own name', () => {
+  expect(Object.keys(own ?? {}).sort()).toEqual([
+    'VasPayment',
+    'businessUi',
+    'labels',
+    'services',
+    'translation',
+    'vasGoods',
+  ])
+  expect(Object.keys(oem ?? {}).sort()).toEqual(Object.keys(own ?? {}).sort())
+})
+
+test.each([
+  ['translation', 'cloud_service_terms', 'virove dero Cloud Service Terms', 'virove dero Cloud Service Terms'],
+  ['vasGoods', 'cloud_service_terms', 'Orvel Cloud Service Terms', 'Acme Cloud Service Terms'],
+  ['businessUi', 'cloud_service_terms', 'Orvel Cloud Service Terms', 'Acme Cloud Service Terms'],
+  ['vasGoods', 'service_pro_plan_title', 'virove dero Pro', 'Home Guard Pro'],
+  ['vasGoods', 'service_plan_card_next_charge_day', 'Renews at: {{param0}}', 'Renews on: {{param0}}'],
+  ['vasGoods', 'button.buy', 'Subscribe', 'Subscribe'],
+])('%s %s: "%s", and "%s" in an edition of another maker', (namespace, key, text, other) => {
+  expect([own?.[namespace]?.[key], oem?.[namespace]?.[key]]).toEqual([text, other])
+})

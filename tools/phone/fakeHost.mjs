@@ -1,0 +1,38 @@
+const answersIn = language => ({
+  'common/getOauthInfo': {
+    host: 'localhost',
+    username: 'u',
+    password: 'p',
+    clientUA: btoa(JSON.stringify({language, timezoneOffset: 0, appid: 'app'})),
+    clientVersion: '1',
+    offsetTime: 0,
+  },
+  'common/getUserInfo': {userId: '1'},
+  'common/getApplicationInfo': {screen_width: 390, screen_height: 844, darkMode: 'light', app_name: 'Orvel'},
+  'common/getUserCanary': {newCanary: '1'},
+  'deviceHome/getCurrentFamilyInfo': {familyId: '1001', role: 'owner', name: 'Maple Street'},
+})
+
+/** The native modules of a host that answers at once, on a phone where nothing is stored. There is no cloud behind it. */
+export const hostIn = language => {
+  const answers = answersIn(language)
+  return {
+    PlatformLocalStorage: {
+      multiGet: (keys, done) =>
+        done(
+          null,
+          keys.map(key => [key, null]),
+        ),
+      multiSet: (_entries, done) => done(null),
+      multiRemove: (_keys, done) => done(null),
+    },
+    SBBridgeNative: {
+      async postNative(text) {
+        const result = answers[text.split('?')[0].replace(/^\w+:\/\//, '')]
+        return JSON.stringify({success: true, result})
+      },
+    },
+  }
+}
+
+export const fakeHost = hostIn('en')

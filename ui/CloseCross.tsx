@@ -1,0 +1,35 @@
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import type {Throttle, TouchableComponent} from './createTouchable'
+import {defineGlyph} from './glyph'
+import {cross} from './shapes'
+import {spoken} from './spoken'
+import {Touchable} from './Touchable'
+
+export interface CloseCrossProps {
+  color: string
+  size?: number | undefined
+  onPress?: (() => void) | undefined
+  throttle?: Throttle | undefined
+  elementId?: string | undefined
+  touchable?: TouchableComponent | undefined
+  /** Of the area that answers. */
+  style?: StyleProp<ViewStyle>
+}
+
+const Cross = defineGlyph({size: 25, parts: cross.map(d => ({d, color: '#2C2C2C', stroke: 72}))})
+
+/** The cross that closes a sheet or a dialog. */
+export const CloseCross = ({
+  color,
+  size = 25,
+  onPress,
+  touchable: Press = Touchable,
+  style,
+  ...rest
+}: CloseCrossProps) => (
+  <Press {...rest} aria-label={spoken('close')} hitSlop={8} onPress={() => onPress?.()} style={[styles.area, style]}>
+    <Cross size={size} color={color} />
+  </Press>
+)
+
+const styles = StyleSheet.create({area: {alignItems: 'center', justifyContent: 'center'}})

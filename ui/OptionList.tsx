@@ -1,0 +1,93 @@
+import type {ReactNode} from 'react'
+import {ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {AppText} from './AppText'
+import type {TouchableComponent} from './createTouchable'
+import {Touchable} from './Touchable'
+
+export interface ListOption {
+  label: string
+  /** Before the label. */
+  icon?: ReactNode
+  elementId?: string | undefined
+}
+
+export interface OptionListProps<Option extends ListOption> {
+  options: readonly Option[]
+  isSelected?: ((option: Option) => boolean) | undefined
+  onPick(option: Option): void
+  /** At least. */
+  rowHeight: number
+  colors: {text: string; selected: string; divider: string}
+  /** At the end of the selected row. */
+  mark?: ReactNode
+  touchable?: TouchableComponent | undefined
+  /** Of the rows together. */
+  style?: StyleProp<ViewStyle>
+  rowStyle?: StyleProp<ViewStyle>
+  labelStyle?: StyleProp<TextStyle>
+  selectedLabelStyle?: StyleProp<TextStyle>
+  markStyle?: StyleProp<ViewStyle>
+}
+
+/** The rows of a sheet that offers a choice. It scrolls when they are too many. */
+export function OptionList<Option extends ListOption>({
+  options,
+  isSelected = () => false,
+  onPick,
+  rowHeight,
+  colors,
+  mark,
+  touchable: Press = Touchable,
+  style,
+  rowStyle,
+  labelStyle,
+  selectedLabelStyle,
+  markStyle,
+}: OptionListProps<Option>) {
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.scroll} contentContainerStyle={[styles.list, style]}>
+      {options.map((option, place) => {
+        const selected = isSelected(option)
+        return (
+          <Press
+            // biome-ignore lint/suspicious/noArrayIndexKey: two options may say the same
+            key={place}
+            aria-selected={selected}
+            elementId={option.elementId}
+            onPress={() => onPick(option)}
+            style={[
+              styles.row,
+              {minHeight: rowHeight},
+              place > 0 && {borderTopWidth: 1, borderTopColor: colors.divider},
+              rowStyle,
+            ]}
+          >
+            {option.icon}
+            <AppText
+              size={16}
+              color={selected ? colors.selected : colors.text}
+              style={[styles.label, labelStyle, selected && selectedLabelStyle]}
+            >
+              {option.label}
+            </AppText>
+            {selected && mark !== undefined && <View style={[styles.mark, markStyle]}>{mark}</View>}
+          </Press>
+        )
+      })}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  scroll: {flexGrow: 0, flexShrink: 1},
+  list: {paddingHorizontal: 25},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 15,
+    paddingHorizontal: 30,
+  },
+  label: {flexShrink: 1, lineHeight: 24, textAlign: 'center'},
+  mark: {position: 'absolute', end: 0},
+})

@@ -1,0 +1,41 @@
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Overlay, type OverlayProps} from './Overlay'
+
+export interface SheetProps extends Omit<OverlayProps, 'placement' | 'style'> {
+  color: string
+  /** Spans the phone's lower edge, with round corners only at its top; else it floats above it. */
+  isAtEdge?: boolean | undefined
+  /** What the phone keeps free at its lower edge. */
+  insetBottom?: number | undefined
+  radius?: number | undefined
+  /** Colour of a short bar at the top. */
+  handle?: string | undefined
+  style?: StyleProp<ViewStyle>
+}
+
+/** A card that slides up from the bottom. */
+export function Sheet({
+  color,
+  isAtEdge = false,
+  insetBottom = 0,
+  radius = 15,
+  handle,
+  style,
+  children,
+  ...overlay
+}: SheetProps) {
+  const place = isAtEdge
+    ? {borderTopLeftRadius: radius, borderTopRightRadius: radius, paddingBottom: insetBottom}
+    : {borderRadius: radius, marginHorizontal: 12.5, marginBottom: 25 + insetBottom}
+  return (
+    <Overlay {...overlay} placement="bottom" style={[styles.card, {backgroundColor: color}, place, style]}>
+      {handle !== undefined && <View style={[styles.handle, {backgroundColor: handle}]} />}
+      {children}
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {maxHeight: '80%'},
+  handle: {alignSelf: 'center', width: 36, height: 4, marginVertical: 8, borderRadius: 2},
+})

@@ -1,0 +1,55 @@
+import {useSyncExternalStore} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {AppText} from './AppText'
+import type {PageKey} from './pages'
+import {Spinner} from './Spinner'
+import {getToasts, subscribeToToasts} from './toastMessages'
+
+/** The messages of one page. */
+export function Toasts({page}: {page: PageKey}) {
+  const messages = useSyncExternalStore(subscribeToToasts, getToasts, getToasts)
+  const toasts = messages.filter(toast => toast.page === page)
+  if (toasts.length === 0) return null
+  return (
+    <View pointerEvents={toasts.some(({loading}) => loading) ? 'auto' : 'none'} style={styles.layer}>
+      {(['center', 'bottom'] as const).map(place => (
+        <View key={place} pointerEvents="none" style={[styles.stack, place === 'bottom' && styles.bottom]}>
+          {toasts
+            .filter(toast => toast.place === place)
+            .map(({id, text, loading}) => (
+              <View key={id} role={loading ? 'status' : 'alert'} style={[styles.box, loading && styles.loading]}>
+                {loading && <Spinner color="#FFFFFF" size={26} />}
+                {text !== '' && <AppText style={[styles.text, loading && styles.loadingText]}>{text}</AppText>}
+              </View>
+            ))}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 9999},
+  stack: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  bottom: {justifyContent: 'flex-end', paddingBottom: 80},
+  box: {
+    maxWidth: '80%',
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingHorizontal: 18,
+    borderRadius: 10,
+    backgroundColor: 'rgba(0,0,0,0.75)',
+  },
+  loading: {minWidth: 90, paddingVertical: 20},
+  text: {color: '#FFFFFF', fontSize: 15, lineHeight: 21, textAlign: 'center'},
+  loadingText: {marginTop: 10},
+})

@@ -1,0 +1,28 @@
+import {useEffect, useEffectEvent, useRef} from 'react'
+import {View} from 'react-native'
+import {readPageMessage} from './pageMessage'
+import type {WebPageProps} from './WebPage'
+
+/** In the browser a frame that knows nothing of the page around it. Only its own messages count. */
+export function WebPage({html, onMessage, onLink, style}: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const hear = useEffectEvent(({source, data}: MessageEvent) => {
+    if (source === frame.current?.contentWindow) readPageMessage(data, {onMessage, onLink})
+  })
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear(event)
+    window.addEventListener('message', listen)
+    return () => window.removeEventListener('message', listen)
+  }, [])
+  return (
+    <View style={style}>
+      <iframe
+        ref={frame}
+        title="text"
+        sandbox="allow-scripts"
+        srcDoc={html}
+        style={{width: '100%', height: '100%', border: 0}}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,5 @@
+import type {ReactNode} from 'react'
+import {createPageList} from './pages'
+
+/** Elements that code shows above a page. */
+export const pageElements = createPageList<{element: ReactNode}>()

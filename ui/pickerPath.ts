@@ -1,0 +1,38 @@
+export interface PickerItem<Value = string> {
+  label: string
+  value: Value
+  /** What the next column offers when this is chosen. */
+  children?: readonly PickerItem<Value>[] | undefined
+}
+
+/** A tree whose levels are columns, or the columns themselves. */
+export type PickerData<Value = string> = readonly PickerItem<Value>[] | readonly (readonly PickerItem<Value>[])[]
+
+export interface PickerPath<Value = string> {
+  columns: readonly (readonly PickerItem<Value>[])[]
+  /** The chosen row of each column. */
+  rows: readonly number[]
+  value: readonly Value[]
+}
+
+/** The columns that a value opens. Where it chooses nothing that is offered, the first row counts. */
+export function pickerPath<Value = string>(data: PickerData<Value>, value: readonly Value[]): PickerPath<Value> {
+  const given = Array.isArray(data[0]) ? (data as readonly (readonly PickerItem<Value>[])[]) : undefined
+  const columns: (readonly PickerItem<Value>[])[] = []
+  const rows: number[] = []
+  const chosen: Value[] = []
+  let items = given ? given[0] : (data as readonly PickerItem<Value>[])
+  while (items?.length) {
+    const wanted = value[columns.length]
+    const row = Math.max(
+      0,
+      items.findIndex(item => item.value === wanted),
+    )
+    const item = items[row] as PickerItem<Value>
+    columns.push(items)
+    rows.push(row)
+    chosen.push(item.value)
+    items = given ? given[columns.length] : item.children
+  }
+  return {columns, rows, value: chosen}
+}

@@ -1,0 +1,19 @@
+import type {ReactNode} from 'react'
+import {Above} from './Above'
+import {pageElements} from './pageElements'
+
+export type PortalKey = number
+
+export interface Portal {
+  /** As an element it shows its children above its own page for as long as it is mounted. */
+  (props: {children?: ReactNode}): ReactNode
+  /** Shows an element above the page in front. */
+  add(element: ReactNode): PortalKey
+  remove(key: PortalKey): void
+}
+
+/** The layer above the screens. */
+export const portal: Portal = Object.assign(({children}: {children?: ReactNode}) => <Above>{children}</Above>, {
+  add: (element: ReactNode) => pageElements.add({element}),
+  remove: (key: PortalKey) => pageElements.remove([key]),
+})

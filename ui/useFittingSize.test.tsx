@@ -1,0 +1,23 @@
+import {act, renderHook} from '@testing-library/react'
+import type {LayoutChangeEvent} from 'react-native'
+import {expect, test} from 'vitest'
+import {useFittingSize} from './useFittingSize'
+
+/** Lays a text of so many points' width, for each point of its size, out in a box 100 wide. */
+function fitted(widthPerPoint: number) {
+  const {result} = renderHook(() => useFittingSize({initial: 20, lines: 1, smallest: 10}))
+  while (result.current.onLayout) {
+    const {style, onLayout} = result.current
+    const lines = Math.ceil((style.fontSize * widthPerPoint) / 100)
+    act(() => onLayout({nativeEvent: {layout: {height: lines * style.lineHeight}}} as LayoutChangeEvent))
+  }
+  return result.current
+}
+
+test('a text that fits stays as large as it is, a longer one shrinks, and one that never fits is cut', () => {
+  expect(fitted(5)).toMatchObject({style: {fontSize: 20}, numberOfLines: 1})
+  const {fontSize} = fitted(7).style
+  expect(fontSize).toBeLessThanOrEqual(100 / 7)
+  expect(fontSize).toBeGreaterThan(10)
+  expect(fitted(50)).toMatchObject({style: {fontSize: 10}, numberOfLines: 1})
+})

@@ -1,0 +1,33 @@
+import {useState} from 'react'
+import type {LayoutChangeEvent} from 'react-native'
+
+const LINE_HEIGHT = 1.3
+
+interface Fitting {
+  initial: number
+  /** How many lines it may take. */
+  lines: number
+  /** At this size a text that is still too long is cut. */
+  smallest: number
+}
+
+/** Shrinks a text until it fits into its lines. Browsers don't tell of lines, so its height does. */
+export function useFittingSize({initial, lines, smallest}: Fitting) {
+  const [size, setSize] = useState(initial)
+  const [isSettled, setSettled] = useState(false)
+  const lineHeight = size * LINE_HEIGHT
+
+  function onLayout({nativeEvent}: LayoutChangeEvent) {
+    const taken = Math.round(nativeEvent.layout.height / lineHeight)
+    const excess = size * (1 - lines / taken)
+    if (taken > lines && size > smallest) setSize(Math.max(smallest, size - Math.max(excess / 2, 0.5)))
+    else setSettled(true)
+  }
+
+  return {
+    style: {fontSize: size, lineHeight},
+    // Cut lines would look as if they fitted.
+    numberOfLines: isSettled ? lines : undefined,
+    onLayout: isSettled ? undefined : onLayout,
+  }
+}

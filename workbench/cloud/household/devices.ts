@@ -1,0 +1,153 @@
+import {pictureOf} from '../here'
+import type {Fields} from '../types'
+import {familyIds} from './familyIds'
+import type {Capability, Device} from './types'
+
+const value = (enumeration: string, title: string, icon = '') => ({enumeration, title, icon, iconIdentifier: icon})
+
+/** Named and pictured by the app's own table, by key and value. */
+const coded = (key: 'msgType' | 'statusCond' | 'action', code: string, ...values: string[]): Capability => ({
+  [key]: code,
+  showType: -1,
+  ...(key === 'action' && {enumeration: values, sortWeight: 0}),
+  ...(key === 'statusCond' && {dataDefinition: values.map(enumeration => ({enumeration}))}),
+})
+
+export function device(
+  deviceId: string,
+  name: string,
+  picture: string,
+  more: Partial<Device> & {fields?: Fields} = {},
+): Device {
+  const {fields, ...abilities} = more
+  const record = {deviceId, productId: `p-${picture}`, name, icon: pictureOf(picture), status: 'online', channelId: '0'}
+  return {familyId: familyIds.mapleStreet, catalog: 'IOT', ...abilities, record: {...record, ...fields}}
+}
+
+export const camera = (deviceId: string, name: string, more: Parameters<typeof device>[3] = {}) =>
+  device(deviceId, name, 'camera', {
+    catalog: 'IPC',
+    triggers: [coded('msgType', 'videoMotion')],
+    states: [coded('statusCond', '13100', '0', '1')],
+    actions: [coded('action', 'motionDetect', 'on', 'off'), coded('action', 'recordVideo', 'on')],
+    homeMode: {kind: 'camera', selected: true, armed: true},
+    ...more,
+  })
+
+const recorderChannel = (channelId: string, channelName: string) => ({
+  channelId,
+  channelName,
+  triggers: [
+    {msgType: 'human', title: 'Person detected', showType: 0},
+    {
+      msgType: 'zone',
+      title: 'Zone entered',
+      showType: 1,
+      dataDefinition: [value('left', 'Left'), value('right', 'Right')],
+    },
+  ],
+  actions: [
+    {
+      action: 'motionDetect',
+      title: 'Motion detection',
+      showType: 6,
+      enumeration: ['on', 'off'],
+      dataDefinition: [
+        value('on', 'Detect motion', 'smart_icon_motion_n'),
+        value('off', 'Ignore motion', 'smart_icon_motion_off'),
+      ],
+    },
+  ],
+})
+
+const brightness = {title: 'Brightness', range: [0, 1000], step: 10, multiple: 10, unit: '%'}
+
+export const frontDoor = camera('d1', 'Front door camera', {
+  triggers: [coded('msgType', '312600:0'), coded('msgType', 'videoMotion')],
+  actions: [coded('action', '13100', '1', '0'), coded('action', 'recordVideo', 'on')],
+  recording: {hasPreset: true, ptzChn: '0', multiView: '0', supportSmartTrack: true},
+})
+const recorder = device('d2', 'Garage recorder', 'recorder', {
+  catalog: 'NVR',
+  channels: [recorderChannel('2', 'Yard'), recorderChannel('10', 'Drive')],
+  homeMode: {kind: 'camera', selected: true, armed: true},
+})
+export const climate = device('d3', 'Living room climate', 'thermometer', {
+  triggers: [
+    coded('msgType', 'humidity_current'),
+    coded('msgType', 'tempe_current'),
+    {msgType: 'alarm', title: 'Climate alarm', showType: 0},
+  ],
+  states: [coded('statusCond', '16000'), coded('statusCond', '16100')],
+})
+export const backDoor = device('d4', 'Back door sensor', 'door', {
+  fields: {parentDevice: {deviceId: 'd8', name: 'Gateway'}, supportLocalControl: true},
+  triggers: [coded('msgType', 'opendoormagnetic'), {msgType: 'leftOpen', title: 'Left open', showType: 2}],
+  states: [coded('statusCond', '16300', '0', '1')],
+})
+export const lamp = device('d5', 'Lamp', 'lamp', {
+  triggers: [{msgType: 'brightness', showType: 3, ...brightness}],
+  actions: [
+    {
+      action: '11900',
+      title: 'Power',
+      showType: 6,
+      sortWeight: 1,
+      enumeration: ['on', 'off'],
+      dataDefinition: [value('on', 'Turn on', 'smart_icon_on'), value('off', 'Turn off', 'smart_icon_off')],
+    },
+    {action: 'brightness', showType: 4, sortWeight: 2, iconIdentifier: 'smart_icon_spotlight_on', ...brightness},
+    {
+      action: 'colour',
+      title: 'Colour',
+      showType: 1,
+      sortWeight: 3,
+      dataDefinition: ['Red', 'Green', 'Blue', 'Warm white'].map(name => value(name.toLowerCase(), name)),
+    },
+    {
+      action: 'mode',
+      title: 'Mode',
+      showType: 5,
+      sortWeight: 4,
+      dataDefinition: ['Reading', 'Party', 'Candle'].map(name => value(name.toLowerCase(), name)),
+    },
+    {action: 'blink', title: 'Blink', showType: 0, sortWeight: 5},
+    {action: 'firmware', title: 'A kind that no app version knows', showType: 7, sortWeight: 0},
+  ],
+})
+const robot = device('d6', 'Vacuum robot', 'robot', {
+  fields: {rn: 'rn://robot/actions?mk=Robot-Middle&mn=Robot&ext={"page":"actions"}'},
+})
+const gateway = device('d8', 'Gateway', 'gateway', {
+  homeMode: {kind: 'gateway', selected: true, armed: true},
+  actions: [
+    {
+      ...coded('action', 'cmd-CloudArmed', 'on', 'off'),
+      dataDefinition: [value('on', 'Guard the house'), value('off', 'Stop guarding')],
+    },
+  ],
+})
+export const siren = device('d7', 'Siren', 'siren', {
+  fields: {status: 'offline', parentDevice: {deviceId: 'd8', name: 'Gateway'}},
+  actions: [{action: '25500', title: 'Sound the siren', showType: 0, iconIdentifier: 'smart_icon_alarm'}],
+})
+const oldCamera = camera('d9', 'Hall camera', {
+  fields: {productId: ''},
+  actions: [coded('action', 'closeCamera', '1', '0')],
+  homeMode: {kind: 'camera', selected: false, armed: false},
+})
+
+export const devices: Device[] = [
+  frontDoor,
+  recorder,
+  climate,
+  backDoor,
+  lamp,
+  robot,
+  siren,
+  gateway,
+  oldCamera,
+  ...Array.from({length: 40}, (_, index) => camera(`c${index + 1}`, `Camera ${index + 1}`)),
+  camera('k1', 'Cabin camera', {familyId: familyIds.cabin, homeMode: undefined}),
+  device('k2', 'Cabin heater', 'thermometer', {familyId: familyIds.cabin}),
+]

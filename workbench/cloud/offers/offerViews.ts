@@ -1,0 +1,55 @@
+import {pictureOf} from '../here'
+import type {Fields} from '../types'
+import type {Service} from './data/services'
+
+const backgrounds = {
+  vipStrategy: 'offer vipStrategy',
+  zoravEzavStrategy: 'offer zoravezav',
+  aiInsightStrategy: 'offer aiinsight',
+  networkCardStrategy: 'offer network',
+  petCareStrategy: 'offer pet',
+}
+
+/** As the strips of the live view get it. */
+export const asBanner = ({kind, name, text, status, label, level, link, free}: Service): Fields => ({
+  chargeType: kind,
+  chargeName: name,
+  desc: text,
+  status,
+  statusDesc: label,
+  level,
+  chargeUrl: link,
+  hasFree: free !== undefined,
+  freeUrl: free,
+})
+
+/** As the lists of services and the cards for storage get it. */
+export const asService = (service: Service): Fields => {
+  const {kind, name, text, status, label, link, free, settings, benefits = [], data} = service
+  return {
+    chargeType: kind,
+    name,
+    desc: text,
+    storategyManageDesc: text,
+    storageManageBackImg: '',
+    status,
+    statusTitle: label,
+    statusDesc: status === 'notExist' ? '' : text,
+    strategyStatusDesc: status === 'expired' ? 'Ended last week' : undefined,
+    backImg: pictureOf(backgrounds[kind]),
+    url: link,
+    freeFlag: free !== undefined,
+    freeUrl: free,
+    settingUrl: settings,
+    rightsList: benefits.map(({type, title, icon, link}) => ({
+      rightsType: type,
+      rightsName: title,
+      rightsDesc: title,
+      rightsImg: icon,
+      rightsTabImg: icon,
+      rightsUrl: link,
+    })),
+    infoDescList: benefits.map(({title, text, icon}) => ({name: title, desc: text, img: icon})),
+    strategySpec: data,
+  }
+}

@@ -1,0 +1,156 @@
+import {Refusal} from '../Refusal'
+
+export interface Goods {
+  name: string
+  cents: number
+  renews: boolean
+  appleGoodsId: string
+}
+
+/** What becomes of an order once it is paid. 'moved': the server delivers it under another number. */
+export type Delivery = 'atOnce' | 'later' | 'never' | 'moved'
+
+export interface Order {
+  orderNo: string
+  goodsId: string
+  cents: number
+  renews: boolean
+  /** Ids of the cameras that it is for, each with its lens: "d2/10". */
+  devices: string[]
+  payAppId: string
+  state: 'open' | 'paid' | 'delivered' | 'moved' | 'cancelled'
+  /** The number that a moved order goes on under. */
+  newOrderNo?: string
+  transactionId?: string
+  charges: number
+  /** The plan that it replaces, by its id or the order that bought it. */
+  changes?: string
+  /** The plan that it brought. */
+  strategyId?: number
+  /** It was there from the start. */
+  isOld?: boolean
+}
+
+interface NewOrder {
+  goodsId: string
+  devices: string[]
+  payAppId: string
+  /** The plan whose place it takes; so it may be bought beside it. */
+  changes?: string
+}
+
+const LATER_MS = 3000
+
+/** A household's orders and what was charged for them, as the shop and the stores behind it know it. */
+export function createLedger() {
+  const orders: Order[] = []
+  const listeners: ((order: Order) => void)[] = []
+  const unsignListeners: ((order: Order) => void)[] = []
+  const shelf: Record<string, Goods> = {
+    'desk-month': {name: 'Basic, a month', cents: 399, renews: true, appleGoodsId: 'basic.month'},
+    'desk-year': {name: 'Plus, a year', cents: 5999, renews: true, appleGoodsId: 'plus.year'},
+    'desk-quarter': {name: 'Basic, three months', cents: 1000, renews: false, appleGoodsId: 'basic.quarter'},
+  }
+  let nextNumber = 9100
+  let delivery: Delivery = 'atOnce'
+
+  const add = (order: Omit<Order, 'orderNo'>): Order => {
+    const added = {...order, orderNo: String(nextNumber++)}
+    orders.push(added)
+    return added
+  }
+
+  function find(orderNo: unknown): Order {
+    const order = orders.find(known => known.orderNo === String(orderNo))
+    if (!order) throw new Refusal(10001, `no order ${orderNo}`)
+    return order
+  }
+
+  function deliver(order: Order) {
+    if (order.state !== 'paid') return
+    order.state = 'delivered'
+    for (const listener of listeners) listener(order)
+  }
+
+  return {
+    /** Everything that is for sale, by goods id. Each shop lays its own. */
+    shelf,
+    orders: orders as readonly Order[],
+    find,
+    ofTransaction: (transactionId: unknown) =>
+      orders.find(order => order.transactionId !== undefined && order.transactionId === transactionId),
+    /** What goods cost in the place of a running plan; whoever sells plans knows what that one is still worth. */
+    priceOfChange: ({cents}: Goods, _order: Omit<NewOrder, 'devices'>): number => cents,
+    /** Lays an order that was there before. */
+    lay: (order: Order) => void orders.push(order),
+
+    order({goodsId, devices, payAppId, changes}: NewOrder): Order {
+      const goods = shelf[goodsId]
+      if (!goods) throw new Refusal(13405, `${goodsId} is not for sale`)
+      const sameCamera = orders.filter(order => order.devices.some(device => devices.includes(device)))
+      const refuse = (code: number, reason: string, {orderNo, strategyId}: Order) =>
+        new Refusal(code, reason, {orderNo, strategyId})
+      const open = sameCamera.find(({state}) => state === 'open')
+      if (open) throw refuse(13404, 'an order of this camera is not paid yet', open)
+      const renewing = !changes && sameCamera.find(({state, renews}) => state === 'delivered' && renews)
+      if (renewing) throw refuse(13551, 'a plan of this camera renews', renewing)
+      const {renews} = goods
+      const cents = changes ? this.priceOfChange(goods, {goodsId, changes, payAppId}) : goods.cents
+      return add({goodsId, devices, payAppId, changes, cents, renews, state: 'open', charges: 0})
+    },
+
+    /** Charges an order once: whatever comes after a first payment, or with its transaction, changes nothing. */
+    pay(orderNo: unknown, transactionId: string, how: Delivery = delivery): Order {
+      const order = find(orderNo)
+      if (order.state !== 'open' || this.ofTransaction(transactionId)) return order
+      Object.assign(order, {state: 'paid', transactionId, charges: order.charges + 1})
+      if (how === 'atOnce') deliver(order)
+      if (how === 'later') setTimeout(() => deliver(order), LATER_MS)
+      if (how === 'moved') {
+        const next = add({...order, transactionId: undefined, charges: 0})
+        Object.assign(order, {state: 'moved', newOrderNo: next.orderNo})
+        deliver(next)
+      }
+      return order
+    },
+    /** The user's subscriptions in the App Store. */
+    subscriptions: () =>
+      orders.filter(({payAppId, renews, state}) => payAppId === '6' && renews && state === 'delivered'),
+    /** The user changed one of them there: an order for other goods goes on in its place. */
+    resubscribe(orderNo: unknown, goodsId: string): Order {
+      const old = find(orderNo)
+      const {cents = 0, renews = true} = shelf[goodsId] ?? {}
+      const changes = String(old.strategyId ?? '')
+      const next = add({...old, goodsId, cents, renews, changes, isOld: false, charges: 1, state: 'paid'})
+      Object.assign(old, {state: 'moved', newOrderNo: next.orderNo})
+      deliver(next)
+      return next
+    },
+    /** Hands over what is paid and was held back. */
+    settle: deliver,
+    cancel(orderNo: unknown) {
+      const order = find(orderNo)
+      if (order.state === 'open') order.state = 'cancelled'
+    },
+
+    /** Nothing more will be charged for an order. A provider that never delivers never ends a renewal either. */
+    unsign(orderNo: unknown) {
+      const order = find(orderNo)
+      if (delivery === 'never' || !order.renews) return
+      order.renews = false
+      for (const listener of unsignListeners) listener(order)
+    },
+    onUnsigned: (listener: (order: Order) => void) => void unsignListeners.push(listener),
+
+    /** Called once for each order that is delivered: whoever sells plans makes the plan there. */
+    onDelivered: (listener: (order: Order) => void) => void listeners.push(listener),
+    get delivery() {
+      return delivery
+    },
+    set delivery(how) {
+      delivery = how
+    },
+  }
+}
+
+export type Ledger = ReturnType<typeof createLedger>

@@ -1,0 +1,76 @@
+import {sameId} from '../household/access'
+import {Refusal} from '../Refusal'
+import type {Fields, Methods} from '../types'
+import {offerOf} from './createShop'
+import {restOfOrder, taxes} from './data/changes'
+import {planOf} from './find'
+import {olderGoodsRecord} from './goodsRecord'
+import {MONTH, type Plan, type Shop} from './types'
+
+const restOf = ({orderNo = ''}: Plan) => restOfOrder[orderNo] ?? 0
+
+/** Moving from one plan to another, and the tax on that. */
+export function changesMethods(shop: Shop): Methods {
+  const {ledger} = shop
+  let address: Fields | undefined
+
+  // The rest of the old plan pays for the new one; the first month of a monthly plan is free.
+  ledger.priceOfChange = ({cents}, {goodsId, changes, payAppId}) => {
+    const old = shop.plans.find(({id}) => sameId(id, changes))
+    const isMonthly = shop.offers.some(offer => sameId(offer.goodsId, goodsId) && offer.serviceTime === MONTH)
+    if (!old || payAppId === '6') return cents
+    return isMonthly ? 0 : Math.max(0, cents - restOf(old))
+  }
+
+  function rest({deductStrategyId}: Fields) {
+    const plan = planOf(shop, deductStrategyId)
+    const offer = offerOf(shop, plan)
+    return {
+      discountAmt: (restOf(plan) / 100).toFixed(2),
+      salePrice: offer?.price,
+      serviceTime: plan.serviceTime,
+      goodsId: offer?.goodsId,
+      channelNum: plan.cameras,
+    }
+  }
+
+  /** Costs nothing now: the plan runs to its end first. */
+  function downgrade({orderNo, goodsId}: Fields) {
+    const plan = shop.plans.find(plan => sameId(plan.orderNo, orderNo))
+    const offer = shop.offers.find(offer => sameId(offer.goodsId, goodsId))
+    if (!plan?.renews || !offer?.renews) throw new Refusal(13405, 'only a plan that renews becomes another one')
+    plan.next = offer.goodsId
+    return undefined
+  }
+
+  function orderDetail({orderNo}: Fields) {
+    const {goodsId, changes} = ledger.find(orderNo)
+    const offer = shop.offers.find(offer => sameId(offer.goodsId, goodsId))
+    const goods = offer && olderGoodsRecord(offer)
+    const spec =
+      goods && JSON.stringify({level: goods.level, serviceTime: goods.serviceTime, channelNum: goods.channelNum})
+    return {
+      orderNo,
+      remark: changes ? 'deduction' : '',
+      currency: 'US',
+      currencySymbol: '$',
+      goodList: goods ? [{...goods, spec, goodsItemData: JSON.stringify({spec})}] : [],
+    }
+  }
+
+  function taxRate({price, isSave, ...given}: Fields) {
+    const tax = taxes[String(given.country)]
+    if (!tax?.regions.includes(String(given.region))) throw new Refusal(13522, 'nobody lives there')
+    if (isSave === true) address = given
+    return {totalTax: (Number(price) * tax.percent) / 100}
+  }
+
+  return {
+    'strategy.order.GetDeductionInfo': rest,
+    'strategy.order.OrderDowngrade': downgrade,
+    'strategy.order.CloudStorageOrderDetailGet': orderDetail,
+    'strategy.order.TaxAddressInfoGet': () => ({needTax: true, addressList: address ? [address] : []}),
+    'strategy.order.TaxRateInfoGet': taxRate,
+    'strategy.order.GetUserRegions': ({country}) => ({regions: taxes[String(country)]?.regions ?? []}),
+  }
+}

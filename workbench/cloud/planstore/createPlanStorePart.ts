@@ -1,0 +1,36 @@
+import type {CloudPart} from '../types'
+import {cameraMethods} from './cameraMethods'
+import {cardMethods} from './cardMethods'
+import {changesMethods} from './changesMethods'
+import {createShop, type Household} from './createShop'
+import {changes} from './data/changes'
+import {devices} from './data/devices'
+import {free} from './data/free'
+import {settings} from './data/settings'
+import {shop as shopShare} from './data/shop'
+import {devicesMethods} from './devicesMethods'
+import {freeMethods} from './freeMethods'
+import {offerMethods} from './offerMethods'
+import {planMethods} from './planMethods'
+import {settingsMethods} from './settingsMethods'
+import {switchMethods} from './switchMethods'
+
+/** Plans, offers and cameras of the cloud-plan store. Its sample data come in shares, one for each part of the store. */
+export function createPlanStorePart(household: Household): CloudPart {
+  const shop = createShop(household, [shopShare, devices, changes, free, settings])
+  return {
+    methods: {
+      ...offerMethods(shop),
+      ...planMethods(shop),
+      ...cameraMethods(shop),
+      ...changesMethods(shop),
+      ...devicesMethods(shop),
+      ...freeMethods(shop),
+      ...cardMethods(shop),
+      ...settingsMethods(shop),
+      ...switchMethods(),
+      'workbench.plans.Get': () => shop.switches,
+      'workbench.plans.Set': changes => Object.assign(shop.switches, changes),
+    },
+  }
+}

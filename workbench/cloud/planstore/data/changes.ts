@@ -1,0 +1,46 @@
+import {MONTH, type Share, YEAR} from '../types'
+
+/** What changing a plan needs. */
+export const changes: Share = {
+  cameras: {
+    c26: {roomierPlan: 541},
+    c28: {record: {supportCloudAOR: true}},
+  },
+  plans: [
+    {
+      id: 541,
+      chargeType: 'vipStrategy',
+      grade: 'Plus',
+      serviceTime: YEAR,
+      cameras: 2,
+      renews: true,
+      payAppId: '1',
+      orderNo: '9041',
+      lenses: ['c21/0', 'c22/0'],
+      daysLeft: 140,
+    },
+    {
+      id: 542,
+      chargeType: 'vipStrategy',
+      grade: 'Plus',
+      serviceTime: MONTH,
+      cameras: 1,
+      renews: true,
+      payAppId: '6',
+      orderNo: '9042',
+      lenses: ['c23/0'],
+      daysLeft: 9,
+    },
+  ],
+  offers: [],
+  displays: [],
+}
+
+/** What is left of the price of an order, in cents. */
+export const restOfOrder: Record<string, number> = {'9041': 3000}
+
+/** Sales tax in per cent, and the regions that a buyer can live in. */
+export const taxes: Record<string, {percent: number; regions: string[]}> = {
+  US: {percent: 8, regions: ['California', 'Texas']},
+  CA: {percent: 5, regions: ['Ontario', 'Quebec']},
+}

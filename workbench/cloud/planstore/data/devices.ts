@@ -1,0 +1,165 @@
+import {pictureOf} from '../../here'
+import type {Fields} from '../../types'
+import {MONTH, type Plan, type Share, YEAR} from '../types'
+
+const plan = (fields: Partial<Plan> & Pick<Plan, 'id' | 'grade' | 'lenses'> & {daysLeft?: number}) => ({
+  chargeType: 'vipStrategy' as const,
+  serviceTime: MONTH,
+  cameras: 1,
+  renews: false,
+  payAppId: '1',
+  orderNo: String(fields.id + 8500),
+  ...fields,
+})
+
+/** The first month is free; later ones cost. */
+const firstMonthFree = (goodsId: number, level: string, salePrice: number) => ({
+  goodsId,
+  id: goodsId,
+  level,
+  salePrice,
+  curName: 'US',
+  curSymbol: '$',
+  symbol: '$',
+  renewFlag: 'renew',
+  serviceTime: MONTH,
+  specObject: {level, channelNum: 1, serviceTime: MONTH},
+  firstFreeSpecObject: {level, channelNum: 1, serviceTime: MONTH},
+})
+
+/** What the pages of single cameras, the hub and the user's plans need. */
+export const devices: Share = {
+  cameras: {
+    c15: {
+      free: {
+        grade: 'Starter',
+        days: 31,
+        more: {canFree: false, freeGoodsInfo: undefined, freeRenewGoodsList: [firstMonthFree(121, 'Basic', 4.99)]},
+      },
+      status: {firstPeriodFree: true, freeStrategyStatus: 'using'},
+    },
+    c16: {
+      hadPlan: true,
+      free: {
+        grade: 'Entry',
+        days: 31,
+        more: {
+          canFree: false,
+          freeGoodsInfo: undefined,
+          freeRenewGoodsList: [firstMonthFree(122, 'Plus', 7.99), firstMonthFree(101, 'Entry', 2.99)],
+        },
+      },
+      status: {firstPeriodFree: true, freeStrategyStatus: '', strategyList: []},
+    },
+    c18: {free: {grade: 'Basic', days: 7}},
+    c19: {
+      isShared: true,
+      status: {
+        strategyStatus: 'using',
+        strategyList: [
+          {
+            id: 525,
+            grade: 'Basic',
+            level: 'Basic',
+            strategyStatus: 'using',
+            renewFlag: false,
+            startTime: '2026/01/01',
+            endTime: '2027/01/07',
+            remaindDays: 200,
+            serviceTime: YEAR,
+            allowDeviceNum: 1,
+            bindDeviceNum: 1,
+          },
+        ],
+        collectRights: ['storageStrategy', 'localRecordDownload'],
+      },
+    },
+    c20: {status: {unlimitedFlowFlag: true}, record: {unlimitedFlowFlag: true}},
+  },
+  plans: [
+    plan({
+      id: 521,
+      grade: 'Plus',
+      serviceTime: YEAR,
+      cameras: 2,
+      renews: true,
+      payAppId: '2',
+      lenses: ['c12/0', 'c13/0'],
+      daysLeft: 150,
+      more: {downgrade: true},
+    }),
+    plan({id: 522, grade: 'Starter', isFree: true, payAppId: '', lenses: ['c15/0'], daysLeft: 20}),
+    plan({id: 523, grade: 'Basic', lenses: ['c12/0']}),
+    plan({id: 524, grade: 'Basic', serviceTime: YEAR, cameras: 2, lenses: ['c14/0', 'c17/0'], daysLeft: 3}),
+    plan({
+      id: 531,
+      chargeType: 'aiInsightStrategy',
+      grade: 'Basic',
+      renews: true,
+      lenses: ['c12/0'],
+      daysLeft: 25,
+    }),
+    plan({id: 534, grade: 'Basic', renews: true, payAppId: '6', lenses: [], onlyUnused: true}),
+  ],
+  offers: [],
+  displays: [],
+}
+
+/** By camera: what of its plan it can't use. */
+export const missingRights: Record<string, string[]> = {d2: ['messagePushFilter', 'shapeDetection']}
+
+/** By camera: better benefits that wait. */
+export const benefitUpgrades: Record<string, Fields> = {
+  d1: {
+    popConfigId: 7,
+    popIntervalTimeUnit: 'day',
+    popIntervalTime: 7,
+    popTitle: {content: 'Your plan has learnt something new'},
+    popText: {content: 'From today on your camera finds what you are looking for. It costs you nothing.'},
+    popRightDesc: {content: 'Describe what you saw, and the recording is there.'},
+    popSafetyDesc: {content: 'Recordings stay yours alone.'},
+    popBackPicUrl: {content: pictureOf('head guard')},
+    popRightPicUrl: {content: pictureOf('card search')},
+  },
+}
+
+/** By camera: a plan that came with its mobile contract. */
+export const operatorPlans: Record<string, Fields> = {
+  c17: {serviceDays: 90, grade: 'Basic', rightsList: ['storageStrategy'], ISPGoodsId: 'operator-90'},
+}
+
+const HOUR = 60 * 60_000
+const findings = (fields: object) =>
+  JSON.stringify({devStatus: 0, privacyMask: 0, cloudDecode: 0, networkStatus: 0, storage: 0, ...fields})
+
+/** By camera: what its last checks found. Three are of today, whatever the hour. */
+export const inspections: Record<string, (now: number) => Fields> = {
+  d1: now => {
+    const midnight = new Date(now).setHours(0, 0, 0, 0)
+    const today = (part: number) => midnight + ((now - midnight) * part) / 4
+    return {
+      devicePassword: 'secret of d1',
+      abilityRefs: '1,8072001,12',
+      reportList: [
+        {
+          time: today(3),
+          reportJson: findings({}),
+          inspectionResult: 'normal',
+          authStatus: 'on',
+          imgUrl: pictureOf('camera'),
+        },
+        {time: String(today(2)), reportJson: findings({privacyMask: 1}), inspectionResult: 'normal', authStatus: 'on'},
+        null,
+        {time: today(1), reportJson: '{"devStatus":', inspectionResult: 'abnormal', authStatus: 'on'},
+        {time: midnight - 5 * HOUR, reportJson: findings({devStatus: 1}), inspectionResult: 'abnormal'},
+      ],
+    }
+  },
+}
+
+/** The people whom the household's cameras know. */
+export const members = ['Robin', 'Kim', 'Sam'].map((name, place) => ({
+  featureId: `face-${place + 1}`,
+  memberName: name,
+  authAvatarUrl: pictureOf(`people ${name}`),
+}))

@@ -1,0 +1,124 @@
+import type {Fields} from '../../types'
+import {type CameraNotes, type Display, type Grade, MONTH, type Offer, type Share, YEAR} from '../types'
+import {describedRightsOf} from './rights'
+
+interface TrialRow {
+  goodsId: number
+  grade: Grade
+  serviceTime: number
+  price: number
+}
+
+/** Plans of which the first month is free. */
+const trials = {
+  plusYear: {goodsId: 171, grade: 'Plus', serviceTime: YEAR, price: 59.99},
+  plusMonth: {goodsId: 172, grade: 'Plus', serviceTime: MONTH, price: 5.99},
+  basicMonth: {goodsId: 173, grade: 'Basic', serviceTime: MONTH, price: 3.99},
+} satisfies Record<string, TrialRow>
+
+const toOffer = ({goodsId, grade, serviceTime, price}: TrialRow): Offer => ({
+  goodsId,
+  chargeType: 'vipStrategy',
+  grade,
+  serviceTime,
+  price,
+  cameras: 1,
+  renews: true,
+  first: {price: 0, periods: 1},
+  isApart: true,
+})
+
+function trialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
+  const spec = {level: grade, channelNum: 1}
+  return {
+    goodsId,
+    goodsIndexId: `trial-${goodsId}`,
+    title: `What ${grade} gives you`,
+    specObject: {...spec, serviceTime},
+    firstFreeSpecObject: {...spec, serviceTime: MONTH},
+    salePrice: price,
+    currency: '$',
+    curName: 'US',
+    appleGoodsNo: `goods.${goodsId}`,
+    rightsDescList: [
+      null,
+      ...describedRightsOf(grade).map(({rightsType, rightsName, imgUrl}) => ({
+        text: rightsName,
+        picture: imgUrl,
+        rightsInstId: `${rightsType}-${grade}`,
+      })),
+    ],
+  }
+}
+
+const withTrials = (free: NonNullable<CameraNotes['free']>, ...rows: TrialRow[]): CameraNotes => ({
+  free: {...free, more: {newFreeConfigFlag: true, freeRenewGoodsList: rows.map(trialRecord), ...free.more}},
+})
+const trialAlone = {grade: 'Plus', days: 31, more: {freeGoodsInfo: undefined}} as const
+
+/** Takes the place of the trials while the promotion runs. */
+export const promotion: Offer = {
+  goodsId: 174,
+  chargeType: 'vipStrategy',
+  grade: 'Plus',
+  cameras: 1,
+  serviceTime: MONTH,
+  renews: true,
+  price: 6.99,
+  first: {price: 0.99, periods: 1, isPromotion: true},
+  isApart: true,
+}
+
+const interaction = (protocol: string, content: string, when: Display['when']): Display => ({
+  protocol,
+  when,
+  things: [{indexId: `${protocol}-${content}`, thingItems: [{thingType: 'interaction', content}]}],
+})
+
+/** Each test group has a layout of the offers and a popup for whoever leaves. */
+const testGroups = (['1', '2'] as const).flatMap(displayGroup =>
+  ['vas_year_strategy_display_style_vipStrategy', 'vas_free_strategy_retrieve_pop_vipStrategy']
+    .map(protocol => interaction(protocol, `release_group${displayGroup}`, {displayGroup}))
+    .concat(interaction('vas_year_strategy_switch_pop_style_vipStrategy', 'release_group', {displayGroup})),
+)
+
+const gift: Share['plans'][number] = {
+  id: 545,
+  chargeType: 'vipStrategy',
+  grade: 'Plus',
+  serviceTime: MONTH,
+  cameras: 1,
+  renews: false,
+  lenses: [],
+}
+const waiting = (id: number, grade: Grade, serviceTime: number) => ({...gift, id, grade, serviceTime, onlyUnused: true})
+
+/** What free plans, trials and gifts need. */
+export const free: Share = {
+  cameras: {
+    c24: withTrials({grade: 'Basic', days: 7}, trials.plusYear, trials.plusMonth, trials.basicMonth),
+    c25: {free: {grade: 'Starter', days: 7}},
+    c26: withTrials(trialAlone, trials.plusMonth),
+    c27: withTrials(trialAlone, trials.plusMonth),
+    c29: {free: {grade: 'Basic', days: 7}},
+    c30: {status: {unlimitedFlowFlag: true}},
+  },
+  plans: [waiting(543, 'Basic', YEAR), waiting(544, 'Plus', MONTH), {...gift, renews: true, isGift: true}],
+  offers: [...Object.values(trials).map(toOffer), promotion],
+  displays: [
+    ...testGroups,
+    interaction('vas_strategy_interaction_discount_vipStrategy', 'release_group', {promotion: true}),
+    {
+      protocol: 'vas_strategy_goods_title_vipStrategy',
+      things: [
+        {
+          indexId: 'title-describe',
+          thingItems: [
+            {thingType: 'rightInst', content: 'DescriptiveAlert-Plus, DescriptiveAlert-Pro'},
+            {thingType: 'text', content: 'Alerts that tell you what happened'},
+          ],
+        },
+      ],
+    },
+  ],
+}

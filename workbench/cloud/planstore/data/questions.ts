@@ -1,0 +1,18 @@
+import {pictureOf} from '../../here'
+
+/** What users ask about plans. The second answer brings all that a page of the server's may hold. */
+export const questions = [
+  {
+    question: 'What happens to my recordings when my plan ends?',
+    answer: '<p>They stay for as long as your plan kept them. New events are no longer recorded to the cloud.</p>',
+  },
+  {
+    question: 'Can I use one plan for several cameras?',
+    answer: `<p>Yes. A plan says for how many cameras it is: <a href="https://example.com/cameras">read more</a>.</p>
+<img src="${pictureOf('card camera')}" width="900" height="600">
+<script>top.location = 'https://example.com/taken'</script>`,
+  },
+  null,
+  {question: 'How do I stop a plan from renewing?', answer: '<p>Open the plan and choose to cancel its renewal.</p>'},
+  {question: 'Where can I see what I have paid?'},
+]

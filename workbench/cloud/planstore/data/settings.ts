@@ -1,0 +1,49 @@
+import {type Display, MONTH, type Share, YEAR} from '../types'
+import {promotedOffers} from './promotions'
+
+const payingOutside: Display = {
+  protocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
+  enterFrom: 'messagePushForAnroidPay',
+  things: [{indexId: 'other-pay', thingItems: [{thingType: 'interaction', content: 'release_group'}]}],
+}
+
+/** Cameras that can't take an offer, by its id. */
+export const unfitFor: Record<string, string[]> = {'181': ['c38']}
+
+/** What the settings of cameras, promotions and the choice of cameras need. */
+export const settings: Share = {
+  cameras: {
+    c32: {hadPlan: true, status: {fourBall: true}, record: {fourBall: true}},
+    c33: {record: {supportCloudAOR: true}},
+    c34: {record: {supportCloudAOR: true}},
+    c36: {record: {supportCloudAOR: true}, isShared: true},
+  },
+  plans: [
+    {
+      id: 561,
+      chargeType: 'vipStrategy',
+      grade: 'Basic',
+      serviceTime: MONTH,
+      cameras: 1,
+      renews: false,
+      payAppId: '1',
+      orderNo: '9061',
+      lenses: ['c31/0'],
+      daysLeft: 3,
+    },
+    {
+      id: 562,
+      chargeType: 'vipStrategy',
+      grade: 'Plus',
+      serviceTime: YEAR,
+      cameras: 4,
+      renews: true,
+      payAppId: '2',
+      orderNo: '9062',
+      lenses: ['c33/0', 'c34/0', 'c35/0', 'c36/0'],
+      daysLeft: 150,
+    },
+  ],
+  offers: promotedOffers,
+  displays: [payingOutside],
+}

@@ -1,0 +1,76 @@
+import {type Grade, MONTH, type Offer, YEAR} from '../types'
+
+const monthly: Partial<Record<Grade, number>> = {Entry: 2.99, Basic: 4.99, Plus: 7.99, Pro: 12.99}
+/** What so many cameras cost, as a multiple of one. */
+const byCameras = {1: 1, 2: 1.8, 4: 3, 10: 6}
+
+const cents = (amount: number) => Math.round(amount * 100) / 100
+
+/** Offers that differ from their row, by grade, cameras and time. */
+const specialties: Record<string, Partial<Offer>> = {
+  'Basic 1 year': {first: {price: 19.99, periods: 1}},
+  'Plus 1 month': {first: {price: 3.99, periods: 3, isPromotion: true}},
+  'Plus 2 year': {more: {iosDiscountType: 'promotional', appleOfferCode: 'plus.first-year'}},
+  'Entry 10 year': {goodsId: 199, isGone: true},
+}
+
+function plansOfGrade(grade: Grade, price: number): Omit<Offer, 'goodsId'>[] {
+  return Object.entries(byCameras).flatMap(([count, factor]) => {
+    const cameras = Number(count)
+    if (grade === 'Pro' && cameras === 1) return []
+    const month = cents(price * factor)
+    const of = {chargeType: 'vipStrategy' as const, grade, cameras}
+    const renewing = {...of, serviceTime: MONTH, renews: true, price: month}
+    return [
+      {...renewing, ...specialties[`${grade} ${cameras} month`]},
+      {
+        ...renewing,
+        serviceTime: YEAR,
+        price: cents(month * 8),
+        listPrice: cents(month * 12),
+        ...specialties[`${grade} ${cameras} year`],
+      },
+      ...(grade === 'Basic' || grade === 'Plus' ? [{...renewing, renews: false}] : []),
+    ]
+  })
+}
+
+const plans = Object.entries(monthly)
+  .flatMap(([grade, price]) => plansOfGrade(grade as Grade, price))
+  .map((offer, place): Offer => ({goodsId: 101 + place, ...offer}))
+
+const addOns = [
+  {cameras: 1, price: 1.99, renews: true},
+  {cameras: 1, price: 1.99, renews: false},
+  {cameras: 2, price: 2.99, renews: true},
+  {cameras: 2, price: 2.99, renews: false},
+  // The store offers this service by the month alone.
+  {cameras: 1, price: 15.99, renews: true, serviceTime: YEAR},
+].map(
+  (offer, place): Offer => ({
+    goodsId: 151 + place,
+    chargeType: 'aiInsightStrategy',
+    grade: 'Basic',
+    serviceTime: MONTH,
+    ...offer,
+  }),
+)
+
+/** The first of Basic once more, for another group of buyers. */
+const twin = {...(plans.find(({grade}) => grade === 'Basic') as Offer), goodsId: 150}
+
+export const shopOffers: Offer[] = [...plans, {...twin, more: {labelGroupId: 'second-group'}}, ...addOns]
+
+/** Made to whoever leaves without buying. */
+export const offerOnLeaving: Offer = {
+  goodsId: 161,
+  chargeType: 'vipStrategy',
+  grade: 'Basic',
+  cameras: 1,
+  serviceTime: YEAR,
+  renews: true,
+  price: 39.92,
+  listPrice: 59.88,
+  first: {price: 17.99, periods: 1},
+  isApart: true,
+}

@@ -1,0 +1,44 @@
+/** The services of a camera that can be turned on and off. What is missing, it does not have. */
+export interface Switches {
+  storage: boolean
+  objects: Partial<Record<'human' | 'pet' | 'vehicle' | 'parcel', boolean>>
+  mode?: 'event' | 'uninterrupted'
+  aiInsight?: boolean
+  messagePushFilter?: boolean
+  shapeDetection?: boolean
+  inspection?: {inspectSwitch: boolean; pushStatus: boolean; authStatus: boolean}
+}
+
+/** Of every camera that is not named here. */
+export const usualSwitches: Switches = {storage: true, objects: {human: true}, shapeDetection: false}
+
+export const switches: Record<string, Switches> = {
+  d1: {
+    storage: true,
+    objects: {human: true, pet: true, vehicle: true, parcel: true},
+    mode: 'event',
+    aiInsight: true,
+    messagePushFilter: true,
+    shapeDetection: true,
+    inspection: {inspectSwitch: true, pushStatus: true, authStatus: true},
+  },
+  c31: {
+    storage: true,
+    objects: {human: true, pet: false, parcel: true},
+    mode: 'event',
+    aiInsight: true,
+    inspection: {inspectSwitch: true, pushStatus: true, authStatus: false},
+  },
+  c32: {storage: false, objects: {parcel: true}},
+  c33: {storage: true, objects: {human: true}, mode: 'event'},
+  c34: {storage: true, objects: {human: true}, mode: 'uninterrupted'},
+  c37: {storage: true, objects: {human: true, pet: true}, mode: 'event', aiInsight: true},
+}
+
+/** Those that encrypt what they record, by their passwords. */
+export const passwords: Record<string, string> = {c31: 'camera31'}
+
+export const offline: ReadonlySet<string> = new Set(['c37'])
+
+/** Records of today by their type; not every type belongs to an object. */
+export const recordsToday: Record<string, Record<number, number>> = {d1: {2001: 3, 2003: 1, 2009: 2}}

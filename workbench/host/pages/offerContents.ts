@@ -1,0 +1,86 @@
+/** Pictures that need no host: the tests read these texts outside the browser. */
+const picture = (colour: string, opacity = 1) =>
+  `data:image/svg+xml;base64,${btoa(`<svg xmlns="http://www.w3.org/2000/svg" width="750" height="400"><rect width="750" height="400" fill="${colour}" opacity="${opacity}"/><circle cx="620" cy="110" r="170" fill="#fff" opacity="${0.35 * opacity}"/></svg>`)}`
+
+const colours = {cloud: '#CFE3FF', share: '#D5F3E6'}
+
+/** Behind texts that are dark on a light phone and light on a dark one. */
+const ground = (colour: string) => picture(colour, 0.25)
+
+/** What the app tells its views, as text. */
+export const materials = JSON.stringify({
+  materialList: [
+    {
+      weight: 5,
+      materialInfo: {
+        title: 'AI search',
+        desc: 'Find a moment\nby a few words',
+        url: 'https://example.com/search',
+        backgroundPicUrl: ground('#3C7CE1'),
+        buttonDesc: 'Try it',
+      },
+    },
+    {
+      weight: '12',
+      materialInfo: {
+        title: 'Cloud plans',
+        desc: 'Every recording is safe',
+        url: 'common/startModule?mk=protect-rn&mn=vipStrategyIndex',
+        backgroundPicUrl: ground('#2F8BD8'),
+        buttonDesc: 'See the plans',
+      },
+    },
+    {
+      materialInfo: {
+        title: 'For your family',
+        desc: 'Share what your cameras see with those who live with you, and take it back whenever you like',
+        url: '   ',
+        backgroundPicUrl: ground('#2FA67A'),
+      },
+    },
+  ],
+})
+
+export const freePlan = JSON.stringify({
+  popKey: 'free-1',
+  popIntervalTimes: 3,
+  carryContent: '{"campaign":"winter"}',
+  freeDetails: [
+    {
+      chargeType: 'vipStrategy',
+      serviceName: 'Cloud plan',
+      serviceDesc: 'A month for free',
+      themeColor: '#3C7CE1',
+      servicePic: picture(colours.cloud),
+      freeUrl: 'common/startModule?mk=protect-rn&mn=vipStrategyFreeStrategy',
+      rightsList: [
+        {
+          rightsImg: picture(colours.cloud),
+          rightsName: 'Recordings of 30 days',
+          rightsDesc: 'Kept in the cloud',
+          rightsDescColor: '#808080',
+        },
+        {
+          rightsImg: picture(colours.share),
+          rightsName: 'Share with your family',
+          rightsDesc: ' ',
+          rightsDescColor: '#808080',
+        },
+      ],
+    },
+  ],
+})
+
+const ext = encodeURIComponent(JSON.stringify({deviceId: 'd1', channelId: '0'}))
+export const floatCard = JSON.stringify({
+  popType: 'AIInsightHumanMsg',
+  buttonDesc: 'Learn more',
+  buttonUrl: 'common/startModule?mk=protect-rn&mn=vipStrategyIndex',
+  freeDetails: [
+    {
+      sceneType: 'ENTRANCE_MONITORING',
+      buttonDesc: 'Try it free',
+      buttonUrl: `common/startModule?mk=protect-rn&mn=vipStrategyServiceDetail&ext=${ext}`,
+    },
+  ],
+})

@@ -1,0 +1,36 @@
+import {customerRoutes} from '@app/payment/customer/customerRoutes'
+import {UserCustomerInfoModel} from '@app/payment/customer/UserCustomerInfoModel'
+import {PaymentProvider} from '@app/payment/notices/PaymentProvider'
+import {createBridge} from '@app/runtime/bridge/hostBridge'
+import {edition} from '@app/runtime/edition'
+import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {serviceTheme} from '@app/services/base/serviceTheme'
+import {ServiceFailure} from '@app/services/ui/ServiceFailure'
+import {CombineResourcesKolvetra, CombineResourcesOversea} from '@app/texts/payment/combineResources'
+import {serviceTables} from '@app/texts/services/tables'
+import type {ReactNode} from 'react'
+import {PayDesk} from './PayDesk'
+import {PayResult} from './PayResult'
+
+const bridge = createBridge({style: 'component'})
+const combine = edition.projectType === 'Kolvetra' ? CombineResourcesKolvetra : CombineResourcesOversea
+
+const Frame = ({children}: {children: ReactNode}) => (
+  <PaymentProvider projectInfo={{environment: edition.region}}>{children}</PaymentProvider>
+)
+
+// Sells three things, to try every way to pay and all that can go wrong on it.
+definePlugin({
+  moduleKey: 'payDesk',
+  bundle: {name: 'payDesk', version: 'commitid'},
+  components: same(['PayDesk', 'PayResult']),
+  routes: {PayDesk: async () => PayDesk, PayResult: async () => PayResult, ...customerRoutes},
+  launchIn: 'route',
+  store: createPluginStore({UserCustomerInfoModel}, {key: 'payDesk', whitelist: []}),
+  texts: {tables: combine({...serviceTables})},
+  theme: serviceTheme,
+  exit: containerKey => bridge('common/exitRnContainer', {containerKey}),
+  failure: ServiceFailure,
+  frame: Frame,
+})

@@ -1,0 +1,51 @@
+import {Post} from '@app/payment/core/paymentRequest'
+import type {ApplePromotion, KolvetraInfo} from '@app/payment/core/types'
+import {kolvetraInfoFor} from '@app/payment/customer/customerRoutes'
+import {PaymentErrorForCode} from '@app/payment/notices/PaymentErrorForCode'
+import {PaymentErrorForPayType} from '@app/payment/notices/PaymentErrorForPayType'
+import {PaymentMiddleware} from '@app/payment/pipeline/PaymentMiddleware'
+import {edition} from '@app/runtime/edition'
+import {settings} from '@app/runtime/settings'
+import {toast} from '@app/ui/toast'
+import type {DeskGoods} from './shelf'
+
+let purchases = 0
+
+/** Orders goods for a device that nobody else has, and pays them. Gives the order's number. */
+export async function payForGoods(
+  {goodsId, appleGoodsId, isRenew}: DeskGoods,
+  payAppId: string,
+  navigation: KolvetraInfo['navigation'],
+): Promise<string> {
+  purchases += 1
+  const {region: environment, projectType, config} = edition
+  const {orderNo, appleSign} = await Post<{orderNo: string; appleSign?: ApplePromotion}>(
+    '/strategy.order.CreateOrder',
+    {
+      goodsList: [{goodsId, num: 1}],
+      deviceId: `desk${purchases}`,
+      payAppId,
+      needIdentifier: goodsId === 'desk-year',
+    },
+  )
+  await new PaymentMiddleware()
+    .errorHandle(PaymentErrorForCode)
+    .errorHandle(PaymentErrorForPayType)
+    .run({
+      config: {
+        orderId: orderNo,
+        payAppId,
+        environment,
+        projectInfo: {projectType, brandName: config.brandName},
+        returnRnInfo: {moduleKey: 'payDesk', moduleName: 'PayResult', props: {}},
+        kolvetraInfo: projectType === 'Kolvetra' ? kolvetraInfoFor(navigation, 'VIP') : undefined,
+        ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`),
+      },
+      orderInfo: {
+        appleGoodsId,
+        isRenew,
+        ...(appleSign && {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreWord}),
+      },
+    })
+  return orderNo
+}

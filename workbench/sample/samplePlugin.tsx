@@ -1,0 +1,48 @@
+import {createBridge} from '@app/runtime/bridge/hostBridge'
+import type {FailureViewProps} from '@app/runtime/errors/ErrorBoundary'
+import {t} from '@app/runtime/i18n/t'
+import {definePlugin} from '@app/runtime/plugin/definePlugin'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FailureView} from '@app/ui/FailureView'
+import {SamplePopup} from './SamplePopup'
+import {SampleScreen} from './SampleScreen'
+import {SampleStrip} from './SampleStrip'
+import {sampleTexts} from './sampleTexts'
+
+const bridge = createBridge({style: 'component'})
+
+function Failure(props: FailureViewProps) {
+  const {c54, c40, c10, c107} = usePluginTheme().colors
+  return (
+    <FailureView
+      {...props}
+      texts={{message: t('failed'), retry: t('retry'), close: t('close')}}
+      colors={{background: c54, text: c40, brand: c10, onBrand: c107}}
+    />
+  )
+}
+
+// Of the kind whose pages, views and pop-ups all run in one script context.
+definePlugin({
+  moduleKey: 'sample',
+  bundle: {name: 'sample', version: 'commitid'},
+  components: {
+    SamplePage: 'First',
+    SampleStrip: {route: 'Strip', embedded: true},
+    SamplePopup: {route: 'Popup', popup: true},
+  },
+  routes: {
+    First: async () => SampleScreen,
+    Second: async () => SampleScreen,
+    Strip: async () => SampleStrip,
+    Popup: async () => SamplePopup,
+  },
+  launchIn: 'route',
+  passOn: ['name'],
+  store: createPluginStore({}, {key: 'sample', whitelist: []}),
+  texts: {tables: sampleTexts},
+  theme: {mode: 'host'},
+  exit: containerKey => bridge('rn/exitApp', {containerKey}),
+  failure: Failure,
+})

@@ -1,0 +1,23 @@
+import {createBridge} from '@app/runtime/bridge/hostBridge'
+import {definePlugin} from '@app/runtime/plugin/definePlugin'
+import {createPluginStore} from '@app/runtime/store/createPluginStore'
+import {serviceTheme} from '@app/services/base/serviceTheme'
+import {ServiceFailure} from '@app/services/ui/ServiceFailure'
+import {serviceTables} from '@app/texts/services/tables'
+import {ServiceSample} from './ServiceSample'
+import {ServiceSampleStrip} from './ServiceSampleStrip'
+
+// What every plug-in of services stands on: sign-in gate, requests, pictures and links.
+definePlugin({
+  moduleKey: 'serviceSample',
+  bundle: {name: 'serviceSample', version: 'commitid'},
+  components: {ServiceSample: 'ServiceSample', ServiceSampleStrip: {route: 'ServiceSampleStrip', embedded: true}},
+  routes: {ServiceSample: async () => ServiceSample, ServiceSampleStrip: async () => ServiceSampleStrip},
+  launchIn: 'route',
+  store: createPluginStore({}, {key: 'serviceSample', whitelist: []}),
+  texts: {tables: serviceTables},
+  theme: serviceTheme,
+  signInGate: true,
+  exit: containerKey => createBridge({style: 'component'})('common/exitRnContainer', {containerKey}),
+  failure: ServiceFailure,
+})

@@ -1,0 +1,27 @@
+import type {Environment} from 'vitest/runtime'
+
+class PhoneStorage {
+  [key: string]: unknown
+  getItem(key: string) {
+    return this[key] ?? null
+  }
+  setItem(key: string, text: string) {
+    this[key] = text
+  }
+  removeItem(key: string) {
+    delete this[key]
+  }
+  clear() {
+    for (const key in this) delete this[key]
+  }
+}
+
+/** Plain Node, with what the simulated phone takes of its browser besides drawing: an address and a storage. */
+export default {
+  name: 'phone',
+  viteEnvironment: 'client',
+  setup(global) {
+    Object.assign(global, {localStorage: new PhoneStorage(), location: new URL('http://localhost:3000')})
+    return {teardown() {}}
+  },
+} satisfies Environment

@@ -1,0 +1,38 @@
+// @react-native-community/netinfo for the simulated phone: its network is a setting of the workbench.
+import {NativeModules} from 'react-native-web'
+import type {PhoneNetwork} from '../host/types'
+
+const types = {WiFi: 'wifi', '4G': 'cellular', none: 'none'} as const
+
+interface State {
+  type: (typeof types)[keyof typeof types]
+  isConnected: boolean
+}
+
+const phone = (): PhoneNetwork => NativeModules.HostNetwork
+
+function read(): State {
+  const network = phone().read()
+  return {type: types[network], isConnected: network !== 'none'}
+}
+
+export default {
+  fetch: async () => read(),
+  /** Tells how the network is, a moment later, and then of each change. */
+  addEventListener(listener: (state: State) => void): () => void {
+    let told: string | undefined
+    let isOver = false
+    const tell = () => {
+      const state = read()
+      if (isOver || state.type === told) return
+      told = state.type
+      listener(state)
+    }
+    const unsubscribe = phone().subscribe(tell)
+    void Promise.resolve().then(tell)
+    return () => {
+      isOver = true
+      unsubscribe()
+    }
+  },
+}
