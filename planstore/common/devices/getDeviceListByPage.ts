@@ -12,5 +12,5 @@ export async function getDeviceListByPage(
 ): Promise<{devices: Device[]; hasNextPage: boolean}> {
   const {deviceList, hasNext} = await getDeviceStrategyStatusPageList({offset: page * limit, limit, ...more})
   const named = records(deviceList).filter(({deviceId}) => deviceId) as Device[]
-  return {devices: buyingOrder(named, paasOnly), hasNextPage: Boolean(hasNext)}
+  return {devices: buyingOrder(named, paasOnly), hasNextPage: hasNext === true}
 }

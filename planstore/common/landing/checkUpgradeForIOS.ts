@@ -51,7 +51,7 @@ async function applePlans(level: string | undefined, chargeType: ChargeType): Pr
   const {items} = await fillPages(
     async page => {
       const answer = await getUserStrategyPageListFilter({...filter, offset: page, pageNo: page + 1}, chargeType)
-      return {items: records(answer.items).map(readPlan), hasNext: Boolean(answer.hasNext)}
+      return {items: records(answer.items).map(readPlan), hasNext: answer.hasNext === true}
     },
     {most: 20},
   )

@@ -40,7 +40,7 @@ export const camerasToBind =
       async page => {
         const place = {offset: page * A_PAGE, limit: A_PAGE}
         const answer = await askPage({id: strategyId, isSupportShare: supportShare(), filterByGoods, ...place})
-        return {items: readCameras(answer), hasNext: Boolean(answer.hasNext)}
+        return {items: readCameras(answer), hasNext: answer.hasNext === true}
       },
       {want: A_PAGE, from: pages},
     )

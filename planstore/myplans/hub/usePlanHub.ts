@@ -13,11 +13,11 @@ const A_PAGE = 10
 
 function keptPlans() {
   const kept = caches.servicePlanHubCache.read()
-  return kept && {items: records(kept.strategies) as HubRow[], hasNext: Boolean(kept.strategiesHasNext)}
+  return kept && {items: records(kept.strategies) as HubRow[], hasNext: kept.strategiesHasNext === true}
 }
 function keptDevices() {
   const kept = caches.servicePlanHubDevicePageCache.read()
-  return kept && {items: records(kept.devices) as Device[], hasNext: Boolean(kept.hasNextPage)}
+  return kept && {items: records(kept.devices) as Device[], hasNext: kept.hasNextPage === true}
 }
 
 /** The user's plans in use and cameras: those of the last time at once, and anew on every visit. */
@@ -28,7 +28,7 @@ export function usePlanHub({onReload}: {onReload(): void}) {
     // The server counts rows; it may send fewer than asked for.
     async read({rows}) {
       const page = await fetchServicePlanHubPage({offset: rows, limit: A_PAGE, grade: '', strategyStatus: 'using'})
-      return {items: hubRows(page), hasNext: Boolean(page.hasNext)}
+      return {items: hubRows(page), hasNext: page.hasNext === true}
     },
     keep: ({items, hasNext}) =>
       caches.servicePlanHubCache.write(undefined, {strategies: items, strategiesHasNext: hasNext}),
