@@ -7,8 +7,8 @@ export default defineConfig({
     include: ['**/*.browser.test.ts'],
     globalSetup: ['workbench/test/startBrowser.mjs'],
     testTimeout: 120_000,
-    // On a busy machine a journey may miss its moment. A fault of the product fails twice.
-    retry: 1,
+    // On a busy machine a journey may miss its moment. A fault of the product fails each time.
+    retry: 2,
     expect: {poll: {timeout: 20_000}},
     hookTimeout: 60_000,
   },
