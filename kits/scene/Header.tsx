@@ -58,7 +58,7 @@ export function Header({
       title={title}
       titleColor={type === 'black' ? colors.c40 : colors.c43}
       rtl={(isRTL || isAppRTL) && 'reverse'}
-      sideMinWidth={100}
+      sideMinWidth={64}
       leftStyle={!title && styles.wide}
       left={
         <>

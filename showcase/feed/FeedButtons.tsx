@@ -1,7 +1,7 @@
-import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/screenScale'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
@@ -52,9 +52,9 @@ interface IconButtonProps {
 const IconButton = ({elementId, label, onPress, children}: IconButtonProps) => (
   <TouchableView elementId={elementId} activeOpacity={1} onPress={onPress} style={styles.button}>
     {children}
-    <Text size={scaleElementSize(12)} color="#FFFFFF" numberOfLines={1} style={styles.label}>
+    <AutoFitText initFontSize={scaleElementSize(12)} color="#FFFFFF" style={styles.label}>
       {label}
-    </Text>
+    </AutoFitText>
   </TouchableView>
 )
 

@@ -118,7 +118,7 @@ export default {
   smart_scene_left: 'Weggegangen',
   smart_scene_let_out: 'Vermietet',
   smart_scene_main_auto: 'Auto',
-  smart_scene_main_condition_settings: 'Bedingungseinstellungen',
+  smart_scene_main_condition_settings: 'Bedingungen',
   smart_scene_main_manual: 'Manuell',
   smart_scene_main_scene_empty: 'Noch keine smarten Szenen.',
   smart_scene_main_show_in_home: 'Auf Startseite anzeigen',

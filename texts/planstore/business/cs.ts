@@ -28,7 +28,7 @@ export default {
   'strategy.changeSubscription.button': 'Změnit kartu',
   'kolvetra.button.update': 'Změnit způsob platby',
   'time.year': '{{param0}} rok',
-  'time.month': '{{param0}} měs.',
+  'time.month': '{{param0}} měsíc',
   'time.day': '{{param0}} den',
   cloud_service_terms: 'Orvel – podmínky cloudové služby',
   'momopay.buyenter': 'Zaplatit přes MoMo',

@@ -28,7 +28,7 @@ export default {
   'strategy.changeSubscription.button': 'カードを変更',
   'kolvetra.button.update': 'お支払い方法を更新',
   'time.year': '{{param0}}年',
-  'time.month': '{{param0}}か月',
+  'time.month': '{{param0}}月',
   'time.day': '{{param0}}日',
   cloud_service_terms: 'Orvelクラウドサービス利用規約',
   'momopay.buyenter': 'MoMoで支払う',

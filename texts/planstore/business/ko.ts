@@ -28,7 +28,7 @@ export default {
   'strategy.changeSubscription.button': '카드 변경',
   'kolvetra.button.update': '결제 수단 업데이트',
   'time.year': '{{param0}}년',
-  'time.month': '{{param0}}개월',
+  'time.month': '{{param0}}월',
   'time.day': '{{param0}}일',
   cloud_service_terms: 'Orvel 클라우드 서비스 약관',
   'momopay.buyenter': 'MoMo로 결제',

@@ -28,7 +28,7 @@ export default {
   'strategy.changeSubscription.button': 'Zmień kartę',
   'kolvetra.button.update': 'Zmień metodę płatności',
   'time.year': '{{param0}} rok',
-  'time.month': '{{param0}} mies.',
+  'time.month': '{{param0}} miesiąc',
   'time.day': '{{param0}} dzień',
   cloud_service_terms: 'Orvel – warunki usługi w chmurze',
   'momopay.buyenter': 'Zapłać przez MoMo',

@@ -28,7 +28,7 @@ export default {
   'strategy.changeSubscription.button': 'Zmeniť kartu',
   'kolvetra.button.update': 'Zmeniť spôsob platby',
   'time.year': '{{param0}} rok',
-  'time.month': '{{param0}} mes.',
+  'time.month': '{{param0}} mesiac',
   'time.day': '{{param0}} deň',
   cloud_service_terms: 'Podmienky cloudových služieb Orvel',
   'momopay.buyenter': 'Zaplatiť cez MoMo',

@@ -28,7 +28,7 @@ export default {
   'strategy.changeSubscription.button': '變更我的付款卡',
   'kolvetra.button.update': '更新付款方式',
   'time.year': '{{param0}} 年',
-  'time.month': '{{param0}} 個月',
+  'time.month': '{{param0}} 月',
   'time.day': '{{param0}} 天',
   cloud_service_terms: 'Orvel 雲端服務條款',
   'momopay.buyenter': '使用 MoMo 付款',

@@ -196,7 +196,7 @@ export default {
   user_login_privacy_protection_disagree: 'Ablehnen',
   user_login_unauthorized: 'Nicht angemeldet. Bitte melden Sie sich erneut an.',
   zoravezav_account_management_subscribe_popup_view_button: 'Jetzt ansehen',
-  deviceactive_table_content_str1: 'Benachrichtigungen bei Meldungen',
+  deviceactive_table_content_str1: 'Sofortige Meldungen',
   cs_package_duration: 'Endet in',
   shared_device_cannot_access_details: 'Ihre Anmeldung ist abgelaufen. Bitte melden Sie sich erneut an.',
 }

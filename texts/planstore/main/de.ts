@@ -409,7 +409,7 @@ export default {
   service_camera_selection_blocked_unlimited_data: 'Nicht verfügbar bei unbegrenzten mobilen Daten',
   device_setting_intelligent_protection_ptz: 'Schwenk-Neige-Objektiv',
   device_setting_intelligent_protection_fixed: 'Festes Objektiv',
-  service_compare_alarm_message: 'Benachrichtigungen bei Meldungen',
+  service_compare_alarm_message: 'Sofortige Meldungen',
   service_compare_device_local_storage: 'Lokaler Speicher',
   service_compare_no_plan_device_share: 'Mit bis zu <0>{{param0}}</0> Pers. teilen',
   service_compare_no_plan_cloud_video: '{{param0}}-Tages-Speicher für Cloud-Aufnahmen',

@@ -436,7 +436,7 @@ export default {
   service_plan_card_available_days: 'Päiviä käytettävissä: {{param0}}',
   device_aor_device_restriction_notice: 'Luettelossa on vain omat kamerasi, jotka tukevat jatkuvaa tallennusta.',
   play_module_common_title_select_all: 'Valitse kaikki',
-  mode_cloud_storage_mode_title: 'Pilvitallennustapa',
+  mode_cloud_storage_mode_title: 'Tallennustapa',
   service_ios_update_new_plan_popup:
     'Pakettisi uusiutuu App Storen kautta. Saat tämän ominaisuuden vaihtamalla siellä toiseen pakettiin.',
   service_device_list_manage_plan: 'Hallitse pakettia',
@@ -545,7 +545,7 @@ export default {
   service_select_device_to_purchase_toast: 'Valitse kamerat, jotka tarvitsevat paketin.',
   me_my_devices: 'Omat kamerat',
   home_see_more_button_text: 'Lisää',
-  mode_event_based_cloud_option: 'Tapahtumatallennus',
+  mode_event_based_cloud_option: 'Tapahtumat',
   'switch.status.failure': 'Pilvitallennuksen käyttöönotto epäonnistui. Yritä uudelleen.',
   service_setting_ai_message_filter_switch_explain: 'Kun tämä on käytössä, puhelimeesi tulee vain tärkeitä hälytyksiä.',
   body_recognition_title: 'Kehotietokanta',

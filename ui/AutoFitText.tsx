@@ -1,11 +1,11 @@
-import {AppText, type AppTextProps} from '@app/ui/AppText'
-import {useFittingSize} from '@app/ui/useFittingSize'
+import {AppText, type AppTextProps} from './AppText'
+import {useFittingSize} from './useFittingSize'
 
 interface AutoFitTextProps extends AppTextProps {
   initFontSize?: number
 }
 
-const SMALLEST = 10
+const SMALLEST = 9
 
 /** A text that becomes smaller until it fits into its lines. */
 export function AutoFitText({initFontSize = 18, numberOfLines = 1, style, ...rest}: AutoFitTextProps) {
