@@ -52,15 +52,18 @@ interface IconButtonProps {
 const IconButton = ({elementId, label, onPress, children}: IconButtonProps) => (
   <TouchableView elementId={elementId} activeOpacity={1} onPress={onPress} style={styles.button}>
     {children}
-    <AutoFitText initFontSize={scaleElementSize(12)} color="#FFFFFF" style={styles.label}>
-      {label}
-    </AutoFitText>
+    <View style={styles.label}>
+      <AutoFitText initFontSize={scaleElementSize(12)} color="#FFFFFF" style={styles.text}>
+        {label}
+      </AutoFitText>
+    </View>
   </TouchableView>
 )
 
 const styles = StyleSheet.create({
   column: {gap: 16},
   button: {alignItems: 'center'},
-  // A longer word stands out on both sides.
-  label: {minWidth: 60, fontWeight: 'bold', textAlign: 'center'},
+  // Stands out on both sides.
+  label: {width: 60},
+  text: {fontWeight: 'bold', textAlign: 'center'},
 })

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   card: {gap: 6, padding: 16},
   title: {fontWeight: 'bold'},
   cameras: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  besideBadge: {marginEnd: 90},
+  besideBadge: {marginEnd: 108},
   badge: {
     position: 'absolute',
     end: 10,
