@@ -342,7 +342,7 @@ export default {
   smart_scene_log_terminate_fail_toast: 'Nem sikerült leállítani. Próbálja újra.',
   smart_scene_log_clear_suc_toast: 'Sikeresen törölve',
   smart_scene_log_clear_fail_toast: 'Nem sikerült törölni. Próbáld újra.',
-  me_work_with_siri_add_manual_scenes: 'Kézi jelenetek hozzáadása a Sirihez',
+  me_work_with_siri_add_manual_scenes: 'Manuális jelenetek hozzáadása a Siri asszisztenshez',
   me_work_with_siri_add_manual_scenes_tips: 'Hozzáadhatja a Sirihez a létrehozott kézi jeleneteket',
   smart_scene_add_conditions_weather_change_sunset: 'Napnyugta',
   homepage_add_manual_scenes_tips:
@@ -404,7 +404,7 @@ export default {
   home_see_more_button_text: 'Továbbiak',
   smart_scenes_custom_add_manual_scenes: 'Kézi jelenetek',
   smart_scenes_custom_add_auto_scenes: 'Automatikus jelenetek',
-  smart_scenes_custom_settings_scope: 'Érvényességi tartomány',
+  smart_scenes_custom_settings_scope: 'Érvényesség Térfogata',
   smart_scenes_custom_settings_no_scope: 'Még nincs érvényességi tartomány',
   smart_scenes_custom_settings_no_scope_tips:
     'Ha egy indító feltétel teljesül, a jelenet csak akkor fut le, ha az érvényességi tartomány állapotai is teljesülnek.',

@@ -7,7 +7,7 @@ export default {
   smart_scene: 'Интелл.реж.съемки',
   common_offline: 'Оффлайн',
   'button.setting': 'Настройка',
-  edit_txt: 'Изменить',
+  edit_txt: 'Редактировать',
   smart_action_ipc_disable_spotlight: 'Выключить прожектор',
   device_manage_nov: 'Ноя',
   device_manage_mar: 'Мар',

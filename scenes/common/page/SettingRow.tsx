@@ -33,7 +33,7 @@ export function SettingRow({
   return (
     <Flex elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c43}, style]}>
       {icon && <Image source={icon} size={35} />}
-      <Text numberOfLines={2} style={[styles.name, titleStyle]}>
+      <Text numberOfLines={3} style={[styles.name, titleStyle]}>
         {name}
       </Text>
       {children}

@@ -97,7 +97,7 @@ export default {
   'page.title.freeStrategy': 'Plano de teste grátis',
   'page.title.giftCard': 'Resgatar cartão presente',
   'page.title.plusStrategy': 'Melhorar plano',
-  'page.title.renewInfo': 'Os meus dados de pagamento',
+  'page.title.renewInfo': 'Dados de pagamento',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'O pagamento falhou',
   'payResult.pending': 'A verificar o pagamento. Aguarde…',
