@@ -63,7 +63,7 @@ export default {
   agent_voice_to_text_cancel: 'Пуснете за отказ',
   agent_smart_scene_list: 'Списък с интелигентни сцени',
   agent_greeting: 'Здравейте, аз съм {{param0}}',
-  agent_input_box_text: 'Попитайте ме каквото искате',
+  agent_input_box_text: 'Попитайте ме нещо',
   agent_perfom_action: 'Изпълни действие',
   agent_offline_perform_error: 'Устройството е офлайн. Действието не може да се изпълни.',
   agent_busy_service: 'Сървърът е зает в момента. Опитайте отново по-късно.',

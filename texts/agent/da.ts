@@ -62,7 +62,7 @@ export default {
   agent_voice_to_text_cancel: 'Slip for at annullere',
   agent_smart_scene_list: 'Liste over smarte scener',
   agent_greeting: 'Hej, jeg er {{param0}}',
-  agent_input_box_text: 'Spørg mig om hvad som helst',
+  agent_input_box_text: 'Spørg mig om alt',
   agent_perfom_action: 'Udfør en handling',
   agent_offline_perform_error: 'Enheden er offline. Handlingen kan ikke udføres.',
   agent_busy_service: 'Serveren er optaget lige nu. Prøv igen senere.',

@@ -69,7 +69,7 @@ export default {
   mobile_common_select_mode: 'Избор на режим',
   mobile_common_share: 'Споделен',
   select_device_condition: 'Кога да се действа',
-  smart_rules_action_log: 'Дневник на действията',
+  smart_rules_action_log: 'Дневник',
   smart_rules_group_control: 'Групово управление',
   smart_rules_group_control_device_limit: 'Добавени са твърде много устройства',
   smart_rules_page_refresh: 'Обновяване',

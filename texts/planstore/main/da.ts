@@ -95,7 +95,7 @@ export default {
   'page.title.freeStrategy': 'Gratis prøveplan',
   'page.title.giftCard': 'Indløs gavekort',
   'page.title.plusStrategy': 'Opgrader',
-  'page.title.renewInfo': 'Mine betalingsoplysninger',
+  'page.title.renewInfo': 'Betalingsoplysninger',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'Betalingen mislykkedes',
   'payResult.pending': 'Tjekker din betaling. Vent…',

@@ -97,7 +97,7 @@ export default {
   'page.title.freeStrategy': "Forfait d'essai gratuit",
   'page.title.giftCard': 'Utiliser une carte cadeau',
   'page.title.plusStrategy': 'Changer de forfait',
-  'page.title.renewInfo': 'Mes informations de paiement',
+  'page.title.renewInfo': 'Infos de paiement',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'Échec du paiement',
   'payResult.pending': 'Vérification du paiement. Veuillez patienter…',

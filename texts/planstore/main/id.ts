@@ -97,7 +97,7 @@ export default {
   'page.title.freeStrategy': 'Paket Uji Coba Gratis',
   'page.title.giftCard': 'Tukarkan Kartu Hadiah',
   'page.title.plusStrategy': 'Tingkatkan',
-  'page.title.renewInfo': 'Informasi Pembayaran Saya',
+  'page.title.renewInfo': 'Info Pembayaran',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'Pembayaran gagal',
   'payResult.pending': 'Memeriksa pembayaran Anda. Mohon tunggu…',

@@ -95,7 +95,7 @@ export default {
   'page.title.freeStrategy': 'Bezmaksas izmēģinājuma plāns',
   'page.title.giftCard': 'Izmantot dāvanu karti',
   'page.title.plusStrategy': 'Paplašināt plānu',
-  'page.title.renewInfo': 'Mana maksājumu informācija',
+  'page.title.renewInfo': 'Maksājumu dati',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'Maksājums neizdevās',
   'payResult.pending': 'Pārbaudām maksājumu. Uzgaidiet…',

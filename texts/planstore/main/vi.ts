@@ -96,7 +96,7 @@ export default {
   'page.title.freeStrategy': 'Gói dùng thử miễn phí',
   'page.title.giftCard': 'Đổi thẻ quà tặng',
   'page.title.plusStrategy': 'Nâng cấp',
-  'page.title.renewInfo': 'Thông tin thanh toán của tôi',
+  'page.title.renewInfo': 'Thông tin thanh toán',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'Thanh toán không thành công',
   'payResult.pending': 'Đang kiểm tra thanh toán của bạn. Vui lòng chờ…',
