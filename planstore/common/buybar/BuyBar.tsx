@@ -73,9 +73,9 @@ const styles = StyleSheet.create({
     borderTopStartRadius: 15,
     borderTopEndRadius: 15,
   },
-  gift: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2},
+  gift: {minWidth: 66, maxWidth: '35%', alignItems: 'center', justifyContent: 'center', gap: 2},
   card: {width: 30, height: 30},
-  buy: {flex: 3},
+  buy: {flex: 1},
   // Long labels take a second line.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},
   label: {textAlign: 'center'},

@@ -110,18 +110,18 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
               {line.unit}
             </AppText>
             {line.whole !== undefined && (
-              <AppText size={11} color={priceColour} numberOfLines={1} style={styles.whole}>
+              <AppText size={11} color={priceColour}>
                 {line.whole}
               </AppText>
             )}
+            {tag !== '' && (
+              <View style={[styles.tag, {backgroundColor: colors.c80_10}]}>
+                <AppText size={11} color={colors.c80} style={styles.bold}>
+                  {tag}
+                </AppText>
+              </View>
+            )}
           </View>
-          {tag !== '' && (
-            <View style={[styles.tag, {maxWidth: width - 260, backgroundColor: colors.c80_10}]}>
-              <AppText size={11} color={colors.c80} numberOfLines={1} style={styles.bold}>
-                {tag}
-              </AppText>
-            </View>
-          )}
           {badge !== '' && (
             <Gradient colors={badgeColours} angle={90} style={styles.badge}>
               <AppText size={10} color={cornerColour('cornerTextColor') ?? colors.c43}>
@@ -161,9 +161,9 @@ const styles = StyleSheet.create({
   picture: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', borderRadius: 10},
   bold: {fontWeight: 'bold'},
   shrink: {flexShrink: 1},
-  prices: {flexDirection: 'row', alignItems: 'baseline', gap: 6},
-  whole: {flexShrink: 1},
-  tag: {position: 'absolute', end: 10, bottom: 10, paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4},
+  // On small phones the tag takes a line of its own.
+  prices: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', alignSelf: 'stretch', columnGap: 6},
+  tag: {marginStart: 'auto', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4},
   badge: {
     position: 'absolute',
     top: -BORDER,

@@ -20,14 +20,16 @@ export function CardHead({image, title, buttonText}: CardHeadProps) {
   return (
     <View style={styles.head}>
       <FastImage source={image} style={styles.icon} />
-      <AppText size={16} color={colors.c40} style={styles.title}>
-        {title}
-      </AppText>
-      {Boolean(buttonText) && (
-        <AppText size={14} color={colors.c10} style={styles.action}>
-          {buttonText}
+      <View style={styles.texts}>
+        <AppText size={16} color={colors.c40} style={styles.title}>
+          {title}
         </AppText>
-      )}
+        {Boolean(buttonText) && (
+          <AppText size={14} color={colors.c10}>
+            {buttonText}
+          </AppText>
+        )}
+      </View>
       <Chevron />
     </View>
   )
@@ -53,6 +55,7 @@ const styles = StyleSheet.create({
   card: {gap: 8, marginHorizontal: 15, padding: 15, borderRadius: 10},
   head: {flexDirection: 'row', alignItems: 'center', gap: 10},
   icon: {width: 30, height: 30},
-  title: {flex: 1, fontWeight: 'bold'},
-  action: {maxWidth: '40%'},
+  // What does not fit beside the title stands below it.
+  texts: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10},
+  title: {flexGrow: 1, fontWeight: 'bold'},
 })

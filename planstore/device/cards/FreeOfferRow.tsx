@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   title: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   name: {fontWeight: 'bold'},
   mark: {width: 20, height: 14},
-  action: {minWidth: 90, maxWidth: '35%'},
+  action: {minWidth: 90, maxWidth: '45%'},
 })

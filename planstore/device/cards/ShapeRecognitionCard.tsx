@@ -79,7 +79,7 @@ export function ShapeRecognitionCard({deviceInfo, image, isOpen, toSetting}: Sha
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
       <FastImage source={image} style={styles.icon} />
       <View style={styles.body}>
-        <View style={styles.row}>
+        <View style={styles.head}>
           <AppText size={16} color={colors.c40} style={styles.title}>
             {businessText('body_recognition_switch_name')}
           </AppText>
@@ -133,8 +133,17 @@ const styles = StyleSheet.create({
   icon: {width: 30, height: 30},
   body: {flex: 1, gap: 8},
   row: {flexDirection: 'row', alignItems: 'center'},
-  title: {flex: 1, fontWeight: 'bold'},
-  people: {flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 54, padding: 10, borderRadius: 8},
-  caption: {flex: 1},
+  head: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10},
+  title: {flexGrow: 1, fontWeight: 'bold'},
+  people: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    minHeight: 54,
+    padding: 10,
+    borderRadius: 8,
+  },
+  caption: {flexGrow: 1},
   off: {opacity: 0.5},
 })
