@@ -20,7 +20,7 @@ export function useFittingSize({initial, lines, smallest}: Fitting) {
   function onLayout({nativeEvent}: LayoutChangeEvent) {
     const taken = Math.round(nativeEvent.layout.height / lineHeight)
     const excess = size * (1 - lines / taken)
-    if (taken > lines && size > smallest) setSize(Math.max(smallest, size - Math.max(excess / 2, 0.5)))
+    if (taken > lines && size > smallest) setSize(Math.max(smallest, size - Math.max(excess / 4, 0.5)))
     else setSettled(true)
   }
 

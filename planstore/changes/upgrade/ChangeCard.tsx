@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import dayjs from 'dayjs'
 import {StyleSheet, View} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
@@ -35,9 +36,9 @@ export function ChangeCard({plan, pictures}: ChangeCardProps) {
   return (
     <PlanCardFrame grade={grade} {...(pictures && {pictures})}>
       <View style={styles.texts}>
-        <AppText size={24} color={textColor} style={styles.bold}>
+        <AutoFitText initFontSize={24} color={textColor} style={styles.bold}>
           {periodName(serviceTime)}
-        </AppText>
+        </AutoFitText>
         <AppText size={12} color={textColor}>
           {t('service_plan_card_next_charge_day', {param0})}
         </AppText>

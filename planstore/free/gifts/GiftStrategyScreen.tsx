@@ -159,7 +159,8 @@ const styles = StyleSheet.create({
   text: {marginBottom: 15, paddingHorizontal: 25},
   benefits: {gap: 15, marginTop: 25, paddingHorizontal: 25},
   bar: {position: 'absolute', paddingTop: 20, paddingHorizontal: 25, borderTopStartRadius: 15, borderTopEndRadius: 15},
-  buttons: {flexDirection: 'row', justifyContent: 'space-between'},
-  half: {width: '47%'},
+  buttons: {flexDirection: 'row', gap: 15},
+  // A longer label gets more room.
+  half: {flexGrow: 1, flexShrink: 1, minWidth: '40%'},
   terms: {marginTop: 12, alignSelf: 'center'},
 })

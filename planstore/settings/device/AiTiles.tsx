@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
-import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {picture} from '../../core/pictures'
@@ -43,9 +43,14 @@ export function AiTiles({objects, off, elementId, onPress}: AiTilesProps) {
               />
             </View>
           </View>
-          <AppText size={13} color={on ? colors.c40 : colors.c41} style={styles.label}>
+          <AutoFitText
+            initFontSize={13}
+            numberOfLines={t(`switch.${name}`).split(' ').length}
+            color={on ? colors.c40 : colors.c41}
+            style={styles.label}
+          >
             {t(`switch.${name}`)}
-          </AppText>
+          </AutoFitText>
         </TouchableView>
       ))}
     </View>
@@ -53,7 +58,7 @@ export function AiTiles({objects, off, elementId, onPress}: AiTilesProps) {
 }
 
 const styles = StyleSheet.create({
-  tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 8},
+  tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4},
   tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
   picture: {width: 48, height: 48},
   badge: {position: 'absolute', top: -4, end: -6},

@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
 import {periodName} from '../../common/plans/periodTexts'
 import {WithTheme} from '../../common/plans/WithTheme'
@@ -36,9 +37,9 @@ export function DurationCard({duration, goods, grade, isChosen, onPress}: Durati
       style={[styles.card, look]}
       onPress={onPress}
     >
-      <AppText size={16} color={textColor} style={styles.name}>
+      <AutoFitText initFontSize={16} color={textColor} style={styles.name}>
         {periodName(duration)}
-      </AppText>
+      </AutoFitText>
       <AppText size={11} color={textColor}>
         {goods?.renewFlag === 'renew'
           ? t('service.type.autorenew')

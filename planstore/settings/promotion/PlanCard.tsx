@@ -1,5 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
@@ -18,9 +19,9 @@ export function PlanCard({goods, width}: {goods: Goods; width: number}) {
   const card = picture(cards[grade.toLowerCase()] ?? 'Promotion_Card_Basic')
   return (
     <PlanCardFrame grade={grade} pictures={{card}} width={width} ratio={110 / 305} style={styles.card}>
-      <AppText size={18} color={textColor} style={styles.name}>
+      <AutoFitText initFontSize={18} color={textColor} style={styles.name}>
         {periodName(serviceTime)}
-      </AppText>
+      </AutoFitText>
       <AppText size={12} color={textColor}>
         {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
       </AppText>

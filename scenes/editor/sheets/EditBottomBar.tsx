@@ -104,9 +104,9 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingHorizontal: 25,
   },
-  // Under a dimmed button the page would show through.
-  plate: {flex: 1, borderRadius: 22.5},
-  button: {height: 45, borderRadius: 22.5},
+  // A longer label gets more room. Under a dimmed button the page would show through.
+  plate: {flexGrow: 1, flexShrink: 1, minWidth: '35%', borderRadius: 22.5},
+  button: {height: 45, borderRadius: 22.5, paddingHorizontal: 8},
   dimmed: {opacity: 0.5},
   label: {fontSize: 16, fontWeight: 'bold'},
 })

@@ -90,8 +90,8 @@ export default {
   service_body_shape_detection_no_enough_pics:
     'Beelden van lichaamsvormen komen uit gebeurtenismeldingen. Voor dit apparaat zijn er nog niet genoeg. Over drie dagen herinneren we u eraan om de instelling af te ronden.',
   service_build_colorful_blocks_message: 'John bouwt in de woonkamer met gekleurde blokken.',
-  body_recognition_title: 'Lichaamsvormdatabase',
-  body_recognition_switch_name: 'Lichaamsvormdetectie',
+  body_recognition_title: 'Lichaamsvorm\u00addatabase',
+  body_recognition_switch_name: 'Lichaamsvorm\u00addetectie',
   device_manager_not_open: 'Uit',
   device_manager_none_done: 'Niet ingesteld',
   body_recognition_entry_subtitle:

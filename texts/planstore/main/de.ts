@@ -393,7 +393,7 @@ export default {
   service_banner_descriptive_alerts: 'Meldungen mit Beschreibung',
   Service_descriptive_alerts_benefit_introduction:
     'Jede Meldung sagt in Worten, was passiert ist. So wissen Sie auf einen Blick, ob es wichtig ist.',
-  play_events_filter_security_alerts: 'Sicherheitsmeldungen',
+  play_events_filter_security_alerts: 'Sicherheits\u00admeldungen',
   service_security_alerts_benefit_description:
     'Ereignisse, die Ihr Zuhause gefährden könnten, heben sich von allen anderen ab.',
   service_smart_alert_filter_name: 'Smarter Meldungsfilter',
@@ -435,7 +435,7 @@ export default {
     'Beschreiben Sie, was Sie suchen, und finden Sie die Aufnahme in Sekunden.',
   service_pro_ai_introduction_security_report_title: 'Sicherheitsbericht',
   service_pro_ai_introduction_dqr_txt: 'Sehen Sie die wichtigen Ereignisse des Tages auf einen Blick.',
-  service_pro_ai_introduction_security_alerts_title: 'Sicherheitsmeldungen',
+  service_pro_ai_introduction_security_alerts_title: 'Sicherheits\u00admeldungen',
   service_pro_ai_introduction_security_alerts_txt:
     'Ereignisse, die Ihr Zuhause gefährden könnten, heben sich von allen anderen ab.',
   service_pro_ai_introduction_smart_alert_filter_title: 'Smarter Meldungsfilter',
@@ -453,7 +453,7 @@ export default {
   service_plan_card_available_days: 'Verfügbare Tage: {{param0}}',
   device_aor_device_restriction_notice: 'Hier stehen nur Ihre eigenen Kameras, die Daueraufnahme unterstützen.',
   play_module_common_title_select_all: 'Alle auswählen',
-  mode_cloud_storage_mode_title: 'Cloud-Aufnahmemodus',
+  mode_cloud_storage_mode_title: 'Cloud-Aufnahme\u00admodus',
   service_ios_update_new_plan_popup:
     'Ihr Tarif verlängert sich über den App Store. Um diese Funktion zu erhalten, wechseln Sie dort in einen anderen Tarif.',
   service_device_list_manage_plan: 'Tarif verwalten',
@@ -560,7 +560,7 @@ export default {
   service_after_revoking_authorization_popup:
     'Ohne Ihre Erlaubnis funktionieren Meldungen mit Beschreibung nicht. Möchten Sie fortfahren und den Service erlauben?',
   widget_device_select_device_no_available_device: 'Noch keine verfügbaren Geräte',
-  device_cloud_storage_mode_set: 'Cloud-Aufnahmemodus festlegen',
+  device_cloud_storage_mode_set: 'Cloud-Aufnahme\u00admodus festlegen',
   'common.title.payResult': 'Zahlungsergebnis',
   service_select_device_to_purchase_toast: 'Bitte wählen Sie die Kameras aus, die einen Tarif brauchen.',
   me_my_devices: 'Meine Kameras',

@@ -120,7 +120,7 @@ export default {
   'service.introduce.faq': 'Veelgestelde vragen',
   'service.introduce.title': 'Beveilig uw huis nog beter',
   'service.introduce.title.sdcard': 'SD-kaart op afstand downloaden',
-  'service.introduce.title.secure': 'Beveiligingsrapport',
+  'service.introduce.title.secure': 'Beveiligings\u00adrapport',
   'service.introduce.title.share': 'Apparaat met meer mensen delen',
   'service.list.title': 'Mijn plannen',
   'service.none.device': "Geen camera's",
@@ -213,7 +213,7 @@ export default {
   'strategy.nodevice.cancel': 'Doorgaan',
   'strategy.nodevice.confirm': 'Naar inactieve plannen',
   'strategy.renew.cancel': 'Verlenging behouden',
-  'service.safety.report': 'Beveiligingsrapport',
+  'service.safety.report': 'Beveiligings\u00adrapport',
   'service.enrichment.important.events': 'Kort dagoverzicht',
   'service.SDcard.download': 'SD-kaart op afstand downloaden',
   'service.device.sharing': 'Apparaat delen',
@@ -386,7 +386,7 @@ export default {
   service_banner_descriptive_alerts: 'Meldingen met beschrijving',
   Service_descriptive_alerts_benefit_introduction:
     'Elke melding zegt in woorden wat er is gebeurd, zodat u in één oogopslag weet of het belangrijk is.',
-  play_events_filter_security_alerts: 'Beveiligingsmeldingen',
+  play_events_filter_security_alerts: 'Beveiligings\u00admeldingen',
   service_security_alerts_benefit_description:
     'Gebeurtenissen die uw huis kunnen bedreigen, vallen tussen de andere op.',
   service_smart_alert_filter_name: 'Slim meldingsfilter',
@@ -405,7 +405,7 @@ export default {
   service_compare_device_local_storage: 'Lokale opslag',
   service_compare_no_plan_device_share: 'Delen met max. <0>{{param0}}</0> pers.',
   service_compare_no_plan_cloud_video: '{{param0}}-daagse opslag van cloudopnamen',
-  body_recognition_switch_name: 'Lichaamsvormdetectie',
+  body_recognition_switch_name: 'Lichaamsvorm\u00addetectie',
   mode_uninterrupted_cloud_option: 'Continu opnemen',
   service_compare_sd_safeness_txt: 'Opnamen blijven veilig in de cloud',
   service_compare_sd_storage_txt: 'Beperkt door de grootte van de SD-kaart',
@@ -423,9 +423,9 @@ export default {
   service_pro_ai_introduction_subtitle: 'Weet wat er is gebeurd zonder elke opname te bekijken',
   service_pro_ai_introduction_video_search_title: 'Zoeken in video',
   service_pro_ai_introduction_video_search_txt: 'Beschrijf wat u zoekt en vind de opname binnen enkele seconden.',
-  service_pro_ai_introduction_security_report_title: 'Beveiligingsrapport',
+  service_pro_ai_introduction_security_report_title: 'Beveiligings\u00adrapport',
   service_pro_ai_introduction_dqr_txt: 'Zie in één oogopslag de belangrijke gebeurtenissen van de dag.',
-  service_pro_ai_introduction_security_alerts_title: 'Beveiligingsmeldingen',
+  service_pro_ai_introduction_security_alerts_title: 'Beveiligings\u00admeldingen',
   service_pro_ai_introduction_security_alerts_txt:
     'Gebeurtenissen die uw huis kunnen bedreigen, vallen tussen de andere op.',
   service_pro_ai_introduction_smart_alert_filter_title: 'Slim meldingsfilter',
@@ -443,7 +443,7 @@ export default {
   service_plan_card_available_days: 'Beschikbare dagen: {{param0}}',
   device_aor_device_restriction_notice: "Alleen uw eigen camera's die continu opnemen ondersteunen, staan hier.",
   play_module_common_title_select_all: 'Alles selecteren',
-  mode_cloud_storage_mode_title: 'Cloudopnamemodus',
+  mode_cloud_storage_mode_title: 'Cloud\u00adopname\u00admodus',
   service_ios_update_new_plan_popup:
     'Uw plan wordt verlengd via de App Store. Stap daar over op een ander plan om deze functie te krijgen.',
   service_device_list_manage_plan: 'Plan beheren',
@@ -548,7 +548,7 @@ export default {
   service_after_revoking_authorization_popup:
     'Zonder uw toestemming werken meldingen met beschrijving niet. Wilt u doorgaan en de service toestemming geven?',
   widget_device_select_device_no_available_device: 'Nog geen beschikbare apparaten',
-  device_cloud_storage_mode_set: 'Cloudopnamemodus instellen',
+  device_cloud_storage_mode_set: 'Cloud\u00adopname\u00admodus instellen',
   'common.title.payResult': 'Betaalresultaat',
   service_select_device_to_purchase_toast: "Selecteer de camera's die een plan nodig hebben.",
   me_my_devices: "Mijn camera's",
@@ -557,7 +557,7 @@ export default {
   'switch.status.failure': 'Cloudopslag inschakelen mislukt. Probeer het opnieuw.',
   service_setting_ai_message_filter_switch_explain:
     'Als dit aanstaat, krijgt u alleen belangrijke meldingen op uw telefoon.',
-  body_recognition_title: 'Lichaamsvormdatabase',
+  body_recognition_title: 'Lichaamsvorm\u00addatabase',
   body_recognition_marked_tip: '{{param0}} gemarkeerd',
   device_manager_none_done: 'Niet ingesteld',
   service_body_detection_benefit_explain_popup_txt:
