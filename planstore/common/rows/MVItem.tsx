@@ -111,12 +111,12 @@ const styles = StyleSheet.create({
   gray: {opacity: 0.5},
   icon: {width: 28, minHeight: 28},
   texts: {flex: 1, gap: 5},
-  titleLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
-  title: {flexDirection: 'row', alignItems: 'center', flexShrink: 1, minHeight: 28},
+  // What does not fit beside the title stands below it.
+  titleLine: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
+  title: {flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, minHeight: 28},
   titleText: {flexShrink: 1, lineHeight: 20, fontWeight: '500'},
   titleRight: {marginStart: 6},
-  // It keeps its words whole, and the title makes room.
-  extra: {flexShrink: 0, maxWidth: '55%', lineHeight: 17, textAlign: 'right'},
+  extra: {lineHeight: 17},
   switch: {minWidth: 44, minHeight: 28, alignItems: 'flex-end', justifyContent: 'center'},
   arrow: {width: 20, height: 20, marginTop: 4},
   mirrored: {transform: [{scaleX: -1}]},

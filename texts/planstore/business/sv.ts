@@ -89,8 +89,8 @@ export default {
   service_body_shape_detection_no_enough_pics:
     'Bilder av kroppsform hämtas från händelsemeddelanden. Det finns ännu inte tillräckligt med bilder för enheten. Vi påminner dig om tre dagar om att slutföra inställningen.',
   service_build_colorful_blocks_message: 'John bygger med färgglada klossar i vardagsrummet.',
-  body_recognition_title: 'Kroppsformsdatabas',
-  body_recognition_switch_name: 'Kroppsformsdetektering',
+  body_recognition_title: 'Kroppsforms\u00addatabas',
+  body_recognition_switch_name: 'Kroppsforms\u00addetektering',
   device_manager_not_open: 'Av',
   device_manager_none_done: 'Inte konfigurerat',
   body_recognition_entry_subtitle:

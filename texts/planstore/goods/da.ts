@@ -112,7 +112,7 @@ export default {
   'pay.term.title': 'Vilkår for skylagring',
   phone_reminder_cancel_confirm: 'Afvis alligevel',
   plan_aor_device_support_notice: '* Kontinuerlig optagelse virker kun med understøttede kameraer.',
-  play_events_filter_security_alerts: 'Sikkerhedsnotifikationer',
+  play_events_filter_security_alerts: 'Sikkerheds\u00adnotifikationer',
   register_subcribe_newsletter_subscribe: 'Abonner',
   'response.error.12101': 'For mange forsøg. Prøv igen senere.',
   'response.error.13408': 'Købet er gennemført',

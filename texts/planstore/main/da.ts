@@ -382,7 +382,7 @@ export default {
   service_banner_descriptive_alerts: 'Notifikationer med beskrivelse',
   Service_descriptive_alerts_benefit_introduction:
     'Hver notifikation fortæller med ord, hvad der er sket, så du straks ved, om det er vigtigt.',
-  play_events_filter_security_alerts: 'Sikkerhedsnotifikationer',
+  play_events_filter_security_alerts: 'Sikkerheds\u00adnotifikationer',
   service_security_alerts_benefit_description: 'Hændelser, der kan true dit hjem, skiller sig ud fra alle andre.',
   service_smart_alert_filter_name: 'Smart notifikationsfilter',
   service_ai_message_filter_long_intro: 'AI holder ligegyldige notifikationer tilbage, så du kun får de vigtige.',
@@ -420,7 +420,7 @@ export default {
   service_pro_ai_introduction_video_search_txt: 'Beskriv, hvad du leder efter, og find optagelsen på få sekunder.',
   service_pro_ai_introduction_security_report_title: 'Sikkerhedsrapport',
   service_pro_ai_introduction_dqr_txt: 'Se dagens vigtige hændelser på et øjeblik.',
-  service_pro_ai_introduction_security_alerts_title: 'Sikkerhedsnotifikationer',
+  service_pro_ai_introduction_security_alerts_title: 'Sikkerheds\u00adnotifikationer',
   service_pro_ai_introduction_security_alerts_txt: 'Hændelser, der kan true dit hjem, skiller sig ud fra alle andre.',
   service_pro_ai_introduction_smart_alert_filter_title: 'Smart notifikationsfilter',
   service_pro_ai_introduction_smart_alert_filter_txt:

@@ -401,7 +401,7 @@ export default {
   service_compare_device_local_storage: 'Lokal lagring',
   service_compare_no_plan_device_share: 'Dela med upp till <0>{{param0}}</0> pers.',
   service_compare_no_plan_cloud_video: '{{param0}} dygns molninspelningar',
-  body_recognition_switch_name: 'Kroppsformsdetektering',
+  body_recognition_switch_name: 'Kroppsforms\u00addetektering',
   mode_uninterrupted_cloud_option: 'Kontinuerlig inspelning',
   service_compare_sd_safeness_txt: 'Inspelningar är säkra i molnet',
   service_compare_sd_storage_txt: 'Begränsas av SD-kortets storlek',
@@ -548,7 +548,7 @@ export default {
   mode_event_based_cloud_option: 'Händelseinspelning',
   'switch.status.failure': 'Kunde inte slå på molnlagring. Försök igen.',
   service_setting_ai_message_filter_switch_explain: 'När detta är på får du bara viktiga notiser i telefonen.',
-  body_recognition_title: 'Kroppsformsdatabas',
+  body_recognition_title: 'Kroppsforms\u00addatabas',
   body_recognition_marked_tip: '{{param0}} har markerats',
   device_manager_none_done: 'Inte konfigurerat',
   service_body_detection_benefit_explain_popup_txt:
