@@ -44,7 +44,9 @@ test('a promotion sells a plan for the chosen cameras, once', async () => {
   await phoneScreen.getByText('Agree and Continue', {exact: true}).dblclick()
   await page.getByRole('button', {name: 'Approve', exact: true}).click()
   // The page that the payment came back to closes, and the one that sold the plan shows the result.
-  await phoneScreen.getByText('Purchase Successfully').filter({visible: true}).first().waitFor({timeout: 60_000})
+  // As soon as it knows of the Scene Agent, it thanks and leads there.
+  const thanks = phoneScreen.getByText(/Purchase Successfully|Thank you for your purchase/)
+  await thanks.filter({visible: true}).first().waitFor({timeout: 60_000})
   await expect.poll(() => ledger(page)).toMatchObject([{goodsId: '185', cents: 8400, charges: 1, state: 'delivered'}])
 })
 
