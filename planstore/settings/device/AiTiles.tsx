@@ -43,19 +43,19 @@ export function AiTiles({objects, off, elementId, onPress}: AiTilesProps) {
               />
             </View>
           </View>
-          <AutoFitText
-            initFontSize={13}
-            numberOfLines={t(`switch.${name}`).split(' ').length}
-            color={on ? colors.c40 : colors.c41}
-            style={styles.label}
-          >
-            {t(`switch.${name}`)}
-          </AutoFitText>
+          <TileName name={t(`switch.${name}`)} color={on ? colors.c40 : colors.c41} />
         </TouchableView>
       ))}
     </View>
   )
 }
+
+/** It shrinks rather than break a word. */
+const TileName = ({name, color}: {name: string; color: string}) => (
+  <AutoFitText initFontSize={13} numberOfLines={name.split(' ').length} color={color} style={styles.label}>
+    {name}
+  </AutoFitText>
+)
 
 const styles = StyleSheet.create({
   tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4},
