@@ -25,7 +25,7 @@ export default defineConfig(env =>
         alias: [{find: /^.+\.(png|jpg|gif|webp)$/, replacement: `${import.meta.dirname}/workbench/test/picture.mjs`}],
       },
       test: {
-        exclude: ['**/*.browser.test.ts', 'node_modules', 'dist'],
+        exclude: ['**/*.browser.test.ts', '**/*.native.test.ts', 'node_modules', 'dist'],
         // A machine may have other work besides.
         testTimeout: 30_000,
         expect: {poll: {timeout: 10_000}},

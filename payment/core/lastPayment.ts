@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {plainJson} from './plainJson'

@@ -1,6 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
 import {markReported} from '@app/runtime/errors/reported'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import {sendPaymentErrorLog} from '../core/paymentLog'
 import type {CreatedPayment, PaymentConfig, PaymentOrderInfo, PaymentRequest} from '../core/types'

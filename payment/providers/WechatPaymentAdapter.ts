@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {payBridge} from '../core/payBridge'
 import {paymentApi} from '../core/paymentApi'
 import {sendPaymentErrorLog} from '../core/paymentLog'

@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {session} from '@app/runtime/session'
 import {preloadGoods} from '../common/engine/preloadGoods'
 import {dispatch} from '../core/appModel'

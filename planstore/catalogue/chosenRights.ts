@@ -1,7 +1,8 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {type DisplayThing, readThings} from '../core/display'
 import type {Goods} from '../core/goods/types'
-import {records, text} from '../core/records/fields'
+import {records} from '../core/records/fields'
 
 /** One line of what a plan gives. */
 export interface ShownRight {

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {goodsCacheKey} from '../common/engine/goodsCacheKey'
 import {dispatch, readStore} from '../core/appModel'
 import {camerasOf} from '../core/devices'

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {buildInfo} from './buildInfo'
 import {records} from './records/fields'

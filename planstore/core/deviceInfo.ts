@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {getDeviceInfo, getDeviceRecord, type HostDevice, postNative} from './bridge'
 import {containerOf} from './containers'
 import type {DeviceRef} from './types'

@@ -1,6 +1,7 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {noteGoodsError} from './goods/noteGoodsError'
-import {records, text} from './records/fields'
+import {records} from './records/fields'
 import {getDisplayResultNew} from './services/resources'
 import type {DeviceRef} from './types'
 

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import type {PromotionResource} from './models/app'
 
 /** The server's map of pictures, colours and texts as a list, in its order. */

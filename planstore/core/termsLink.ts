@@ -1,5 +1,5 @@
 import {edition} from '@app/runtime/edition'
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {getConstantUrl} from './bridge'
 import {protectModuleConfig} from './config'
 import {isOEM} from './editionSwitches'

@@ -1,8 +1,8 @@
+import {recordOf} from '../read/recordOf'
 import {track} from '../track'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorTagType} from './errorRecord'
 import {failureText} from './failureText'
 import {BOUNDARY_EVENT, lookUpPage} from './lookUpPage'
-import {recordOf} from './recordOf'
 import {reportingPlugin} from './reportingPlugin'
 
 /** Completes and classifies a record. Gives null for one that must not be sent, nothing when it can't be formatted. */

@@ -1,10 +1,10 @@
 import type {AxiosInstance, AxiosResponse, InternalAxiosRequestConfig} from 'axios'
 import {isSampled} from '../perf/isSampled'
 import {sendTiming, type TimingSender} from '../perf/sendTiming'
+import {recordOf} from '../read/recordOf'
 import {track} from '../track'
 import {dataFormat} from './dataFormat'
 import {ERROR_EVENT, ErrorTagType, ErrorType} from './errorRecord'
-import {recordOf} from './recordOf'
 import {markReported} from './reported'
 
 interface Metadata {

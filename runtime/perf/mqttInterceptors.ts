@@ -1,4 +1,4 @@
-import {recordOf} from '../errors/recordOf'
+import {recordOf} from '../read/recordOf'
 import {isSampled} from './isSampled'
 import {sendTiming} from './sendTiming'
 

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import type {Launch} from '@app/runtime/plugin/types'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {dispatch, type GuideEntry} from '../core/appModel'
 import {sceneModuleConfig} from '../core/config'

@@ -1,7 +1,7 @@
 import {isMainland} from '@app/runtime/edition'
 import {isAndroid} from '@app/runtime/isAndroid'
 import type {Launch} from '@app/runtime/plugin/types'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {session} from '@app/runtime/session'
 import {type AppState, dispatch} from '../core/appModel'
 import {getCurrentFamilyInfo} from '../core/bridge'

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {isHome} from '../core/currentFamily'
 import {getArmedDeviceStatusListPage, toggleArmedDeviceState} from '../core/services/armedServices'

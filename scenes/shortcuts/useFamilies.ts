@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
 import {type Family, readApp} from '../core/appModel'

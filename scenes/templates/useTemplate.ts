@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {type Dispatch, useReducer} from 'react'
 import {isHome} from '../core/currentFamily'

@@ -19,7 +19,8 @@ export function useFilm(rules: PlayerRules, start?: Partial<Player>): FilmState 
 
   useEffect(() => {
     if (!order) return
-    const seek = () => ref.current?.seek(order.seek)
+    // On phones it gives a promise, which an effect must not return.
+    const seek = () => void ref.current?.seek(order.seek)
     if (!order.inMs) return seek()
     const timer = setTimeout(seek, order.inMs)
     return () => clearTimeout(timer)

@@ -1,8 +1,8 @@
 import {LDialog} from '@app/kits/lkit/LDialog'
 import {Dialog} from '@app/kits/showcase/Dialog'
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {exitApp} from './bridge'
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '')

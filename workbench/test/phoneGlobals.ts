@@ -1,4 +1,7 @@
+// Needs what phones lack, so it comes before that goes.
+import 'node:http'
 import type {Environment} from 'vitest/runtime'
+import {removeMissing} from '../../tools/phone/removeMissing.mjs'
 
 class PhoneStorage {
   [key: string]: unknown
@@ -21,6 +24,8 @@ export default {
   name: 'phone',
   viteEnvironment: 'client',
   setup(global) {
+    // The simulated cloud, which runs here too, needs the rest.
+    removeMissing(global, ['Array.prototype.toSorted'])
     Object.assign(global, {localStorage: new PhoneStorage(), location: new URL('http://localhost:3000')})
     return {teardown() {}}
   },

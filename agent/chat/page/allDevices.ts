@@ -1,5 +1,5 @@
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {GetBasicList} from '../../core/services/chatServices'
 import type {BasicDevice} from './deviceLink'
 

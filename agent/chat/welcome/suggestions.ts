@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {GetRecommendationV3} from '../../core/services/chatServices'
 import {storage} from '../../core/storage'
 import type {AgentSuggestion} from '../../core/types'

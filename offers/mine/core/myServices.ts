@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readOffer, type ServiceOffer} from '../../shared/readOffer'
 
 /** Where a service without a link of its own leads: the introduction in the plan store. */

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {CheapGoodsItem} from '../core/services/mineServices'
 
 /** The lowest price of a day, as it was sent: "$0.33/day". Empty without an offer. */

@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Camera} from '../../shared/camera'
 import {type OfferAnswer, readOffer} from '../../shared/readOffer'
 import type {OfferPlace} from '../common/offerPlace'

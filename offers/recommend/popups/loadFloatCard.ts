@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Camera} from '../../shared/camera'
 import {GetResourceConfigByType, getUserDeviceAgentConfig} from '../core/services/offerServices'
 

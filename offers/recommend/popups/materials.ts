@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 
 /** What the app recommends: a card, or a line in a strip. What it lacks is empty. */
 export interface Material {

@@ -1,4 +1,5 @@
-import {records, text} from '../../core/records/fields'
+import {text} from '@app/runtime/read/fields'
+import {records} from '../../core/records/fields'
 
 export interface BenefitRow {
   type: string

@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {text} from '../../core/records/fields'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 
 const fields = ['countryCodeAlpha2', 'countryCodeAlpha3', 'countryName', 'storefrontIdentifier'] as const
 

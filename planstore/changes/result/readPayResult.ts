@@ -1,5 +1,5 @@
+import {text} from '@app/runtime/read/fields'
 import {string2bool} from '../../core/devices'
-import {text} from '../../core/records/fields'
 import type {Routes} from '../../core/routes'
 import type {DeviceRef, Id} from '../../core/types'
 import {payResultType, type ResultType} from './payResultType'

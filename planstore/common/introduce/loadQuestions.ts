@@ -1,5 +1,6 @@
+import {text} from '@app/runtime/read/fields'
 import {protectModuleConfig} from '../../core/config'
-import {records, text} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 import {GetVasFAQList} from '../../core/services/resources'
 
 export interface Question {

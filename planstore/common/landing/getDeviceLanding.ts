@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {protectModuleConfig} from '../../core/config'
 import {records} from '../../core/records/fields'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'

@@ -1,6 +1,7 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import dayjs from 'dayjs'
-import {number, records, text} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 import {readPlan} from '../../core/records/readPlan'
 import type {StrategyInfo} from '../../core/records/types'
 

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {fromBase64} from '@app/runtime/request/codec'
 import {gunzipSync, inflateSync, strFromU8, unzlibSync} from 'fflate'
 import {noteGoodsError} from './noteGoodsError'

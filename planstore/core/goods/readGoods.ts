@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {records} from '../records/fields'
 import type {Id} from '../types'
 import {isPartner} from './specs'

@@ -1,4 +1,5 @@
-import {records, text} from './fields'
+import {text} from '@app/runtime/read/fields'
+import {records} from './fields'
 
 /** What a plan gives, as lists show it. */
 export interface Benefit {

@@ -1,5 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {flag, number, records, text, texts} from './fields'
+import {flag, number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {records, texts} from './fields'
 import {readPlan} from './readPlan'
 import type {DeviceStrategyStatus, StatusDevice} from './types'
 

@@ -1,5 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {flag, number, text, texts} from './fields'
+import {flag, number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {texts} from './fields'
 import type {StrategyInfo} from './types'
 
 /** A plan as any method sends it. Some write the numbers of cameras and the rights under other names. */

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {records} from './fields'
 import {readPlan} from './readPlan'
 import type {StrategyDetail, StrategyDevice} from './types'

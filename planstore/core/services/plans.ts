@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {bindKey} from '../devices'
 import {fillPages} from '../lists/fillPages'
 import {records, texts} from '../records/fields'

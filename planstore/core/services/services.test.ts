@@ -62,7 +62,7 @@ test('rights name their grade twice, and the cheapest offer of a day comes first
   expect(cheapList[0]).toMatchObject({grade: 'Entry', currency: 'US$'})
   await loadCheapGoods()
   const prices = readStore().userLevelData.cheapGoodsList.map(({dailySalePrice}) => Number(dailySalePrice))
-  expect(prices).toEqual(prices.toSorted((one, other) => one - other))
+  expect(prices).toEqual([...prices].sort((one, other) => one - other))
 })
 
 test('a plan names its cameras by key; an answer without them is a failure, since a change sends the whole list', async () => {

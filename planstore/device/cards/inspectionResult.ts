@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import type {PictureName} from '../../core/pictures'
 
 interface Placeholder {

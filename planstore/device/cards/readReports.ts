@@ -1,6 +1,7 @@
 import {getHoursAndMinutesAndSeconds, isToday} from '@app/runtime/dates'
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {records, text} from '../../core/records/fields'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {records} from '../../core/records/fields'
 import {inspectionResult} from './inspectionResult'
 
 /** One inspection of today. */

@@ -1,9 +1,9 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {useEffect, useState} from 'react'
 import {getDevicesPwd} from '../../core/bridge'
-import {text} from '../../core/records/fields'
 import type {DeviceRef} from '../../core/types'
 
 /** The key to a camera's snapshots, once the host has told it. `isNeeded`: there are any. */

@@ -1,5 +1,5 @@
+import {flag} from '@app/runtime/read/fields'
 import {protectModuleConfig} from '../../core/config'
-import {flag} from '../../core/records/fields'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import type {StrategyInfo} from '../../core/records/types'
 import {askFreeInfo} from '../../core/services/device'

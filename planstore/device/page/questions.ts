@@ -1,7 +1,8 @@
 import {getYearAndMonthAndDay} from '@app/runtime/dates'
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {cheapGoodsOf} from '../../core/loadCheapGoods'
-import {records, text} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 import {
   DeviceAiInsightAlarmMessageCountQuery,
   DeviceSwitchGet,

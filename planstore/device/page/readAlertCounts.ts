@@ -1,5 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {number, records} from '../../core/records/fields'
+import {number} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {records} from '../../core/records/fields'
 
 /** What a camera saw today. */
 export interface AlertCounts {

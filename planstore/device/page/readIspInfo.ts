@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {number, text} from '../../core/records/fields'
+import {number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import type {Id} from '../../core/types'
 
 /** The plan that came with a camera's mobile contract. */

@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {records} from '../../core/records/fields'
 import type {Id} from '../../core/types'
 

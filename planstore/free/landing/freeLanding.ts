@@ -1,4 +1,4 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {recordOf} from '@app/runtime/read/recordOf'
 import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
 import {records} from '../../core/records/fields'
 import {readPlan} from '../../core/records/readPlan'

@@ -1,6 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
-import {number, text} from '../../core/records/fields'
+import {number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import type {StrategyInfo} from '../../core/records/types'
 import {getOrderDetail, getStrategyIdByOrder} from '../../core/services/orders'

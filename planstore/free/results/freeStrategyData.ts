@@ -1,6 +1,7 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {flag, number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {daysOf} from '../../core/goods/durations'
-import {flag, number, records, text} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 import {isSharedDevice, readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {StrategyInfo} from '../../core/records/types'
 

@@ -1,5 +1,5 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {t} from '@app/runtime/i18n/t'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {session} from '@app/runtime/session'
 import {useContainer} from '../../core/containers'
 import {records} from '../../core/records/fields'

@@ -1,5 +1,5 @@
+import {number, text} from '@app/runtime/read/fields'
 import {string2bool} from '../../core/devices'
-import {number, text} from '../../core/records/fields'
 import type {Routes} from '../../core/routes'
 
 /** The page's parameters: links and other plug-ins write them as texts, and may leave any out. */

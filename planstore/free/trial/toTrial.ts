@@ -1,6 +1,7 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
-import {number, records, text} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 import type {Trial} from '../types'
 
 const MOST_BENEFITS = 4

@@ -1,10 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
+import {text} from '@app/runtime/read/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures'
-import {text} from '../../core/records/fields'
 import type {StrategyInfo} from '../../core/records/types'
 
 /** What is to be known of a plan's subscription, and who bought it. */

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {text} from '../../core/records/fields'
+import {text} from '@app/runtime/read/fields'
 import type {Device} from '../../core/types'
 import {planName} from './planName'
 

@@ -1,9 +1,9 @@
+import {flag} from '@app/runtime/read/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent} from 'react'
 import {type HubRow, hubRows} from '../../common/plans/hubRows'
 import {usePages} from '../../core/lists/usePages'
-import {flag} from '../../core/records/fields'
 import {fetchPopRemind, fetchServicePlanHubPage} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
 

@@ -1,6 +1,6 @@
+import {number, text} from '@app/runtime/read/fields'
 import {planPeriod} from '../../common/plans/planPeriod'
 import {businessText} from '../../core/businessText'
-import {number, text} from '../../core/records/fields'
 import type {RenewInfo} from '../../core/services/orders'
 
 /** These services count a year as 366 days, the others as twelve months of 31. */

@@ -1,8 +1,8 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {protectModuleConfig} from '../../core/config'
 import {readThings} from '../../core/display'
 import {enabledSupportBuy} from '../../core/editionSwitches'
-import {text} from '../../core/records/fields'
 
 interface Answers {
   account: unknown

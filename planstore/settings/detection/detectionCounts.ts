@@ -1,5 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {number, records, text} from '../../core/records/fields'
+import {number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {records} from '../../core/records/fields'
 import type {AiObject} from '../device/readSwitches'
 
 /** The server's numbers for records of an object. */

@@ -1,5 +1,6 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
-import {records, text} from '../../core/records/fields'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {records} from '../../core/records/fields'
 
 /** In display order. */
 export const aiObjects = ['human', 'pet', 'vehicle', 'parcel'] as const

@@ -1,7 +1,8 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {type BusinessPicture, businessPicture} from '../../core/businessPicture'
 import {businessText} from '../../core/businessText'
-import {records, text} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 
 const other = {name: 'multi_ctrl_select_switch_other', picture: 'ai_agent_other'} as const
 

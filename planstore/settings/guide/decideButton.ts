@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {flag} from '@app/runtime/read/fields'
 import {session} from '@app/runtime/session'
-import {flag, records} from '../../core/records/fields'
+import {records} from '../../core/records/fields'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {StrategyInfo} from '../../core/records/types'
 import {fetchDevicesStrategy, getDeviceStrategyStatusPageList} from '../../core/services/device'

@@ -1,7 +1,7 @@
-import {recordOf} from '@app/runtime/errors/recordOf'
+import {number, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Goods, Price} from '../../core/goods/types'
-import {number, text} from '../../core/records/fields'
 import type {Amount} from '../../core/types'
 import type {GoodsBlock} from './promotionPage'
 

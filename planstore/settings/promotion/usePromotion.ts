@@ -1,6 +1,6 @@
 import {isMainland} from '@app/runtime/edition'
-import {recordOf} from '@app/runtime/errors/recordOf'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {activities} from '../../core/businessStore'
 import {protectModuleConfig} from '../../core/config'

@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {RunReply} from '../../core/services/sceneServices'
 
 export type RunOutcome = 'nothingToRun' | 'success' | 'error'

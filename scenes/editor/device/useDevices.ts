@@ -1,5 +1,5 @@
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
 import {currentFamily} from '../../core/currentFamily'

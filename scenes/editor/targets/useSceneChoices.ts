@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
 import {currentFamily} from '../../core/currentFamily'

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {dispatch, type Family, readApp} from '../../core/appModel'
 import {getUserFamily} from '../../core/services/homeServices'
 import {storage} from '../../core/storage'

@@ -1,4 +1,4 @@
-import {recordsOf} from '@app/runtime/screen/recordsOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {RecommendSceneSupportType} from '../../common/scene/recommendTypeTables'
 
 export type Template = (typeof RecommendSceneSupportType)[number] & {
