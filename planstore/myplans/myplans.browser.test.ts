@@ -55,7 +55,7 @@ test('a plan that is paid for and not used is told of, and shown', async () => {
   await page.evaluate(() => phone.open('protect-rn', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'}))
   const plans = await root(HUB)
   await byId(above(page), 'vipStrategyIndex_confirmRemind_57a9af').click()
-  await expect.poll(() => plans.getByRole('tab', {name: 'Deactivated'}).getAttribute('aria-selected')).toBe('true')
+  await expect.poll(() => plans.getByRole('tab', {name: 'Not in Use'}).getAttribute('aria-selected')).toBe('true')
   await text(plans, 'Basic').first().waitFor()
   await plans.getByRole('tab', {name: 'In Use'}).click()
   await text(plans, 'Plus').first().waitFor()

@@ -26,7 +26,7 @@ export default {
   common_request_method_not_allowed: 'La solicitud no está permitida.',
   common_response_error: 'Tiempo de solicitud agotado',
   common_response_excessive_data: 'La solicitud contiene demasiados datos.',
-  common_server_side_error: 'Sever salió mal.',
+  common_server_side_error: 'Error del servidor.',
   common_network_not_implemented: 'La solicitud no es compatible.',
   common_network_error: 'Error de red',
   common_service_unavailable: 'El servidor no está disponible',

@@ -139,7 +139,7 @@ export default {
   agent_common_understanding_intent_done_tips: 'Vastus on valmis.',
   agent_common_understanding_intent_tips: 'Vastust luuakse',
   costumer_service_error_repairing_input_human_assistant:
-    'Ups, midagi läks valesti. Tegeleme parandamisega. Kui vajate abi, kirjutage vestlusesse “Live Agent”, et klienditoega ühendust saada.',
+    'Ups, midagi läks valesti. Tegeleme parandamisega. Kui vajate abi, kirjutage vestlusesse „Live Agent“, et klienditoega ühendust saada.',
   agent_welcome_page_nickname: 'Hei {{param0}}. Ma olen {{param1}}.',
   agent_welcome_page_greeting_phrase: 'Kuidas saan teid täna aidata?',
   agent_welcome_page_recommendation_question_malfunction: 'Kas mõnel minu seadmel on probleem?',

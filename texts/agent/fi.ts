@@ -11,7 +11,7 @@ export default {
   'myService.order.unpaid': 'Maksamatta',
   device_manager_device_permission_record: 'Mikrofonin käyttö on estetty. Salli se tälle sovellukselle asetuksissa.',
   audio_file_save_fail: 'Tallennus epäonnistui',
-  home_details_all_devices_select_home: 'Valitse Koti',
+  home_details_all_devices_select_home: 'Valitse koti',
   home_details_member_invalid_operation_fail_toast: 'Toiminto epäonnistui. Poistu tältä sivulta ja yritä uudelleen.',
   device_setting_fail_down: 'Tallennus epäonnistui. Tarkista verkkoyhteys.',
   device_setting_user_managment_digitalpassword_timeout: 'Verkko ei vastannut ajoissa, yritä uudelleen.',

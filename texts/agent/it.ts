@@ -25,7 +25,7 @@ export default {
   common_request_method_not_allowed: 'Richiesta non consentita.',
   common_response_error: 'Tempo della richiesta scaduto',
   common_response_excessive_data: 'La richiesta contiene troppi dati.',
-  common_server_side_error: 'Sever è andato storto.',
+  common_server_side_error: 'Errore del server.',
   common_network_not_implemented: 'La richiesta non è supportata.',
   common_network_error: 'Errore di rete',
   common_service_unavailable: 'Il server non è disponibile',

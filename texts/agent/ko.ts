@@ -39,7 +39,7 @@ export default {
   common_all: '전체',
   order_order_number_title: '주문 번호',
   may_want_to_ask: '이런 질문도 해 보세요',
-  feedback_prompt1: '의견 감사합니다. {{param0}}은(는) 항상 여기 있습니다.',
+  feedback_prompt1: '의견 감사합니다. {{param0}}에서 언제든지 도와드리겠습니다.',
   feedback_prompt2: '의견 감사합니다. virove dero는 계속 개선해 나가겠습니다.',
   Sending_failed: '보내지 못했습니다. 네트워크 연결을 확인하십시오.',
   above_historical_news: '이전 메시지',

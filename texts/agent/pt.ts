@@ -55,7 +55,7 @@ export default {
   sdcard_init_list_choose_device: 'Selecionar dispositivos:',
   homepage_ai_agent_welcome_txt:
     'Posso responder a perguntas, fazer pesquisas rápidas e controlar os seus dispositivos. Pergunte quando quiser: estou aqui para ajudar.',
-  agent_disclaimer_tips: 'Conteúdo gerado por AI. Serve apenas de referência.',
+  agent_disclaimer_tips: 'Conteúdo gerado por IA. Serve apenas de referência.',
   homepage_ai_agent_search_other_date:
     'Na pesquisa, também pode usar palavras como ontem, anteontem ou uma data específica.',
   agent_voice_to_text_generating: 'A criar…',

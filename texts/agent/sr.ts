@@ -55,7 +55,7 @@ export default {
   sdcard_init_list_choose_device: 'Izaberite uređaje',
   homepage_ai_agent_welcome_txt:
     'Odgovaram na pitanja, brzo pronalazim ono što tražite i upravljam vašim uređajima. Pitajte me bilo kada — tu sam za vas.',
-  agent_disclaimer_tips: 'Napravio je AI. Samo kao informacija.',
+  agent_disclaimer_tips: 'AI sadržaj. Služi samo kao informacija.',
   homepage_ai_agent_search_other_date: 'Pretragu možete suziti i rečima „juče”, „prekjuče” ili tačnim datumom.',
   agent_voice_to_text_generating: 'Pravljenje…',
   agent_no_more_history: 'Nema ranijih razgovora. Čuvaju se samo razgovori iz poslednjih 7 dana.',

@@ -93,7 +93,7 @@ export default {
   ib_p2p_play_search_btn_text: 'Tìm kiếm',
   mobile_common_copy: 'Sao chép',
   common_cancel: 'Hủy',
-  common_notice: 'Thông Báo',
+  common_notice: 'Thông báo',
   agent_mapping_error1002: 'Xin lỗi, có quá nhiều yêu cầu. Vui lòng thử lại sau.',
   agent_mapping_error1004: 'Xin lỗi, đã xảy ra lỗi. Vui lòng thử lại sau.',
   play_device_does_not_exist: 'Thiết bị này không tồn tại.',

@@ -28,7 +28,7 @@ export default {
   common_network_not_implemented: '不支援此請求。',
   common_network_error: '網路錯誤',
   common_service_unavailable: '伺服器無法使用',
-  common_http_version_dont_support: 'HTTP 版本不被支持。',
+  common_http_version_dont_support: '不支援此 HTTP 版本。',
   common_connection_server_failed: '無法連線至伺服器。',
   cloud_error_request_toast: '錯誤的請求',
   cloud_link_error: '連線錯誤',

@@ -17,7 +17,7 @@ export default {
   plus: 'Augmenter',
   position: 'Position',
   'read aloud': 'Lire à voix haute',
-  replay: 'Relire',
+  replay: 'Revoir',
   send: 'Envoyer',
   shared: 'Partagé',
   show: 'Afficher',

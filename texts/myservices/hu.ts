@@ -4,7 +4,7 @@ export default {
   play_module_click_to_try_again: 'Koppintson, és próbálja újra.',
   play_zoravezav_guidance_popup_slogan: 'Minden riasztás fontos pillanatképeinek mentése',
   me_support_unpair_device_application_list_expired: 'Lejárt',
-  'service.introduce.title': 'Növelje a biztonságát',
+  'service.introduce.title': 'Növelje otthona biztonságát',
   mobile_common_bec_device_offline: 'Az eszköz offline',
   device_manager_cloud_storage_about_to_expire: 'Hamarosan lejár',
   device_manager_day: 'nap',

@@ -7,7 +7,7 @@ export default {
   'service.introduce.title': 'Padidinkite saugumą',
   mobile_common_bec_device_offline: 'Įrenginys neprisijungęs',
   device_manager_cloud_storage_about_to_expire: 'Greitai baigsis',
-  device_manager_day: 'diena',
+  device_manager_day: 'dieną',
   'equityCompare.title.normal': 'Nemokama',
   play_live_stream_banner_free_trail: 'Išbandykite nemokamai',
   play_tab_vip: 'Paslauga',

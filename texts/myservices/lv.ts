@@ -7,7 +7,7 @@ export default {
   'service.introduce.title': 'Uzlabojiet drošību',
   mobile_common_bec_device_offline: 'Ierīce bezsaistē',
   device_manager_cloud_storage_about_to_expire: 'Drīz beigsies',
-  device_manager_day: 'diena',
+  device_manager_day: 'dienā',
   'equityCompare.title.normal': 'Bezmaksas',
   play_live_stream_banner_free_trail: 'Izmēģiniet bez maksas',
   play_tab_vip: 'Pakalpojums',

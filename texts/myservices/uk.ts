@@ -7,7 +7,7 @@ export default {
   'service.introduce.title': 'Підвищте рівень безпеки',
   mobile_common_bec_device_offline: 'Пристрій не в мережі',
   device_manager_cloud_storage_about_to_expire: 'Скоро закінчиться',
-  device_manager_day: 'дн.',
+  device_manager_day: 'день',
   'equityCompare.title.normal': 'Безкоштовно',
   play_live_stream_banner_free_trail: 'Отримати пробний період',
   play_tab_vip: 'Сервіс',

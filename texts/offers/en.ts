@@ -2,7 +2,7 @@ export default {
   service_use_body_shape_detection_popup_title: 'Exclusive Benefits is enabled',
   service_use_body_shape_detection_popup_txt: 'Do you want the system to automatically collect body‑shape images?',
   body_shape_detection_still_no_pics_popup:
-    "Insufficient source images to generate the body‑shape database. Please ensure that if the camera's field of view is able to capture full-body of an individual and create the database by yourself later.",
+    "Insufficient source images to generate the body‑shape database. Please ensure that the camera's field of view is able to capture the full body of an individual and create the database by yourself later.",
   service_use_body_shape_detection_collect_now: 'Enable',
   mobile_common_confirm: 'Confirm',
   service_build_colorful_blocks_message: 'John is building colorful blocks in the living room.',
@@ -11,7 +11,7 @@ export default {
   device_manager_load_failed: 'Failed to load.',
   body_shape_detection_collecting_finished_txt:
     'Set up body-shape detection now to receive event messages labeled with their names.',
-  body_shape_detection_collecting_finished_title: 'Images collection completed.',
+  body_shape_detection_collecting_finished_title: 'Image collection completed.',
   add_device_free_trail_receive_cancel_button: 'Later',
   play_module_click_to_try_again: 'Click and try again.',
   panel_more: 'More',

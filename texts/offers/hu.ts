@@ -15,7 +15,7 @@ export default {
   add_device_free_trail_receive_cancel_button: 'Később',
   play_module_click_to_try_again: 'Koppintson, és próbálja újra.',
   panel_more: 'Továbbiak',
-  'service.introduce.title': 'Növelje a biztonságát',
+  'service.introduce.title': 'Növelje otthona biztonságát',
   device_setting_refresh: 'Frissítés',
   'button.Later': 'Később',
   'button.enablePlan': 'Aktiválás',

@@ -5,7 +5,7 @@ export default {
   body_shape_detection_still_no_pics_popup:
     'Negli ultimi tre giorni non sono state acquisite immagini utili di sagome. Verifica che la telecamera inquadri le persone per intero e crea tu il database più tardi.',
   service_use_body_shape_detection_collect_now: 'Attiva',
-  mobile_common_confirm: 'Confermare',
+  mobile_common_confirm: 'Conferma',
   service_build_colorful_blocks_message: 'John costruisce una torre di cubi colorati in soggiorno.',
   homepage_bluetooth_popup_add_button: 'Aggiungi',
   register_subcribe_newsletter_notnow: 'Non ora',

@@ -16,7 +16,7 @@ export default {
   play_module_click_to_try_again: 'Nhấn để thử lại.',
   panel_more: 'Xem thêm',
   'service.introduce.title': 'Nâng tầm an ninh của bạn',
-  device_setting_refresh: 'Làm Mới',
+  device_setting_refresh: 'Làm mới',
   'button.Later': 'Để sau',
   'button.enablePlan': 'Kích hoạt',
   play_zoravezav_guidance_popup_slogan: 'Sao lưu ảnh chụp quan trọng của mọi cảnh báo',

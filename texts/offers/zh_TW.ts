@@ -27,7 +27,7 @@ export default {
   service_traffic_management_remaining_data: '剩餘：',
   service_traffic_management_total_data: '總計：',
   pc_unlimited: '無限制',
-  common_network_anomaly: '網絡錯誤,請刷新後重試。',
+  common_network_anomaly: '網路錯誤，請重新整理後再試一次。',
   play_service_qzlife_deactivated_introduction:
     'virove dero 是選購的進階訂閱服務，為您的 virove dero 攝影機帶來更多進階功能，提升居家安全。',
 }

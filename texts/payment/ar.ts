@@ -4,7 +4,7 @@ export default {
   'button.ok': 'موافق',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'الباقة التجريبية المجانية سارية',
   common_i_know: 'حسنًا',
-  'commont.tip.text': 'تلميح',
+  'commont.tip.text': 'تنبيه',
   'error.operateFail': 'فشلت العملية',
   'good.autoRenewInfo': 'لديك بالفعل خدمة بتجديد تلقائي. يُرجى إلغاء ذلك الاشتراك قبل شراء آخر.',
   'good.expireGood': 'فشل الشراء، انتهت صلاحية المنتج',
@@ -22,7 +22,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'البريد الإلكتروني',
   'kolvetra.customerInformation.label.phone': 'رقم الهاتف',
   'kolvetra.customerInformation.label.country': 'البلد',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'تلميح',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'تنبيه',
   'kolvetra.button.detail': 'عرض التفاصيل',
   'kolvetra.button.cancel': 'إلغاء',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Безплатният пробен план е активен',
   common_i_know: 'OK',
-  'commont.tip.text': 'Съвет',
+  'commont.tip.text': 'Внимание',
   'error.operateFail': 'Неуспешно действие',
   'good.autoRenewInfo': 'Вече имате услуга с автоматично подновяване. Прекратете този абонамент, преди да купите друг.',
   'good.expireGood': 'Неуспешна покупка: офертата е изтекла',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'Имейл адрес',
   'kolvetra.customerInformation.label.phone': 'Телефонен номер',
   'kolvetra.customerInformation.label.country': 'Държава',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Съвет',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Внимание',
   'kolvetra.button.detail': 'Подробности',
   'kolvetra.button.cancel': 'Отказ',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

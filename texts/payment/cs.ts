@@ -27,7 +27,7 @@ export default {
   'kolvetra.button.detail': 'Zobrazit podrobnosti',
   'kolvetra.button.cancel': 'Zrušit',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
-    'Pro toto zařízení už je koupený balíček s automatickým obnovením, další koupit nelze.',
+    'Pro toto zařízení už je koupený tarif s automatickým obnovením, další koupit nelze.',
   'kolvetra.page.title.customerInfo': 'Údaje o zákazníkovi',
   'kolvetra.goods.buy.repeat':
     'Nový tarif si nemůžete předplatit, protože už předplatné máte. Můžete si zobrazit podrobnosti',

@@ -29,11 +29,11 @@ export default {
   'kolvetra.button.cancel': 'Cancel',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'This device has already purchased an auto-renewal package and cannot be purchased again.',
-  'kolvetra.page.title.customerInfo': 'Customer Informations',
+  'kolvetra.page.title.customerInfo': 'Customer Information',
   'kolvetra.goods.buy.repeat':
     'You cannot subscribe to a new plan because you are already in a subscription. You can view details',
   payment_fail: 'Failed to pay',
-  service_subscribe_connecting_app_store: 'Connecting to APP Store',
+  service_subscribe_connecting_app_store: 'Connecting to App Store',
   service_subscribe_unfinished_order_popup:
     'You have an unfinished order, please wait for the processing time or cancel your plan to order a new one.',
   service_subscribe_already_in_subscription:

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Tasuta proovipakett kehtib',
   common_i_know: 'OK',
-  'commont.tip.text': 'Vihje',
+  'commont.tip.text': 'Märkus',
   'error.operateFail': 'Toiming nurjus',
   'good.autoRenewInfo': 'Teil on juba automaatselt pikenev teenus. Enne uut ostu tühistage see tellimus.',
   'good.expireGood': 'Ost nurjus, toode pole enam müügil',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'E-posti aadress',
   'kolvetra.customerInformation.label.phone': 'Telefoninumber',
   'kolvetra.customerInformation.label.country': 'Riik',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Vihje',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Märkus',
   'kolvetra.button.detail': 'Vaata üksikasju',
   'kolvetra.button.cancel': 'Tühista',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Ilmainen kokeilupaketti on voimassa',
   common_i_know: 'OK',
-  'commont.tip.text': 'Vihje',
+  'commont.tip.text': 'Huomautus',
   'error.operateFail': 'Toiminto epäonnistui',
   'good.autoRenewInfo': 'Sinulla on jo automaattisesti uusiutuva palvelu. Peru se tilaus ennen uutta ostoa.',
   'good.expireGood': 'Osto epäonnistui, tuote ei ole enää myynnissä',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'Sähköpostiosoite',
   'kolvetra.customerInformation.label.phone': 'Puhelinnumero',
   'kolvetra.customerInformation.label.country': 'Maa',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Vihje',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Huomautus',
   'kolvetra.button.detail': 'Näytä tiedot',
   'kolvetra.button.cancel': 'Peruuta',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -38,7 +38,7 @@ export default {
     'Vous avez une commande en attente. Attendez la fin du traitement ou annulez-la avant de commander un nouveau forfait.',
   service_subscribe_already_in_subscription:
     'Vous avez déjà un abonnement et ne pouvez pas souscrire un nouveau forfait. Consultez les détails.',
-  common_notice: 'Remarquer',
+  common_notice: 'Remarque',
   service_customerinfor_purchase_plan: 'Acheter le forfait',
   'response.error.12101': 'Trop de tentatives. Veuillez réessayer plus tard.',
 }

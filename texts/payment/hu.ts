@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Az ingyenes próbacsomag már érvényes',
   common_i_know: 'OK',
-  'commont.tip.text': 'Tipp',
+  'commont.tip.text': 'Figyelem',
   'error.operateFail': 'A művelet nem sikerült',
   'good.autoRenewInfo':
     'Már van automatikusan megújuló szolgáltatása. Újabb vásárlás előtt mondja le azt az előfizetést.',
@@ -24,7 +24,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'E-mail-cím',
   'kolvetra.customerInformation.label.phone': 'Telefonszám',
   'kolvetra.customerInformation.label.country': 'Ország',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Tipp',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Figyelem',
   'kolvetra.button.detail': 'Részletek',
   'kolvetra.button.cancel': 'Mégse',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

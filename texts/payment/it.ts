@@ -13,7 +13,7 @@ export default {
   message_message_godetail: 'Vedi dettagli',
   'response.error.13408': 'Acquisto riuscito',
   'response.error.13409': 'Errore di pagamento. Controlla i dati di pagamento e riprova.',
-  'momopay.uninstall': "L'app momopay non è installata",
+  'momopay.uninstall': "L'app MoMo non è installata",
   cluod_install_alipay_tip: "Alipay non è installato. Installalo prima di fare l'ordine.",
   cluod_install_wechat_tip: "WeChat non è installato. Installalo prima di fare l'ordine.",
   guard_automatic_renewal_tip: 'Il rinnovo automatico con WeChat non è più disponibile, usa Alipay',

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': '無料トライアルプランをご利用中です',
   common_i_know: '了解',
-  'commont.tip.text': 'ヒント',
+  'commont.tip.text': 'ご注意',
   'error.operateFail': '操作に失敗しました',
   'good.autoRenewInfo':
     '自動更新サービスをすでにご利用中です。新しく購入する前に、そのサブスクリプションを解約してください。',
@@ -24,7 +24,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'メールアドレス',
   'kolvetra.customerInformation.label.phone': '電話番号',
   'kolvetra.customerInformation.label.country': '国',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'ヒント',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'ご注意',
   'kolvetra.button.detail': '詳細を見る',
   'kolvetra.button.cancel': 'キャンセル',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'Labi',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Bezmaksas izmēģinājuma plāns ir spēkā',
   common_i_know: 'Labi',
-  'commont.tip.text': 'Padoms',
+  'commont.tip.text': 'Uzmanību',
   'error.operateFail': 'Darbība neizdevās',
   'good.autoRenewInfo':
     'Jums jau ir pakalpojums ar automātisku pagarināšanu. Pirms nākamā pirkuma atceliet šo abonementu.',
@@ -24,7 +24,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'E-pasta adrese',
   'kolvetra.customerInformation.label.phone': 'Tālruņa numurs',
   'kolvetra.customerInformation.label.country': 'Valsts',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Padoms',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Uzmanību',
   'kolvetra.button.detail': 'Skatīt informāciju',
   'kolvetra.button.cancel': 'Atcelt',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

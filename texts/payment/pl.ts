@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Bezpłatny plan próbny już działa',
   common_i_know: 'OK',
-  'commont.tip.text': 'Wskazówka',
+  'commont.tip.text': 'Uwaga',
   'error.operateFail': 'Operacja nie powiodła się',
   'good.autoRenewInfo': 'Masz już usługę z automatycznym odnawianiem. Przed kolejnym zakupem anuluj tę subskrypcję.',
   'good.expireGood': 'Zakup nie powiódł się, oferta wygasła',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'Adres e-mail',
   'kolvetra.customerInformation.label.phone': 'Numer telefonu',
   'kolvetra.customerInformation.label.country': 'Kraj',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Wskazówka',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Uwaga',
   'kolvetra.button.detail': 'Zobacz szczegóły',
   'kolvetra.button.cancel': 'Anuluj',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -7,7 +7,7 @@ export default {
   'commont.tip.text': 'Aviso',
   'error.operateFail': 'A operação falhou',
   'good.autoRenewInfo':
-    'Já tem um serviço com renovação automática. Cancele essa assinatura antes de fazer outra compra.',
+    'Já tem um serviço com renovação automática. Cancele essa subscrição antes de fazer outra compra.',
   'good.expireGood': 'A compra falhou: o produto expirou',
   'good.unclosedOrder': 'Tem pedidos por concluir. Não repita a compra.',
   message_message_godetail: 'Ver detalhes',
@@ -37,7 +37,7 @@ export default {
   service_subscribe_unfinished_order_popup:
     'Tem um pedido por concluir. Aguarde o processamento ou cancele-o para pedir um novo plano.',
   service_subscribe_already_in_subscription:
-    'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
+    'Não é possível subscrever um novo plano porque já tem uma subscrição. Pode ver os detalhes',
   common_notice: 'Aviso',
   service_customerinfor_purchase_plan: 'Comprar o plano',
   'response.error.12101': 'Operação demasiado frequente',

@@ -18,7 +18,7 @@ export default {
   cluod_install_wechat_tip: 'O WeChat ainda não está instalado. Instale-o antes de fazer o pedido.',
   guard_automatic_renewal_tip: 'A renovação automática do WeChat não está disponível. Use o Alipay',
   'kolvetra.response.error.13408':
-    'Tem um pedido por concluir. Aguarde o processamento ou cancele-o para pedir um novo plano.',
+    'Você tem um pedido não concluído. Aguarde o processamento ou cancele-o para pedir um novo plano.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Nome completo',
   'kolvetra.customerInformation.label.Email': 'E-mail',
@@ -33,12 +33,12 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
   payment_fail: 'Falha no pagamento',
-  service_subscribe_connecting_app_store: 'À espera da App Store',
+  service_subscribe_connecting_app_store: 'Conectando à App Store',
   service_subscribe_unfinished_order_popup:
-    'Tem um pedido por concluir. Aguarde o processamento ou cancele-o para pedir um novo plano.',
+    'Você tem um pedido não concluído. Aguarde o processamento ou cancele-o para pedir um novo plano.',
   service_subscribe_already_in_subscription:
     'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
   common_notice: 'Aviso',
   service_customerinfor_purchase_plan: 'Comprar o plano',
-  'response.error.12101': 'Operação demasiado frequente',
+  'response.error.12101': 'Muitas tentativas. Tente novamente mais tarde.',
 }

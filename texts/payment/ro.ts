@@ -13,7 +13,7 @@ export default {
   message_message_godetail: 'Vedeți detalii',
   'response.error.13408': 'Achiziție reușită',
   'response.error.13409': 'Eroare de plată. Verificați datele de plată și încercați din nou.',
-  'momopay.uninstall': 'Aplicația momopay nu este instalată',
+  'momopay.uninstall': 'Aplicația MoMo nu este instalată',
   cluod_install_alipay_tip: 'Alipay nu este instalat. Instalați-l înainte de a plasa comanda.',
   cluod_install_wechat_tip: 'WeChat nu este instalat. Instalați-l înainte de a plasa comanda.',
   guard_automatic_renewal_tip: 'Reînnoirea automată prin WeChat nu mai este disponibilă. Folosiți Alipay',

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Бесплатный пробный план действует',
   common_i_know: 'OK',
-  'commont.tip.text': 'Подсказка',
+  'commont.tip.text': 'Внимание',
   'error.operateFail': 'Не удалось выполнить',
   'good.autoRenewInfo': 'У вас уже есть сервис с автопродлением. Отмените эту подписку перед новой покупкой.',
   'good.expireGood': 'Покупка не удалась: предложение истекло',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'Эл. почта',
   'kolvetra.customerInformation.label.phone': 'Номер телефона',
   'kolvetra.customerInformation.label.country': 'Страна',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Подсказка',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Внимание',
   'kolvetra.button.detail': 'Подробнее',
   'kolvetra.button.cancel': 'Отмена',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

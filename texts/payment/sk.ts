@@ -27,7 +27,7 @@ export default {
   'kolvetra.button.detail': 'Zobraziť podrobnosti',
   'kolvetra.button.cancel': 'Zrušiť',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
-    'Pre toto zariadenie je už kúpený balíček s automatickým obnovením, ďalší sa kúpiť nedá.',
+    'Pre toto zariadenie je už kúpený plán s automatickým obnovením, ďalší sa kúpiť nedá.',
   'kolvetra.page.title.customerInfo': 'Údaje o zákazníkovi',
   'kolvetra.goods.buy.repeat':
     'Nový plán si nemôžete predplatiť, pretože už predplatné máte. Môžete si zobraziť podrobnosti',

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'U redu',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Besplatni probni plan je aktivan',
   common_i_know: 'U redu',
-  'commont.tip.text': 'Savet',
+  'commont.tip.text': 'Napomena',
   'error.operateFail': 'Radnja nije uspela',
   'good.autoRenewInfo': 'Već imate uslugu sa automatskim obnavljanjem. Otkažite tu pretplatu pre nove kupovine.',
   'good.expireGood': 'Kupovina nije uspela: ponuda je istekla',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'Imejl adresa',
   'kolvetra.customerInformation.label.phone': 'Broj telefona',
   'kolvetra.customerInformation.label.country': 'Država',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Savet',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Napomena',
   'kolvetra.button.detail': 'Detalji',
   'kolvetra.button.cancel': 'Otkaži',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -8,7 +8,7 @@ export default {
   'error.operateFail': 'İşlem başarısız',
   'good.autoRenewInfo':
     'Zaten otomatik yenilenen bir hizmetiniz var. Yeni bir satın alma yapmadan önce lütfen o aboneliği iptal edin.',
-  'good.expireGood': 'Satın alınamadı, ürünün süresi dolmuş',
+  'good.expireGood': 'Satın alınamadı, bu ürün artık satışta değil',
   'good.unclosedOrder': 'Tamamlanmamış siparişiniz var. Lütfen tekrar satın almayın.',
   message_message_godetail: 'Ayrıntıları Gör',
   'response.error.13408': 'Satın alma başarılı',

@@ -4,7 +4,7 @@ export default {
   'button.ok': 'OK',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Безкоштовний пробний план діє',
   common_i_know: 'OK',
-  'commont.tip.text': 'Підказка',
+  'commont.tip.text': 'Увага',
   'error.operateFail': 'Не вдалося виконати',
   'good.autoRenewInfo': 'У вас уже є сервіс з автопоновленням. Скасуйте цю підписку перед новою покупкою.',
   'good.expireGood': 'Покупка не вдалася: пропозиція вже не діє',
@@ -23,7 +23,7 @@ export default {
   'kolvetra.customerInformation.label.Email': 'Ел. пошта',
   'kolvetra.customerInformation.label.phone': 'Номер телефону',
   'kolvetra.customerInformation.label.country': 'Країна',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Підказка',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Увага',
   'kolvetra.button.detail': 'Докладніше',
   'kolvetra.button.cancel': 'Скасувати',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':

@@ -15,7 +15,7 @@ export default {
   'momopay.uninstall': 'Chưa cài đặt ứng dụng MoMo',
   cluod_install_alipay_tip: 'Bạn chưa cài đặt Alipay. Hãy cài đặt trước khi đặt hàng.',
   cluod_install_wechat_tip: 'Bạn chưa cài đặt WeChat. Hãy cài đặt trước khi đặt hàng.',
-  guard_automatic_renewal_tip: 'Tự động gia hạn qua WeChat đã đóng, vui lòng dùng Alipay',
+  guard_automatic_renewal_tip: 'WeChat không còn hỗ trợ tự động gia hạn, vui lòng dùng Alipay',
   'kolvetra.response.error.13408':
     'Bạn có đơn hàng chưa hoàn tất. Vui lòng chờ xử lý xong hoặc hủy đơn hàng đó để đặt đơn mới.',
   'kolvetra.button.ok': 'OK',
@@ -36,7 +36,7 @@ export default {
     'Bạn có đơn hàng chưa hoàn tất. Vui lòng chờ xử lý xong hoặc hủy đơn hàng đó để đặt đơn mới.',
   service_subscribe_already_in_subscription:
     'Bạn đang có gói đăng ký nên không thể đăng ký gói mới. Bạn có thể xem chi tiết',
-  common_notice: 'Thông Báo',
+  common_notice: 'Thông báo',
   service_customerinfor_purchase_plan: 'Mua gói',
   'response.error.12101': 'Bạn đã thử quá nhiều lần. Vui lòng thử lại sau.',
 }

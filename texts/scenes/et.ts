@@ -211,12 +211,11 @@ export default {
   smart_recommendation_enable_function_device_delete_toast: 'Mõned seadmed võivad olla kehtetud. Valige uuesti.',
   smart_recommendation_already_enable_toast: 'Seadistamine nurjus, sest funktsioonid on juba sisse lülitatud.',
   smart_recommendation_enable_function_selected_device: '{{param0}} valitud',
-  smart_recommendation_enable_armed_hub: 'Valves lüüs',
-  smart_recommendation_enable_disarmed_ipc: 'Desarmeeritud kaamera',
-  smart_recommendation_enable_disarmed_hub: 'Desarmeeritud lüüs',
+  smart_recommendation_enable_armed_hub: 'Valves olevad lüüsid',
+  smart_recommendation_enable_disarmed_ipc: 'Desarmeeritud kaamerad',
+  smart_recommendation_enable_disarmed_hub: 'Desarmeeritud lüüsid',
   smart_recommendation_new_feature_guide_title_1: 'Seadistamine õnnestus',
-  smart_recommendation_new_feature_guide_txt_1:
-    'Valve automaatikate käivitamiseks ja vahetamiseks puudutage käeikooni.',
+  smart_recommendation_new_feature_guide_txt_1: 'Valve sisse- või väljalülitamiseks puudutage käeikooni.',
   smart_recommendation_new_feature_guide_title_2: 'Nutikam kodu',
   smart_recommendation_new_feature_guide_txt_2:
     'Kas soovite tegevusi lihtsamalt käivitada? Proovige luua valvesse paneku ja valvest mahavõtmise ajakava.',
@@ -285,8 +284,8 @@ export default {
   smart_scene_settings_add_status_condition_device_status_eg: 'Näiteks ukseandur on sisse lülitatud.',
   smart_scene_settings_add_status_condition_weather_status: 'Ilmastikuolud',
   smart_scene_settings_add_status_condition_weather_status_eg: 'Näiteks, õhuniiskus on üle 75%.',
-  smart_scene_settings_device_status_door_open: 'Uks avatakse',
-  smart_scene_settings_device_status_door_closed: 'Uks suletakse',
+  smart_scene_settings_device_status_door_open: 'Uks on avatud',
+  smart_scene_settings_device_status_door_closed: 'Uks on suletud',
   smart_scene_settings_weather_status_higher_than: 'Üle määratud väärtuse',
   smart_scene_settings_weather_status_lower_than: 'Alla määratud väärtuse',
   smart_scene_settings_weather_status_in_specified_range: 'Määratud vahemikus',
@@ -412,7 +411,7 @@ export default {
   smart_scenes_custom_settings_scope_number: '{{param0}}',
   smart_scenes_custom_settings_schedule_once: 'Vaid üks kord',
   smart_scenes_custom_settings_schedule_weekly: 'Igal nädalal',
-  smart_recommendation_enable_armed_ipc: 'Valves kaamera',
+  smart_recommendation_enable_armed_ipc: 'Valves olevad kaamerad',
   device_setting_common_saturday: 'L',
   mobile_common_mode_at_home: 'Kodurežiim',
   mobile_common_mode_leave_home: 'Äraoleku režiim',
@@ -443,7 +442,7 @@ export default {
   home_manage_group_manual_scenes_management_tips:
     'Stseeni avalehele lisamiseks puudutage ikooni +. Saate kuvada kuni 6 stseeni. Järjekorra muutmiseks puudutage ja lohistage lisatud loendis.',
   automations_recommended_remanual_armed_mode_tips_overseas:
-    'Valvestage ja kaitske oma kodu. Lülitage praeguses kodus sisse režiim “Kodust eemal”: lüüs lülitub äraoleku režiimile; kaamerad valvavad ja saadavad teavitusi, kui midagi tuvastatakse.',
+    'Valvestage ja kaitske oma kodu. Lülitage praeguses kodus sisse äraoleku režiim: lüüs lülitub äraoleku režiimile; kaamerad valvavad ja saadavad teavitusi, kui midagi tuvastatakse.',
   scene_smart_scene_recommended_scheduled_arm_tips_overseas:
     'Kaitseb teie kodu automaatselt, kui lahkute või magama lähete. Lülitage praeguses kodus sisse äraoleku režiim: lüüs lülitub äraoleku režiimile; kõik seadmed jälgivad kahtlast tegevust ja hoiatavad teid kohe.',
   automations_recommended_remanual_disarmed_mode_tips_overseas:

@@ -18,7 +18,7 @@ export default {
   device_manage_sep: 'sept',
   common_delete_success: 'Raderad',
   common_cancel: 'Avbryt',
-  common_notice: 'Märka',
+  common_notice: 'Observera',
   common_clear: 'Rensa',
   smart_recommendation_tab: 'Rekommenderad',
   common_save: 'Spara',
@@ -111,10 +111,10 @@ export default {
   smart_scene_go_to_setting_tip: 'Skapa din scen i Inställningar så att den gör det du vill.',
   smart_scene_goodnight: 'Godnatt',
   smart_scene_holiday: 'Helgdag',
-  smart_scene_home: 'Startsida',
+  smart_scene_home: 'Hemma',
   smart_scene_how_to_act: 'Hur man agerar',
   smart_scene_icon: 'Ikon',
-  smart_scene_left: 'Vänster',
+  smart_scene_left: 'Lämnat',
   smart_scene_let_out: 'Hyr ut',
   smart_scene_main_auto: 'Auto',
   smart_scene_main_condition_settings: 'Villkorsinställningar',
@@ -252,7 +252,7 @@ export default {
   smart_scene_auto_delete_condition_popup: 'Är du säker på att du vill radera villkoret?',
   smart_modes_device_status: 'Enhetsstatus',
   smart_recommendation_enable_armed_faq_new:
-    'I tillkopplat läge kan de valda kamerorna skapa notiser om händelser, och de valda gatewayerna växlar till borta läge.',
+    'I tillkopplat läge kan de valda kamerorna skapa notiser om händelser, och de valda gatewayerna växlar till bortaläge.',
   smart_modes_enable_gateway: 'Gateway',
   smart_custom_add_condition_button: 'Lägg till villkor',
   smart_recommendation_enable_disarmed_faq_new:
@@ -276,7 +276,7 @@ export default {
   execution_status_manual_termination: 'Avslutad manuellt',
   execution_status_partial_execution_successful: 'Delvis genomförd',
   currently_no_logs: 'Inga loggar ännu',
-  intelligence_one_click_deployment: 'Beväpnat läge',
+  intelligence_one_click_deployment: 'Tillkopplat läge',
   smart_discover_tab_recommended_no_panel: 'Lägg först till en IR-kontrollpanel.',
   home_name: 'Mitt hem',
   terminate_task_popup_title: 'Är du säker på att du vill avsluta uppgiften omedelbart?',
@@ -378,9 +378,9 @@ export default {
     'Tänd den kopplade lampan när PIR-sensorn upptäcker rörelse.',
   smart_scene_recommended_human_detected_turn_on_lights_title: 'PIR-detektering med lampa på',
   smart_scene_recommended_arrive_home_disable_device_tips:
-    'När gatewayen växlar till Hemma läge, aktivera Sekretessläge på alla kameror.',
+    'När gatewayen växlar till hemmaläge, aktivera Sekretessläge på alla kameror.',
   smart_scene_recommended_left_home_enable_device_tips:
-    'När gatewayen växlar till Borta läge, inaktivera Sekretessläge på alla kameror.',
+    'När gatewayen växlar till bortaläge, inaktivera Sekretessläge på alla kameror.',
   smart_scene_recommended_human_detected_record_video_tips:
     'När PIR-sensorn upptäcker rörelse, aktivera smart spårning (om kameran stöder det).',
   smart_scene_recommended_door_open_record_video_tips:
@@ -388,13 +388,13 @@ export default {
   smart_scene_recommended_action_limit: 'Upp till {{param0}} enheter kan väljas.',
   smart_scene_recommended_tap_turn_on_devices_tips: 'Stäng av alla valda enheter med ett tryck',
   smart_scene_recommended_tap_turn_on_lights_tips: 'Släck alla valda lampor med ett tryck',
-  smart_scene_recommended_condition_hub_away_mode: 'Växla till borta läge',
+  smart_scene_recommended_condition_hub_away_mode: 'Växla till bortaläge',
   smart_scene_recommended_condition_door_open: 'När dörren öppnas',
   smart_scene_recommended_human_detected_record_video_title: 'Inspelning vid PIR-detektering',
   smart_scene_recommended_door_open_record_video_title: 'Inspelning vid dörrsensor',
-  smart_scene_recommended_arrive_home_disable_device_title: 'Hemma läge med kamera av',
-  smart_scene_recommended_condition_hub_home_mode: 'Växlat till hemma läge',
-  smart_scene_recommended_left_home_enable_device_title: 'Borta läge med kamera på',
+  smart_scene_recommended_arrive_home_disable_device_title: 'Hemmaläge med kamera av',
+  smart_scene_recommended_condition_hub_home_mode: 'Växlat till hemmaläge',
+  smart_scene_recommended_left_home_enable_device_title: 'Bortaläge med kamera på',
   device_setting_delete_failed: 'Kunde inte radera',
   common_network_anomaly: 'Nätverksfel. Uppdatera och försök igen.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Den valda tiden har passerat',
@@ -414,8 +414,8 @@ export default {
   smart_scenes_custom_settings_schedule_weekly: 'Varje vecka',
   smart_recommendation_enable_armed_ipc: 'Kameror vid tillkoppling',
   device_setting_common_saturday: 'L',
-  mobile_common_mode_at_home: 'Hemma läge',
-  mobile_common_mode_leave_home: 'Borta läge',
+  mobile_common_mode_at_home: 'Hemmaläge',
+  mobile_common_mode_leave_home: 'Bortaläge',
   scene_smart_scene_recommended_disable_privacy_mode: 'Inaktivera sekretessläge',
   scene_smart_scene_recommended_disable_privacy_mode_tips:
     'Inaktivera sekretessläge på de valda kamerorna vid schemalagd tid.',
@@ -423,33 +423,33 @@ export default {
   scene_smart_scene_recommended_enable_privacy_mode_tips:
     'Aktivera sekretessläge på de valda kamerorna vid schemalagd tid.',
   scene_smart_scene_recommended_scheduled_arm_tips:
-    'Skyddar ditt hem automatiskt när du går eller lägger dig. Gatewayen växlar till Borta läge, och alla enheter håller utkik efter misstänkt aktivitet och varnar dig direkt.',
+    'Skyddar ditt hem automatiskt när du går eller lägger dig. Gatewayen växlar till bortaläge, och alla enheter håller utkik efter misstänkt aktivitet och varnar dig direkt.',
   scene_smart_scene_recommended_scheduled_disarm: 'Schemalagd frånkoppling',
   scene_smart_scene_recommended_scheduled_disarm_tips:
-    'Frånkopplar automatiskt så att det passar din vardag. Gatewayen växlar till Avlarmat läge, medan kamerorna fortsätter spela in utan att skicka push-meddelanden till telefonen.',
+    'Frånkopplar automatiskt så att det passar din vardag. Gatewayen växlar till avlarmat läge, medan kamerorna fortsätter spela in utan att skicka push-meddelanden till telefonen.',
   smart_scene_enable_in_app_message: 'Aktivera meddelanden i appen',
   smart_scene_disable_in_app_message: 'Inaktivera meddelanden i appen (ingen push)',
-  automations_recommended_remanual_armed_mode: 'Beväpna alla',
-  automations_recommended_remanual_disarmed_mode: 'Avväpna alla',
+  automations_recommended_remanual_armed_mode: 'Tillkoppla alla',
+  automations_recommended_remanual_disarmed_mode: 'Frånkoppla alla',
   automations_recommended_remanual_armed_mode_tips:
-    'Tillkoppla de valda enheterna och skydda ditt hem. Gatewayen växlar till Borta läge. Kamerorna håller vakt och skickar notiser när något händer.',
+    'Tillkoppla de valda enheterna och skydda ditt hem. Gatewayen växlar till bortaläge. Kamerorna håller vakt och skickar notiser när något händer.',
   automations_recommended_remanual_disarmed_mode_tips:
-    'Frånkoppla de valda enheterna för att störas mindre när du är hemma. Gatewayen växlar till Avlarmat läge. Kamerorna spelar fortfarande in händelser, men push-meddelanden är avstängda.',
+    'Frånkoppla de valda enheterna för att störas mindre när du är hemma. Gatewayen växlar till avlarmat läge. Kamerorna spelar fortfarande in händelser, men push-meddelanden är avstängda.',
   smart_scene_condition_device_remove: 'Enhet borttagen',
   scene_smart_scene_recommended_scheduled_arm: 'Schemalagd tillkoppling',
   widget_device_select_device_no_available_device: 'Inga tillgängliga enheter ännu',
-  scene_smart_scene_recommended_scheduled_arm_hub_action: 'Växla till borta läge',
+  scene_smart_scene_recommended_scheduled_arm_hub_action: 'Växla till bortaläge',
   scene_smart_scene_recommended_scheduled_disarm_hub_action: 'Växla till avlarmat läge',
   home_manage_group_manual_scenes_management_tips:
     'Tryck på + -ikonen för att lägga till en scen på startsidan. Du kan visa upp till 6 scener. Tryck och dra i listan över tillagda scener för att ändra ordningen.',
   automations_recommended_remanual_armed_mode_tips_overseas:
-    'Tillkoppla larmet och skydda ditt hem. Aktivera Borta läge för ditt aktuella hem: gatewayen växlar till Borta läge. Kamerorna håller vakt och skickar notiser när något händer.',
+    'Tillkoppla larmet och skydda ditt hem. Aktivera bortaläge för ditt aktuella hem: gatewayen växlar till bortaläge. Kamerorna håller vakt och skickar notiser när något händer.',
   scene_smart_scene_recommended_scheduled_arm_tips_overseas:
-    'Skyddar ditt hem automatiskt när du går eller lägger dig. Aktivera Borta läge för ditt aktuella hem: gatewayen växlar till Borta läge, och alla enheter håller utkik efter misstänkt aktivitet och varnar dig direkt.',
+    'Skyddar ditt hem automatiskt när du går eller lägger dig. Aktivera bortaläge för ditt aktuella hem: gatewayen växlar till bortaläge, och alla enheter håller utkik efter misstänkt aktivitet och varnar dig direkt.',
   automations_recommended_remanual_disarmed_mode_tips_overseas:
-    'Frånkoppla larmet för att störas mindre när du är hemma. Aktivera Avlarmat läge för ditt aktuella hem: gatewayen växlar till Avlarmat läge. Kamerorna spelar fortfarande in händelser, men push-meddelanden är avstängda.',
+    'Frånkoppla larmet för att störas mindre när du är hemma. Aktivera avlarmat läge för ditt aktuella hem: gatewayen växlar till avlarmat läge. Kamerorna spelar fortfarande in händelser, men push-meddelanden är avstängda.',
   scene_smart_scene_recommended_scheduled_disarm_tips_overseas:
-    'Frånkopplar larmet automatiskt under schemalagda lugna timmar. Aktivera Avlarmat läge för ditt aktuella hem: gatewayen växlar till Avlarmat läge. Kamerorna spelar fortfarande in händelser, men push-meddelanden är avstängda.',
+    'Frånkopplar larmet automatiskt under schemalagda lugna timmar. Aktivera avlarmat läge för ditt aktuella hem: gatewayen växlar till avlarmat läge. Kamerorna spelar fortfarande in händelser, men push-meddelanden är avstängda.',
   smart_scene_add_action_popup_home_mode: 'Hemmets läge',
   smart_scene_add_action_popup_home_mode_tips: 'Växla läge för aktuellt hem',
   smart_discover_tab_recommended_viewing_turn_on_tv: 'Slå på tv:n',

@@ -1,5 +1,5 @@
 export default {
-  common_notice: 'Remarquer',
+  common_notice: 'Remarque',
   common_cancel: 'Annuler',
   common_confirm: 'Confirmer',
   loaded_failure_and_retry: 'Échec du chargement. Veuillez réessayer.',

@@ -1,5 +1,5 @@
 export default {
-  common_notice: 'Thông Báo',
+  common_notice: 'Thông báo',
   common_cancel: 'Hủy',
   common_confirm: 'OK',
   loaded_failure_and_retry: 'Không tải được. Vui lòng thử lại.',

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Неуспешно изтегляне. Опитайте отново.',
   material_download_cancelled_notification_text: 'Изтеглянето е отменено.',
   common_nothing_more_left_toast: 'Няма повече',
-  common_shopping_like: 'Купуване',
+  common_shopping_like: 'Харесва ми',
 }

@@ -32,7 +32,7 @@ export default {
   'component.confirm': 'Potvrdit',
   component_loading: 'Načítání',
   common_confirm: 'OK',
-  common_rn_error_general_toast: 'Akce se nezdařila. Odejděte a zkuste to znovu.',
+  common_rn_error_general_toast: 'Akce se nezdařila. Zavřete stránku a zkuste to znovu.',
   user_login_token_invalid: 'Přihlášení není platné. Přihlaste se znovu',
   add_device_home_already_added_toast: 'Toto zařízení už je v domácnosti, do které patříte.',
   message_personal_join_home_already_joined_toast: 'Tento člen už ve vaší domácnosti je.',

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Kunne ikke hente. Prøv igen.',
   material_download_cancelled_notification_text: 'Hentningen er annulleret.',
   common_nothing_more_left_toast: 'Ikke flere',
-  common_shopping_like: 'Køb',
+  common_shopping_like: 'Vil have',
 }

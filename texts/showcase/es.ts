@@ -30,7 +30,7 @@ export default {
   common_notice: 'Aviso',
   common_cancel: 'Cancelar',
   'component.confirm': 'Confirmar',
-  component_loading: 'subiendo',
+  component_loading: 'Cargando',
   common_confirm: 'OK',
   common_rn_error_general_toast: 'No se pudo realizar la operación. Salga y vuelva a intentarlo.',
   user_login_token_invalid: 'Inicio de sesión no válido. Inicie sesión de nuevo',

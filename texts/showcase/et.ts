@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Allalaadimine nurjus. Proovige uuesti.',
   material_download_cancelled_notification_text: 'Allalaadimine on tühistatud.',
   common_nothing_more_left_toast: 'Rohkem pole',
-  common_shopping_like: 'Osta',
+  common_shopping_like: 'Tahan',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Lataus epäonnistui. Yritä uudelleen.',
   material_download_cancelled_notification_text: 'Lataus peruutettiin.',
   common_nothing_more_left_toast: 'Ei enempää',
-  common_shopping_like: 'Osta',
+  common_shopping_like: 'Haluan',
 }

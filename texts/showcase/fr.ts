@@ -27,7 +27,7 @@ export default {
   device_manage_oct: 'Oct',
   device_manage_nov: 'Nov',
   device_manage_dec: 'Déc',
-  common_notice: 'Remarquer',
+  common_notice: 'Remarque',
   common_cancel: 'Annuler',
   'component.confirm': 'Confirmer',
   component_loading: 'Chargement',

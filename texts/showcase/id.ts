@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Gagal mengunduh. Silakan coba lagi.',
   material_download_cancelled_notification_text: 'Unduhan dibatalkan.',
   common_nothing_more_left_toast: 'Tidak ada lagi',
-  common_shopping_like: 'Beli',
+  common_shopping_like: 'Suka',
 }

@@ -39,7 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Utente non trovato',
   live_view_play_error: 'Errore di riproduzione. Tocca per aggiornare.',
   common_product_failure: 'Nessun prodotto trovato',
-  common_recommend: 'Altri consigli',
+  common_recommend: 'Altri prodotti consigliati',
   share_devices: 'Condividi',
   home_details_home_member_copy_link: 'Copia il link',
   common_download: 'Scarica',

@@ -37,7 +37,7 @@ export default {
   add_device_home_already_added_toast: 'Šis įrenginys jau yra namuose, prie kurių prisijungėte.',
   message_personal_join_home_already_joined_toast: 'Šis narys jau yra jūsų namuose.',
   share_userNotExist_component_e5db5d: 'Naudotojas nerastas',
-  live_view_play_error: 'Leidimo klaida. Bakstelėkite ir atnaujinkite.',
+  live_view_play_error: 'Paleisti nepavyko. Bakstelėkite ir atnaujinkite.',
   common_product_failure: 'Deja, prekių nerasta',
   common_recommend: 'Daugiau rekomendacijų',
   share_devices: 'Bendrinti',
@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Atsisiųsti nepavyko. Bandykite dar kartą.',
   material_download_cancelled_notification_text: 'Atsisiuntimas atšauktas.',
   common_nothing_more_left_toast: 'Daugiau nėra',
-  common_shopping_like: 'Pirkti',
+  common_shopping_like: 'Patinka',
 }

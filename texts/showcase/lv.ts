@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Neizdevās lejupielādēt. Mēģiniet vēlreiz.',
   material_download_cancelled_notification_text: 'Lejupielāde ir atcelta.',
   common_nothing_more_left_toast: 'Vairāk nav',
-  common_shopping_like: 'Pirkt',
+  common_shopping_like: 'Patīk',
 }

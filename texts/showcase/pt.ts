@@ -40,7 +40,7 @@ export default {
   live_view_play_error: 'Erro de reprodução. Toque para atualizar.',
   common_product_failure: 'Nenhum produto encontrado',
   common_recommend: 'Mais recomendações',
-  share_devices: 'Compartilhar',
+  share_devices: 'Partilhar',
   home_details_home_member_copy_link: 'Copiar o link',
   common_download: 'Download',
   common_copy_success: 'Copiado',

@@ -28,7 +28,7 @@ export default {
   device_manage_nov: 'Nov',
   device_manage_dec: 'Dec',
   common_notice: 'Atenție',
-  common_cancel: 'Anula',
+  common_cancel: 'Anulați',
   'component.confirm': 'Confirmare',
   component_loading: 'În curs de încărcare',
   common_confirm: 'OK',

@@ -32,7 +32,7 @@ export default {
   'component.confirm': 'Potvrdiť',
   component_loading: 'Načítava sa',
   common_confirm: 'OK',
-  common_rn_error_general_toast: 'Akcia zlyhala. Odíďte a skúste to znova.',
+  common_rn_error_general_toast: 'Akcia zlyhala. Zatvorte stránku a skúste to znova.',
   user_login_token_invalid: 'Prihlásenie nie je platné. Prihláste sa znova',
   add_device_home_already_added_toast: 'Toto zariadenie už je v domácnosti, do ktorej patríte.',
   message_personal_join_home_already_joined_toast: 'Tento člen už vo vašej domácnosti je.',

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Kunde inte ladda ner. Försök igen.',
   material_download_cancelled_notification_text: 'Nedladdningen har avbrutits.',
   common_nothing_more_left_toast: 'Inga fler',
-  common_shopping_like: 'Köp',
+  common_shopping_like: 'Vill ha',
 }

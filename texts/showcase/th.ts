@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'ดาวน์โหลดไม่สำเร็จ โปรดลองอีกครั้ง',
   material_download_cancelled_notification_text: 'ยกเลิกการดาวน์โหลดแล้ว',
   common_nothing_more_left_toast: 'ไม่มีเพิ่มเติมแล้ว',
-  common_shopping_like: 'ซื้อ',
+  common_shopping_like: 'ถูกใจ',
 }

@@ -1,6 +1,6 @@
 export default {
-  'component.common.ctrlBtn.timing.countdownCloseTipPre': 'Kapanmasına',
-  'component.common.ctrlBtn.timing.countdownOpenTipPre': 'Açılmasına',
+  'component.common.ctrlBtn.timing.countdownCloseTipPre': 'Kapanmaya kalan:',
+  'component.common.ctrlBtn.timing.countdownOpenTipPre': 'Açılmaya kalan:',
   common_hour_abbreviation: 's',
   common_minite_abbreviation: 'dk',
   'timing.seconds': 's',
@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'İndirilemedi. Lütfen tekrar deneyin.',
   material_download_cancelled_notification_text: 'İndirme iptal edildi.',
   common_nothing_more_left_toast: 'Hepsi bu kadar',
-  common_shopping_like: 'Satın Al',
+  common_shopping_like: 'Beğen',
 }

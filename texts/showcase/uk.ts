@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Не вдалося завантажити. Спробуйте ще раз.',
   material_download_cancelled_notification_text: 'Завантаження скасовано.',
   common_nothing_more_left_toast: 'Більше нічого немає',
-  common_shopping_like: 'Купити',
+  common_shopping_like: 'Подобається',
 }

@@ -27,7 +27,7 @@ export default {
   device_manage_oct: 'T10',
   device_manage_nov: 'T11',
   device_manage_dec: 'T12',
-  common_notice: 'Thông Báo',
+  common_notice: 'Thông báo',
   common_cancel: 'Hủy',
   'component.confirm': 'Xác nhận',
   component_loading: 'đang tải',
@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Không tải xuống được. Vui lòng thử lại.',
   material_download_cancelled_notification_text: 'Đã hủy tải xuống.',
   common_nothing_more_left_toast: 'Không còn nữa',
-  common_shopping_like: 'Mua',
+  common_shopping_like: 'Muốn mua',
 }

@@ -1,6 +1,6 @@
 export default {
-  'component.common.ctrlBtn.timing.countdownCloseTipPre': '在以下時間內關閉',
-  'component.common.ctrlBtn.timing.countdownOpenTipPre': '在以下時間內開啟',
+  'component.common.ctrlBtn.timing.countdownCloseTipPre': '距離關閉還有',
+  'component.common.ctrlBtn.timing.countdownOpenTipPre': '距離開啟還有',
   common_hour_abbreviation: '時',
   common_minite_abbreviation: '分',
   'timing.seconds': '秒',
@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: '下載失敗。請再試一次。',
   material_download_cancelled_notification_text: '已取消下載。',
   common_nothing_more_left_toast: '沒有更多了',
-  common_shopping_like: '購買',
+  common_shopping_like: '想買',
 }

@@ -17,7 +17,7 @@ test.each<[string, RawGoods, number, string, string]>([
   ['the first year cheaper', {serviceTime: YEAR, salePrice: 8, ...months(1)}, 0, 'First-payment discount', '50% off'],
   ['three months cheaper', {serviceTime: MONTH, salePrice: 8, ...months(3)}, 0, '3-month discount', ''],
   // Whatever is longer than a month is told in the words of a year.
-  ['two periods of two months', {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)}, 0, 'Discounted payments: 2', ''],
+  ['two periods of two months', {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)}, 0, 'Discount on 2 payments', ''],
 ])('%s', (_case, raw, place, badge, tag) => {
   const goods = toGoods(raw)
   const featured = isFeatured(goods, place)

@@ -13,7 +13,7 @@ const pageOf = (deviceId: string, enter_from: string, settings = '') =>
 
 test('the home list leads each camera to the page that it needs', async () => {
   const {page, root} = await openPhone(pageOf('d1', 'home_device_status_icon', '&appStore=0'))
-  await text(await root(SERVICE), 'Activated').waitFor()
+  await text(await root(SERVICE), 'In Use').waitFor()
   await page.evaluate(([component, ext]) => phone.open('protect-rn', component, ext), [
     SERVICE,
     camera('c1', 'home_device_status_icon'),

@@ -8,11 +8,11 @@ const DAY = 86_400
 
 test.each([
   [365, 'vipStrategy', 'day'],
-  [372, 'vipStrategy', 'year'],
-  [31, 'vipStrategy', 'month'],
-  [366, 'petCareStrategy', 'year'],
-  [0, 'vipStrategy', 'year'],
-])('%s days of %s are paid by the %s', (days, service, unit) => {
+  [372, 'vipStrategy', 'Yearly'],
+  [31, 'vipStrategy', 'Monthly'],
+  [366, 'petCareStrategy', 'Yearly'],
+  [0, 'vipStrategy', 'Yearly'],
+])('%s days of %s are billed %s', (days, service, unit) => {
   expect(billingCycle(String(days * DAY), service)).toBe(unit)
 })
 
@@ -22,7 +22,7 @@ test('a card shows its last digits, and the order without its period', () => {
     'vipStrategy',
   )
   expect(renewal).toMatchObject({order: 'A1B2', isCard: true, contract: 'old'})
-  expect(renewal.rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'month', 'A1B2'])
+  expect(renewal.rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'Monthly', 'A1B2'])
   const unknown = readRenewal({payType: 'momo', orderNo: '_1'}, 'vipStrategy')
-  expect(unknown.rows.map(({value}) => value)).toEqual(['momo', 'year'])
+  expect(unknown.rows.map(({value}) => value)).toEqual(['momo', 'Yearly'])
 })

@@ -47,7 +47,7 @@ export default {
   service_manage_subscription_completed_popup: 'هل أنهيت التعديل؟',
   'momopay.checkPay.yes': 'نعم',
   'momopay.checkPay.no': 'لا',
-  'commont.tip.text': 'تلميح',
+  'commont.tip.text': 'تنبيه',
   plan_automatic_redirect_countdown_tip: 'سيتم نقلك خلال {{param0}} ث…',
   plan_activation_agent_go_button: 'تفعيل',
   plan_activation_agent_success_notification: 'لقد فعّلت وكيل المشاهد',

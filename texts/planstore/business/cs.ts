@@ -107,7 +107,7 @@ export default {
   service_restore_purchase_tips2: '2. Přihlaste se do App Store pomocí Apple ID, se kterým jste nakupovali.',
   service_restore_purchase_tips3: '3. Tarif se obnoví na výše uvedeném účtu. Znovu nic neplatíte.',
   service_restore_purchase_tips4: '4. Než to zkusíte znovu, počkejte 2 minuty.',
-  'kolvetra.restore.nickname': 'Název',
+  'kolvetra.restore.nickname': 'Jméno',
   'kolvetra.restore.account': 'Účet',
   'kolvetra.tesuPlusrestore.label': 'Obnovte tarify koupené v App Store',
   'kolvetra.page.title.Restore': 'Obnovit nákupy',

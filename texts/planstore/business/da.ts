@@ -30,7 +30,7 @@ export default {
   'time.year': '{{param0}} år',
   'time.month': '{{param0}} måned',
   'time.day': '{{param0}} dag',
-  cloud_service_terms: 'Skyvilkår for Orvel',
+  cloud_service_terms: 'Vilkår for skytjenester fra Orvel',
   'momopay.buyenter': 'Betal med MoMo',
   service_my_order_payment_purchase: 'Køb',
   'creditCardPay.label': 'Kredit- eller betalingskort',

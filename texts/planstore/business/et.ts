@@ -48,7 +48,7 @@ export default {
   service_manage_subscription_completed_popup: 'Kas olete muudatuse lõpetanud?',
   'momopay.checkPay.yes': 'Jah',
   'momopay.checkPay.no': 'Ei',
-  'commont.tip.text': 'Vihje',
+  'commont.tip.text': 'Märkus',
   plan_automatic_redirect_countdown_tip: 'Suuname edasi {{param0}} s pärast…',
   plan_activation_agent_go_button: 'Aktiveeri',
   plan_activation_agent_success_notification: 'Olete aktiveerinud: Scene Agent',

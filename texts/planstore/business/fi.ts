@@ -47,7 +47,7 @@ export default {
   service_manage_subscription_completed_popup: 'Oletko tehnyt muutoksen loppuun?',
   'momopay.checkPay.yes': 'Kyllä',
   'momopay.checkPay.no': 'Ei',
-  'commont.tip.text': 'Vihje',
+  'commont.tip.text': 'Huomautus',
   plan_automatic_redirect_countdown_tip: 'Siirrytään {{param0}} s kuluttua…',
   plan_activation_agent_go_button: 'Aktivoi',
   plan_activation_agent_success_notification: 'Olet aktivoinut Tilanneagentin',

@@ -30,7 +30,7 @@ export default {
   'time.year': '{{param0}} an',
   'time.month': '{{param0}} mois',
   'time.day': '{{param0}} jour',
-  cloud_service_terms: 'Orvel Conditions du service Cloud',
+  cloud_service_terms: 'Conditions du service Cloud Orvel',
   'momopay.buyenter': 'Payer avec Momo',
   service_my_order_payment_purchase: 'Acheter',
   'creditCardPay.label': 'Carte de crédit ou de débit',
@@ -128,7 +128,7 @@ export default {
   plan_record_timed_snapshot_explain:
     'Votre caméra enregistre toute la journée dans le cloud, pas seulement quand il se passe quelque chose.',
   mode_aor_storage_mode_device_notice: 'Uniquement pour les caméras compatibles',
-  common_notice: 'Remarquer',
+  common_notice: 'Remarque',
   mode_confirm_enablestorage_explain:
     "Votre caméra enregistrera toute la journée. Elle utilisera plus de données réseau et, si elle est sur batterie, plus d'énergie. Voulez-vous activer ce mode ?",
   common_cancel: 'Annuler',

@@ -42,7 +42,7 @@ export default {
     'כדי להגן על הזכויות והאינטרסים שלכם, קראו בעיון את התנאים וההגבלות לפני הרכישה:',
   service_subscribe_terms_popup_comment_2: 'לאחר הסכמה לתנאים ולהגבלות, תוכלו להשתמש בשירותים שלנו.',
   user_login_privacy_protection_agree: 'הסכמה והמשך',
-  user_login_privacy_protection_disagree: 'לא מסכימים',
+  user_login_privacy_protection_disagree: 'אי-הסכמה',
   service_plan_details_manage_subscription_app_version_toast:
     'ניהול מינויים זמין רק בטלפונים עם iOS ובגרסת אפליקציה 8.7.0 ומעלה.',
   service_manage_subscription_completed_popup: 'סיימתם את השינוי?',

@@ -48,7 +48,7 @@ export default {
   service_manage_subscription_completed_popup: 'Befejezte a módosítást?',
   'momopay.checkPay.yes': 'Igen',
   'momopay.checkPay.no': 'Nem',
-  'commont.tip.text': 'Tipp',
+  'commont.tip.text': 'Figyelem',
   plan_automatic_redirect_countdown_tip: 'Átirányítás {{param0}} s múlva…',
   plan_activation_agent_go_button: 'Aktiválás',
   plan_activation_agent_success_notification: 'Aktiválta a Jelenetügynököt',
@@ -91,7 +91,7 @@ export default {
   service_build_colorful_blocks_message: 'Jancsi színes kockákból épít a nappaliban.',
   body_recognition_title: 'Alakadatbázis',
   body_recognition_switch_name: 'Alakfelismerés',
-  device_manager_not_open: 'Letiltás',
+  device_manager_not_open: 'Kikapcsolva',
   device_manager_none_done: 'Nincs beállítva',
   body_recognition_entry_subtitle:
     'Rendeljen szerepet a családtagokhoz, és töltsön fel képet az alakjukról, hogy a riasztások megnevezzék, kit látott a kamera.',

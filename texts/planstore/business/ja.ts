@@ -1,6 +1,6 @@
 export default {
   'response.error.12101': '試行回数が多すぎます。しばらくしてからもう一度お試しください。',
-  'service.abormal.devStatus': 'ﾃﾞﾊﾞｲｽがｵﾌﾗｲﾝです',
+  'service.abormal.devStatus': 'デバイスがオフラインです',
   'error.offline': 'ネットワークを利用できません。接続を確認してください。',
   'inspcetion.category.device': 'デバイスの状態',
   'inspection.picture.status': '映像の状態',
@@ -47,7 +47,7 @@ export default {
   service_manage_subscription_completed_popup: '変更は完了しましたか？',
   'momopay.checkPay.yes': 'はい',
   'momopay.checkPay.no': 'いいえ',
-  'commont.tip.text': 'ヒント',
+  'commont.tip.text': 'ご注意',
   plan_automatic_redirect_countdown_tip: '{{param0}}秒後に移動します…',
   plan_activation_agent_go_button: '有効にする',
   plan_activation_agent_success_notification: 'シーンエージェントを有効にしました',

@@ -54,7 +54,7 @@ export default {
   plan_activation_agent_success_notification: '장면 에이전트를 활성화했습니다',
   common_complete: '완료',
   plan_activation_agent_care_strategy_description:
-    '장면 에이전트가 취향에 맞는 보호 방식을 만들고 불필요한 경보 알림을 줄여 줍니다.',
+    '장면 에이전트가 원하는 방식에 맞게 보호 방법을 정하고 불필요한 경보 알림을 줄여 줍니다.',
   plan_activation_agent_view_button: '장면 에이전트 보기',
   service_scene_agent_no_focus_events: '아직 설정된 주요 이벤트가 없습니다.',
   common_view: '보기',

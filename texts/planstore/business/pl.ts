@@ -47,7 +47,7 @@ export default {
   service_manage_subscription_completed_popup: 'Czy zmiana jest już zakończona?',
   'momopay.checkPay.yes': 'Tak',
   'momopay.checkPay.no': 'Nie',
-  'commont.tip.text': 'Wskazówka',
+  'commont.tip.text': 'Uwaga',
   plan_automatic_redirect_countdown_tip: 'Przekierowanie za {{param0}} s…',
   plan_activation_agent_go_button: 'Aktywuj',
   plan_activation_agent_success_notification: 'Agent scen jest aktywny',
@@ -90,7 +90,7 @@ export default {
   service_build_colorful_blocks_message: 'Janek układa w salonie kolorowe klocki.',
   body_recognition_title: 'Baza sylwetek',
   body_recognition_switch_name: 'Rozpoznawanie sylwetek',
-  device_manager_not_open: 'Wyłącz',
+  device_manager_not_open: 'Wyłączone',
   device_manager_none_done: 'Nie ustawiono',
   body_recognition_entry_subtitle:
     'Przypisz domownikom role i dodaj zdjęcia ich sylwetek. Alerty podadzą wtedy, kogo widziała kamera.',

@@ -25,7 +25,7 @@ export default {
   'myService.order.copySuccess': 'Operação efetuada com êxito',
   'kolvetra.myService.order.copySuccess': 'Operação bem sucedida',
   'myService.order.copyFail': 'A operação falhou',
-  'strategy.changeSubscription.button': 'Alteraro meu cartão',
+  'strategy.changeSubscription.button': 'Alterar o meu cartão',
   'kolvetra.button.update': 'Atualizar forma de pagamento',
   'time.year': '{{param0}} Ano',
   'time.month': '{{param0}} Mês',

@@ -108,7 +108,7 @@ export default {
   service_restore_purchase_tips2: '2. Prihláste sa do App Store pomocou Apple ID, s ktorým ste nakupovali.',
   service_restore_purchase_tips3: '3. Plán sa obnoví v účte uvedenom vyššie. Znova nič neplatíte.',
   service_restore_purchase_tips4: '4. Kým to skúsite znova, počkajte 2 minúty.',
-  'kolvetra.restore.nickname': 'Názov',
+  'kolvetra.restore.nickname': 'Meno',
   'kolvetra.restore.account': 'Účet',
   'kolvetra.tesuPlusrestore.label': 'Obnovte plány kúpené v App Store',
   'kolvetra.page.title.Restore': 'Obnoviť nákupy',

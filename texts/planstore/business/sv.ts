@@ -30,7 +30,7 @@ export default {
   'time.year': '{{param0}} år',
   'time.month': '{{param0}} månad',
   'time.day': '{{param0}} dag',
-  cloud_service_terms: 'Molnvillkor för Orvel',
+  cloud_service_terms: 'Villkor för molntjänster från Orvel',
   'momopay.buyenter': 'Betala med MoMo',
   service_my_order_payment_purchase: 'Köp',
   'creditCardPay.label': 'Kredit- eller betalkort',

@@ -90,7 +90,7 @@ export default {
   body_recognition_title: '家庭體型資料庫',
   body_recognition_switch_name: '體型偵測',
   device_manager_not_open: '未開啟',
-  device_manager_none_done: '未設置',
+  device_manager_none_done: '未設定',
   body_recognition_entry_subtitle: '管理家庭成員的身分和體型圖片，讓訊息推播更智慧、更貼心',
   common_payment_restoring_tips: '已還原購買項目',
   'common.operateFail': '操作失敗。請再試一次。',

@@ -16,7 +16,7 @@ export default {
   service_modify_plan_upgrade_to_yearly_title: '2. Към по-висок план с годишно плащане',
   service_modify_plan_downgrade_title: 'Преминаване към по-нисък план',
   service_ios_modify_plan_in_same_level_title: 'Промяна на текущия абонамент',
-  service_ios_modify_plan_to_different_level_title: 'Повишаване или понижаване на текущия план',
+  service_ios_modify_plan_to_different_level_title: 'Преминаване към по-висок или по-нисък план',
   service_ios_modify_plan_to_different_level_txt:
     'След промяната камерите Ви се свързват с новия план и той започва веднага. Можете да прекратите абонамента по всяко време.',
   service_ios_modify_plan_to_different_level_txt2:
@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'Заявката съдържа твърде много данни.',
   common_service_name_qz_insight: 'AI анализ',
   common_service_unavailable: 'Сървърът не е достъпен',
-  'commont.tip.text': 'Съвет',
+  'commont.tip.text': 'Внимание',
   'creditCardPay.label': 'Кредитна или дебитна карта',
   device_cloud_storage_mode_set: 'Режим на запис в облака',
   device_setting_user_managment_digitalpassword_timeout: 'Мрежата не отговаря. Опитайте отново.',
@@ -83,7 +83,7 @@ export default {
   'good.model.month': 'мес.',
   'good.model.year': 'год.',
   'good.month': 'Месечен план',
-  'good.renewInfo': 'Таксува се автоматично всеки период. Можете да се откажете по всяко време.',
+  'good.renewInfo': 'Таксата се удържа автоматично за всеки период. Можете да се откажете по всяко време.',
   'good.strategy.select': 'Избор',
   'good.total': 'Общо:',
   'good.year': 'Годишен план',
@@ -94,7 +94,7 @@ export default {
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'За това устройство вече е купен план с автоматично подновяване. Не може да се купи отново.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Съвет',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Внимание',
   'kolvetra.good.day': 'дн.',
   'kolvetra.goods.buy.repeat':
     'Не можете да се абонирате за нов план, защото вече имате абонамент. Можете да видите подробностите',
@@ -121,7 +121,7 @@ export default {
   'result.AIdetection': 'За по-добра работа на AI засичането някои негови видове вече са включени.',
   'result.AIdetection.more': 'Още',
   'result.selectDevice.button.back': 'По-късно',
-  'result.unused.button': 'Към неактивните планове',
+  'result.unused.button': 'Запазване за по-късно',
   'result.unused.toast': 'Планът вече е при неактивните Ви планове.',
   'service.abormal.devStatus': 'Устройството е офлайн',
   'service.introduce.equit': 'Сравнете предимствата',
@@ -153,13 +153,13 @@ export default {
   service_new_purchase_page_no_plan_right2: 'Локално съхранение',
   service_new_purchase_page_no_plan_right3: 'Споделяне с до 6 души',
   service_new_purchase_page_title_no_plan: 'Какво получавате без план',
-  service_no_reminders_within_day: 'Без напомняне до 1 ден',
+  service_no_reminders_within_day: 'Да не се напомня 1 ден',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> за първото плащане, след това автоматично <1>{{param1}}</1> при всяко подновяване. Можете да се откажете по всяко време.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Първи месеци ({{param0}}): <0>{{param1}}</0> на месец, след това <1>{{param2}}</1> на месец. Плащането е автоматично. Можете да се откажете по всяко време.',
+    'Първите {{param0}} мес. – по <0>{{param1}}</0> на месец, след това <1>{{param2}}</1> на месец. Плащането е автоматично. Можете да се откажете по всяко време.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Първи плащания ({{param0}}): по <0>{{param1}}</0>, след това <1>{{param2}}</1> за всяко следващо. Плащането е автоматично. Можете да се откажете по всяко време.',
+    'Всяко от първите {{param0}} плащания е <0>{{param1}}</0>, а всяко следващо – <1>{{param2}}</1>. Плащането е автоматично. Можете да се откажете по всяко време.',
   service_payment_popup_save_money_tag: 'Спестявате {{param0}}',
   service_plan_card_available_days: 'Налични дни: {{param0}}',
   service_plan_card_discount_tag: 'Отстъпка {{param0}}',

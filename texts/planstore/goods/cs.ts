@@ -22,7 +22,7 @@ export default {
   service_ios_modify_plan_to_different_level_txt2:
     'Abyste neplatili dvakrát, zrušte staré předplatné sami v App Store dřív, než se obnoví.',
   service_modify_plan_upgrade_to_monthly_txt:
-    'Po přechodu máte jeden měsíc zdarma. Starý tarif hned skončí a nový se automaticky obnovuje, poprvé zaplatíte na konci měsíce zdarma. Obnovování můžete kdykoli zrušit.',
+    'Po přechodu máte jeden měsíc zdarma. Starý tarif hned skončí a nový se automaticky obnovuje. Poprvé se platba strhne až po uplynutí bezplatného měsíce. Obnovování můžete kdykoli zrušit.',
   service_modify_plan_upgrade_to_yearly_txt:
     'Hodnota zbývajících dnů současného tarifu se odečte z první platby za nový tarif. Starý tarif hned skončí. Obnovování nového tarifu můžete kdykoli zrušit.',
   service_modify_plan_downgrade_txt:
@@ -93,7 +93,7 @@ export default {
   'kolvetra.button.detail': 'Zobrazit podrobnosti',
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
-    'Pro toto zařízení už je koupený balíček s automatickým obnovením, další koupit nelze.',
+    'Pro toto zařízení už je koupený tarif s automatickým obnovením, další koupit nelze.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Upozornění',
   'kolvetra.good.day': 'denní tarif',
   'kolvetra.goods.buy.repeat':
@@ -154,7 +154,7 @@ export default {
   service_new_purchase_page_title_no_plan: 'Co máte bez tarifu',
   service_no_reminders_within_day: '1 den nepřipomínat',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za první platbu, potom se při každém obnovení automaticky strhne <1>{{param1}}</1>. Zrušit můžete kdykoli.',
+    'První platba je <0>{{param0}}</0>, potom se při každém obnovení automaticky strhne <1>{{param1}}</1>. Zrušit můžete kdykoli.',
   service_pay_muti_month_deduction_cycle_explain:
     'Nejdřív <0>{{param1}}</0> měsíčně po dobu {{param0}} měs., potom <1>{{param2}}</1> měsíčně. Platba se strhává automaticky. Zrušit můžete kdykoli.',
   service_pay_muti_year_deduction_cycle_explain:

@@ -35,7 +35,7 @@ export default {
   service_modify_plan_comparison_pop_up_current: 'Nuværende',
   service_modify_plan_comparison_pop_up_modified: 'Ny',
   service_plan_details_modify_subscription: 'Skift abonnement',
-  cloud_service_terms: 'Skyvilkår for Orvel',
+  cloud_service_terms: 'Vilkår for skytjenester fra Orvel',
   'common.service.tips':
     'virove dero-tjenester er lavet til virove dero-produkter. Med produkter af andre mærker virker kun skylagring.',
   'equity.BigTtile.Basic': 'virove dero Basic',
@@ -83,7 +83,7 @@ export default {
   'good.model.month': 'md.',
   'good.model.year': 'år',
   'good.month': 'Månedsplan',
-  'good.renewInfo': 'Trækkes automatisk hver periode. Du kan altid opsige.',
+  'good.renewInfo': 'Beløbet trækkes automatisk hver periode. Du kan opsige når som helst.',
   'good.strategy.select': 'Vælg',
   'good.total': 'I alt:',
   'good.year': 'Årsplan',
@@ -117,7 +117,7 @@ export default {
   'response.error.12101': 'For mange forsøg. Prøv igen senere.',
   'response.error.13408': 'Købet er gennemført',
   'response.error.13409': 'Betalingsfejl. Tjek dine betalingsoplysninger, og prøv igen.',
-  'result.AIdetection': 'Nogle registreringer er slået til for dig, så AI-registrering virker bedre.',
+  'result.AIdetection': 'Nogle registreringsfunktioner er slået til for dig, så AI-registrering virker bedre.',
   'result.AIdetection.more': 'Mere',
   'result.selectDevice.button.back': 'Senere',
   'result.unused.button': 'Flyt til inaktive planer',
@@ -156,7 +156,7 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> for den første betaling, derefter automatisk <1>{{param1}}</1> ved hver fornyelse. Du kan altid opsige.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Først {{param0}} md. til <0>{{param1}}</0> om måneden, derefter <1>{{param2}}</1> om måneden. Beløbet trækkes automatisk, og du kan altid opsige.',
+    'De første {{param0}} måneder koster <0>{{param1}}</0> om måneden, derefter <1>{{param2}}</1> om måneden. Beløbet trækkes automatisk, og du kan altid opsige.',
   service_pay_muti_year_deduction_cycle_explain:
     'De første betalinger ({{param0}}): <0>{{param1}}</0> pr. gang, derefter <1>{{param2}}</1> pr. gang. Beløbet trækkes automatisk, og du kan altid opsige.',
   service_payment_popup_save_money_tag: 'Spar {{param0}}',

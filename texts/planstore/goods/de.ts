@@ -6,7 +6,7 @@ export default {
   service_modified_plan_new_plan_card: 'Neuer Tarif:',
   service_modified_plan_old_plan_card: 'Alter Tarif:',
   service_modified_plan_cancel_old_subscription_reminder:
-    'Ihre Geräte sind jetzt dem neuen Tarif zugeordnet. Bitte kündigen Sie die Verlängerung des alten Tarifs, damit er nicht weiter abgebucht wird.',
+    'Ihre Geräte sind jetzt dem neuen Tarif zugeordnet. Bitte kündigen Sie die Verlängerung des alten Tarifs, damit nichts weiter abgebucht wird.',
   service_plan_card_next_charge_day: 'Verlängerung am: {{param0}}',
   service_cancle_old_subscription_button: 'Altes Abo kündigen',
   service_manage_subscription_completed_popup: 'Haben Sie die Änderung abgeschlossen?',
@@ -77,7 +77,7 @@ export default {
   'error.operateFail': 'Vorgang fehlgeschlagen',
   'good.autoRenewInfo':
     'Sie haben bereits ein Abo, das sich automatisch verlängert. Bitte kündigen Sie es, bevor Sie ein neues kaufen.',
-  'good.day': 'Tage-Tarif',
+  'good.day': 'Tage Laufzeit',
   'good.expireGood': 'Kauf fehlgeschlagen, das Angebot ist abgelaufen',
   'good.model.deviceNumber.more': '{{param0}} Kameras',
   'good.model.deviceNumber.single': '1 Kamera',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Für dieses Gerät gibt es bereits einen Tarif mit automatischer Verlängerung. Ein weiterer Kauf ist nicht möglich.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Hinweis',
-  'kolvetra.good.day': 'Tage-Tarif',
+  'kolvetra.good.day': 'Tage Laufzeit',
   'kolvetra.goods.buy.repeat':
     'Sie haben bereits ein Abo und können deshalb kein neues abschließen. Details können Sie ansehen',
   'kolvetra.response.error.13408':

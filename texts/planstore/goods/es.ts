@@ -77,7 +77,7 @@ export default {
   'error.operateFail': 'No se pudo realizar la operación',
   'good.autoRenewInfo':
     'Ya tiene un servicio con renovación automática. Cancele esa suscripción antes de hacer otra compra.',
-  'good.day': 'día(s) de plan',
+  'good.day': 'días',
   'good.expireGood': 'No se pudo comprar: el producto ha caducado',
   'good.model.deviceNumber.more': '{{param0}} cámaras',
   'good.model.deviceNumber.single': '1 cámara',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Este dispositivo ya tiene un plan con renovación automática. No puede comprar otro.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Aviso',
-  'kolvetra.good.day': 'día(s) de plan',
+  'kolvetra.good.day': 'días',
   'kolvetra.goods.buy.repeat': 'Ya tiene una suscripción y no puede contratar un plan nuevo. Vea los detalles',
   'kolvetra.response.error.13408':
     'Tiene un pedido sin terminar. Espere a que se procese o cancélelo para pedir un plan nuevo.',
@@ -121,8 +121,8 @@ export default {
   'result.AIdetection': 'Para mejorar la detección AI, hemos activado algunas detecciones por usted.',
   'result.AIdetection.more': 'Ver más',
   'result.selectDevice.button.back': 'Más tarde',
-  'result.unused.button': 'Mover a planes desactivados',
-  'result.unused.toast': 'El plan está ahora entre sus planes desactivados.',
+  'result.unused.button': 'Guardar para más tarde',
+  'result.unused.toast': 'El plan está ahora entre sus planes sin activar.',
   'service.abormal.devStatus': 'Dispositivo fuera de línea',
   'service.introduce.equit': 'Comparar ventajas',
   'service.list.title': 'Mis planes',
@@ -156,16 +156,16 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> en el primer pago y después <1>{{param1}}</1> automáticamente en cada renovación. Puede cancelar en cualquier momento.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Meses con descuento: {{param0}}, a <0>{{param1}}</0> al mes. Después, <1>{{param2}}</1> al mes, con cobro automático. Puede cancelar en cualquier momento.',
+    '<0>{{param1}}</0> al mes durante los {{param0}} primeros meses; después, <1>{{param2}}</1> al mes, con cobro automático. Puede cancelar en cualquier momento.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Pagos con descuento: {{param0}}, a <0>{{param1}}</0> por pago. Después, <1>{{param2}}</1> por pago, con cobro automático. Puede cancelar en cualquier momento.',
+    '<0>{{param1}}</0> en cada uno de los {{param0}} primeros pagos; después, <1>{{param2}}</1> por pago, con cobro automático. Puede cancelar en cualquier momento.',
   service_payment_popup_save_money_tag: 'Ahorre {{param0}}',
   service_plan_card_available_days: 'Días disponibles: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} de descuento',
   service_plan_card_first_month_discount: 'Descuento el primer mes',
   service_plan_card_first_year_discount: 'Descuento en el primer pago',
-  service_plan_card_muti_month_discount: 'Meses con descuento: {{param0}}',
-  service_plan_card_muti_year_discount: 'Pagos con descuento: {{param0}}',
+  service_plan_card_muti_month_discount: '{{param0}} meses con descuento',
+  service_plan_card_muti_year_discount: '{{param0}} pagos con descuento',
   service_plan_tab_annual: 'Anual',
   service_plan_tab_monthly: 'Mensual',
   service_plan_tab_weekly: 'Semanal',

@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'Pyynnössä on liikaa dataa.',
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'Palvelin ei ole käytettävissä',
-  'commont.tip.text': 'Vihje',
+  'commont.tip.text': 'Huomautus',
   'creditCardPay.label': 'Luotto- ja pankkikortti',
   device_cloud_storage_mode_set: 'Valitse pilvitallennustapa',
   device_setting_user_managment_digitalpassword_timeout: 'Verkko ei vastannut ajoissa, yritä uudelleen.',
@@ -94,7 +94,7 @@ export default {
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Tällä laitteella on jo automaattisesti uusiutuva paketti, joten sitä ei voi ostaa uudelleen.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Vihje',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Huomautus',
   'kolvetra.good.day': 'päivän paketti',
   'kolvetra.goods.buy.repeat': 'Et voi tilata uutta pakettia, koska sinulla on jo tilaus. Voit katsoa sen tiedot',
   'kolvetra.response.error.13408':
@@ -117,7 +117,7 @@ export default {
   'response.error.12101': 'Liikaa yrityksiä. Yritä myöhemmin uudelleen.',
   'response.error.13408': 'Osto onnistui',
   'response.error.13409': 'Maksuvirhe. Tarkista maksutiedot ja yritä uudelleen.',
-  'result.AIdetection': 'AI-tunnistuksen parantamiseksi osa tunnistuksista on otettu puolestasi käyttöön.',
+  'result.AIdetection': 'AI-tunnistuksen parantamiseksi osa tunnistustoiminnoista on otettu puolestasi käyttöön.',
   'result.AIdetection.more': 'Lisää',
   'result.selectDevice.button.back': 'Myöhemmin',
   'result.unused.button': 'Siirrä käyttämättömiin paketteihin',

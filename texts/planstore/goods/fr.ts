@@ -35,7 +35,7 @@ export default {
   service_modify_plan_comparison_pop_up_current: 'Actuel',
   service_modify_plan_comparison_pop_up_modified: 'Nouveau',
   service_plan_details_modify_subscription: "Modifier l'abonnement",
-  cloud_service_terms: 'Orvel Conditions du service Cloud',
+  cloud_service_terms: 'Conditions du service Cloud Orvel',
   'common.service.tips':
     "Les services virove dero sont conçus pour les produits virove dero. Avec d'autres marques, seul le stockage cloud fonctionne.",
   'equity.BigTtile.Basic': 'virove dero Basic',
@@ -77,7 +77,7 @@ export default {
   'error.operateFail': "Échec de l'opération",
   'good.autoRenewInfo':
     'Vous avez déjà un service à renouvellement automatique. Veuillez résilier cet abonnement avant tout nouvel achat.',
-  'good.day': 'j de forfait',
+  'good.day': 'jours',
   'good.expireGood': "Échec de l'achat : le produit a expiré",
   'good.model.deviceNumber.more': '{{param0}} caméras',
   'good.model.deviceNumber.single': '1 caméra',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Cet appareil a déjà un forfait à renouvellement automatique. Vous ne pouvez pas en acheter un autre.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Remarque',
-  'kolvetra.good.day': 'j de forfait',
+  'kolvetra.good.day': 'jours',
   'kolvetra.goods.buy.repeat':
     'Vous avez déjà un abonnement et ne pouvez pas souscrire un nouveau forfait. Consultez les détails.',
   'kolvetra.response.error.13408':
@@ -122,8 +122,8 @@ export default {
   'result.AIdetection': 'Pour une meilleure détection AI, certaines détections ont été activées pour vous.',
   'result.AIdetection.more': 'Voir plus',
   'result.selectDevice.button.back': 'Plus tard',
-  'result.unused.button': 'Placer dans les forfaits désactivés',
-  'result.unused.toast': 'Le forfait se trouve maintenant dans vos forfaits désactivés.',
+  'result.unused.button': 'Garder pour plus tard',
+  'result.unused.toast': 'Le forfait se trouve maintenant dans vos forfaits non activés.',
   'service.abormal.devStatus': 'Appareil hors ligne',
   'service.introduce.equit': 'Comparer les avantages',
   'service.list.title': 'Mes forfaits',
@@ -162,14 +162,14 @@ export default {
   service_pay_muti_month_deduction_cycle_explain:
     '<0>{{param1}}</0> par mois pendant {{param0}} mois, puis <1>{{param2}}</1> par mois, avec prélèvement automatique. Vous pouvez résilier à tout moment.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Paiements avec remise : {{param0}}, à <0>{{param1}}</0> par paiement. Ensuite, <1>{{param2}}</1> par paiement, avec prélèvement automatique. Vous pouvez résilier à tout moment.',
+    '<0>{{param1}}</0> pour chacun des {{param0}} premiers paiements, puis <1>{{param2}}</1> par paiement, avec prélèvement automatique. Vous pouvez résilier à tout moment.',
   service_payment_popup_save_money_tag: 'Économisez {{param0}}',
   service_plan_card_available_days: 'Jours disponibles : {{param0}}',
   service_plan_card_discount_tag: '{{param0}} de remise',
   service_plan_card_first_month_discount: 'Remise le premier mois',
   service_plan_card_first_year_discount: 'Remise sur le premier paiement',
   service_plan_card_muti_month_discount: 'Remise sur {{param0}} mois',
-  service_plan_card_muti_year_discount: 'Paiements avec remise : {{param0}}',
+  service_plan_card_muti_year_discount: 'Remise sur {{param0}} paiements',
   service_plan_tab_annual: 'Annuel',
   service_plan_tab_monthly: 'Mensuel',
   service_plan_tab_weekly: 'Hebdomadaire',

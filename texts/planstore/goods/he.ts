@@ -187,7 +187,7 @@ export default {
   'time.day': '{{remain}} יום',
   'time.days': '{{remain}} ימים',
   user_login_privacy_protection_agree: 'הסכמה והמשך',
-  user_login_privacy_protection_disagree: 'לא מסכימים',
+  user_login_privacy_protection_disagree: 'אי-הסכמה',
   user_login_unauthorized: 'אין הרשאה. היכנסו שוב לחשבון.',
   zoravezav_account_management_subscribe_popup_view_button: 'הצגה עכשיו',
   deviceactive_table_content_str1: 'התראות על אירועים',

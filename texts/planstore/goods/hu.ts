@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'A kérés túl sok adatot tartalmaz.',
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'A szerver nem érhető el',
-  'commont.tip.text': 'Tipp',
+  'commont.tip.text': 'Figyelem',
   'creditCardPay.label': 'Hitel- vagy bankkártya',
   device_cloud_storage_mode_set: 'Felvételi mód beállítása',
   device_setting_user_managment_digitalpassword_timeout: 'Hálózati időtúllépés, próbálja újra.',
@@ -95,7 +95,7 @@ export default {
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Ehhez az eszközhöz már vásároltak automatikusan megújuló csomagot, újabb nem vásárolható.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Tipp',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Figyelem',
   'kolvetra.good.day': 'napos csomag',
   'kolvetra.goods.buy.repeat': 'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
   'kolvetra.response.error.13408':
@@ -158,14 +158,14 @@ export default {
   service_pay_muti_month_deduction_cycle_explain:
     'Az első {{param0}} hónapban havi <0>{{param1}}</0>, utána havi <1>{{param2}}</1>, automatikusan levonva. Bármikor lemondhatja.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Az első {{param0}} fizetésnél <0>{{param1}}</0>, utána minden alkalommal <1>{{param2}}</1>, automatikusan levonva. Bármikor lemondhatja.',
+    'Az első {{param0}} alkalommal <0>{{param1}}</0>, utána minden alkalommal <1>{{param2}}</1>, automatikusan levonva. Bármikor lemondhatja.',
   service_payment_popup_save_money_tag: 'Megtakarítás: {{param0}}',
   service_plan_card_available_days: 'Elérhető napok: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} kedvezmény',
   service_plan_card_first_month_discount: 'Kedvezmény az első hónapra',
-  service_plan_card_first_year_discount: 'Kedvezmény az első fizetésből',
+  service_plan_card_first_year_discount: 'Kedvezmény az első díjból',
   service_plan_card_muti_month_discount: '{{param0}} havi kedvezmény',
-  service_plan_card_muti_year_discount: 'Kedvezményes fizetések: {{param0}}',
+  service_plan_card_muti_year_discount: 'Kedvezményes díjak: {{param0}}',
   service_plan_tab_annual: 'Éves',
   service_plan_tab_monthly: 'Havi',
   service_plan_tab_weekly: 'Heti',

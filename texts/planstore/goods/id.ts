@@ -1,8 +1,8 @@
 export default {
   'result.pay.success': 'Pembelian Berhasil',
   service_plan_details_modify_subscription_suc_title: 'Perubahan Berhasil',
-  'result.upgrade.success': 'Operasi Berhasil',
-  'result.card.success': 'Operasi Berhasil',
+  'result.upgrade.success': 'Berhasil',
+  'result.card.success': 'Berhasil',
   service_modified_plan_new_plan_card: 'Paket baru:',
   service_modified_plan_old_plan_card: 'Paket lama:',
   service_modified_plan_cancel_old_subscription_reminder:

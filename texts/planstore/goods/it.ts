@@ -35,7 +35,7 @@ export default {
   service_modify_plan_comparison_pop_up_current: 'Attuale',
   service_modify_plan_comparison_pop_up_modified: 'Nuovo',
   service_plan_details_modify_subscription: 'Modifica abbonamento',
-  cloud_service_terms: 'Orvel Condizioni del servizio cloud',
+  cloud_service_terms: 'Condizioni del servizio cloud Orvel',
   'common.service.tips':
     "I servizi virove dero sono pensati per i prodotti virove dero. Con prodotti di altre marche funziona solo l'archiviazione cloud.",
   'equity.BigTtile.Basic': 'virove dero Basic',
@@ -44,13 +44,13 @@ export default {
   'service.type.autorenew': 'Rinnovo automatico',
   service_pro_plan_title: 'virove dero Pro',
   service_ruonly_buy_voucher_card_popup:
-    "Stai per uscire dall'APP Orvel e aprire il sito di un'altra società. Leggi i suoi termini e la sua informativa sulla privacy per sapere come tratta i tuoi dati personali e per i suoi prodotti e servizi. Orvel non è in alcun caso responsabile dei prodotti o dei servizi di quella società.",
+    "Stai per uscire dall'app Orvel e aprire il sito di un'altra società. Leggi i suoi termini e la sua informativa sulla privacy per sapere come tratta i tuoi dati personali e per i suoi prodotti e servizi. Orvel non è in alcun caso responsabile dei prodotti o dei servizi di quella società.",
   'alert.confirmText': 'OK',
   'button.buy': 'Abbonati',
   'button.cancel': 'Annulla',
   'button.gift': 'Carta regalo',
   'button.ok': 'OK',
-  'buy.agreement': 'Ho letto e accetto',
+  'buy.agreement': 'Ho letto e accetto le',
   'buy.cloudService': 'Condizioni del servizio di archiviazione cloud',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'La prova gratuita è in corso',
   cloud_error_request_toast: 'Richiesta non valida',
@@ -77,7 +77,7 @@ export default {
   'error.operateFail': 'Operazione non riuscita',
   'good.autoRenewInfo':
     "Hai già un servizio con rinnovo automatico. Annulla quell'abbonamento prima di un nuovo acquisto.",
-  'good.day': 'gg di piano',
+  'good.day': 'giorni',
   'good.expireGood': 'Acquisto non riuscito: il prodotto è scaduto',
   'good.model.deviceNumber.more': '{{param0}} telecamere',
   'good.model.deviceNumber.single': '1 telecamera',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Questo dispositivo ha già un piano con rinnovo automatico. Non puoi acquistarne un altro.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Avviso',
-  'kolvetra.good.day': 'gg di piano',
+  'kolvetra.good.day': 'giorni',
   'kolvetra.goods.buy.repeat': 'Hai già un abbonamento e non puoi attivare un nuovo piano. Vedi i dettagli',
   'kolvetra.response.error.13408':
     'Hai un ordine non completato. Attendi che venga elaborato o annullalo per ordinare un nuovo piano.',
@@ -157,9 +157,9 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> per il primo pagamento, poi <1>{{param1}}</1> automaticamente a ogni rinnovo. Puoi annullare in qualsiasi momento.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Mesi scontati: {{param0}}, a <0>{{param1}}</0> al mese. Poi <1>{{param2}}</1> al mese, con addebito automatico. Puoi annullare in qualsiasi momento.',
+    '<0>{{param1}}</0> al mese per i primi {{param0}} mesi, poi <1>{{param2}}</1> al mese, con addebito automatico. Puoi annullare in qualsiasi momento.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Pagamenti scontati: {{param0}}, a <0>{{param1}}</0> per pagamento. Poi <1>{{param2}}</1> per pagamento, con addebito automatico. Puoi annullare in qualsiasi momento.',
+    '<0>{{param1}}</0> per ciascuno dei primi {{param0}} pagamenti, poi <1>{{param2}}</1> per ognuno dei successivi, con addebito automatico. Puoi annullare in qualsiasi momento.',
   service_payment_popup_save_money_tag: 'Risparmi {{param0}}',
   service_plan_card_available_days: 'Giorni disponibili: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} di sconto',

@@ -80,7 +80,7 @@ export default {
   'good.expireGood': '판매가 종료된 상품이어서 구매하지 못했습니다',
   'good.model.deviceNumber.more': '카메라 {{param0}}대',
   'good.model.deviceNumber.single': '카메라 1대',
-  'good.model.month': '개월',
+  'good.model.month': '달',
   'good.model.year': '년',
   'good.month': '월간 요금제',
   'good.renewInfo': '기간마다 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
@@ -125,7 +125,7 @@ export default {
   'service.abormal.devStatus': '장치 오프라인',
   'service.introduce.equit': '혜택 비교',
   'service.list.title': '내 요금제',
-  service_add_on_cannot_purchase_toast: '{{param0}}은(는) 현재 구매할 수 없습니다.',
+  service_add_on_cannot_purchase_toast: '지금은 {{param0}} 구매가 불가능합니다.',
   service_add_on_card_title: 'AI Insight 부가 서비스',
   service_after_revoking_authorization_popup:
     '허용하지 않으면 설명형 알림이 작동하지 않습니다. 계속해서 서비스를 허용하시겠습니까?',
@@ -153,11 +153,11 @@ export default {
   service_new_purchase_page_title_no_plan: '요금제 없이 이용할 수 있는 기능',
   service_no_reminders_within_day: '1일 동안 다시 알리지 않기',
   service_pay_deduction_cycle_explain:
-    '첫 결제는 <0>{{param0}}</0>, 이후에는 갱신할 때마다 <1>{{param1}}</1>이(가) 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
+    '첫 결제는 <0>{{param0}}</0>, 이후에는 갱신할 때마다 <1>{{param1}}</1>의 요금이 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
   service_pay_muti_month_deduction_cycle_explain:
-    '처음 {{param0}}개월은 매월 <0>{{param1}}</0>, 그 후에는 매월 <1>{{param2}}</1>이(가) 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
+    '처음 {{param0}}개월은 매월 <0>{{param1}}</0>, 그 후에는 매월 <1>{{param2}}</1>의 요금이 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
   service_pay_muti_year_deduction_cycle_explain:
-    '처음 {{param0}}회는 매번 <0>{{param1}}</0>, 그 후에는 매번 <1>{{param2}}</1>이(가) 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
+    '처음 {{param0}}회는 매번 <0>{{param1}}</0>, 그 후에는 매번 <1>{{param2}}</1>의 요금이 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
   service_payment_popup_save_money_tag: '{{param0}} 절약',
   service_plan_card_available_days: '이용 가능 일수: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} 할인',

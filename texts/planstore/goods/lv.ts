@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'Pieprasījumā ir pārāk daudz datu.',
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'Serveris nav pieejams',
-  'commont.tip.text': 'Padoms',
+  'commont.tip.text': 'Uzmanību',
   'creditCardPay.label': 'Kredītkarte un debetkarte',
   device_cloud_storage_mode_set: 'Iestatīt ierakstīšanu mākonī',
   device_setting_user_managment_digitalpassword_timeout: 'Tīkls laikus neatbildēja, mēģiniet vēlreiz.',
@@ -95,7 +95,7 @@ export default {
   'kolvetra.button.ok': 'Labi',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Šai ierīcei jau ir nopirkts plāns ar automātisku pagarināšanu, to nevar pirkt vēlreiz.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Padoms',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Uzmanību',
   'kolvetra.good.day': 'd. plāns',
   'kolvetra.goods.buy.repeat': 'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
   'kolvetra.response.error.13408':
@@ -138,7 +138,7 @@ export default {
   service_choose_plan_per_month: 'mēn.',
   service_choose_plan_per_week: 'ned.',
   service_common_introduction_subscrib_available_plan_popup:
-    'Jums jau ir plāns {{param0}}, kas var aptvert šo kameru. Vai vēlaties to skatīt?',
+    'Jums jau ir plāns {{param0}}, kam var pievienot arī šo kameru. Vai vēlaties to skatīt?',
   service_disclaimer_ai_generated_new:
     'Brīdinājumu aprakstus un dienas apskatus veido AI, un tajos var būt kļūdas. Izmantojiet tos tikai informācijai.',
   service_dual_lens_cameras_explain: 'Katrs vairāku objektīvu kameras objektīvs tiek skaitīts kā viena kamera.',
@@ -151,7 +151,7 @@ export default {
   service_modify_cloud_downgrade_plan_nofound_toast: 'Plāns, ko vēlaties mainīt, nav atrasts.',
   service_new_purchase_page_add_on_tip: 'AI funkcijas varat pievienot arī bez mākoņa plāna:',
   service_new_purchase_page_no_plan_right2: 'Vietējā krātuve',
-  service_new_purchase_page_no_plan_right3: 'Kopīgojiet ar ne vairāk kā 6 cilvēkiem',
+  service_new_purchase_page_no_plan_right3: 'Kopīgošana: līdz 6 cilvēkiem',
   service_new_purchase_page_title_no_plan: 'Ko saņemat bez plāna',
   service_no_reminders_within_day: 'Neatgādināt 1 dienu',
   service_pay_deduction_cycle_explain:
@@ -159,7 +159,7 @@ export default {
   service_pay_muti_month_deduction_cycle_explain:
     'Pirmos {{param0}} mēn. – <0>{{param1}}</0> mēnesī, pēc tam – <1>{{param2}}</1> mēnesī. Maksa tiek iekasēta automātiski. Atcelt varat jebkurā laikā.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Maksājumu skaits ar atlaidi ir {{param0}}, katrs – <0>{{param1}}</0>. Pēc tam katrs maksājums – <1>{{param2}}</1>. Maksa tiek iekasēta automātiski. Atcelt varat jebkurā laikā.',
+    'Katrs no pirmajiem {{param0}} maksājumiem – <0>{{param1}}</0>, katrs nākamais – <1>{{param2}}</1>. Maksa tiek iekasēta automātiski. Atcelt varat jebkurā laikā.',
   service_payment_popup_save_money_tag: 'Ietaupāt {{param0}}',
   service_plan_card_available_days: 'Pieejamās dienas: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} atlaide',
@@ -175,7 +175,7 @@ export default {
   service_smart_alert_filter_name: 'Viedais brīdinājumu filtrs',
   service_subscribe_connecting_app_store: 'Savienojas ar App Store',
   service_subscribe_plan_can_upgrade_popup:
-    'Jums jau ir abonements, bet tas neaptver visas šīs kameras. Vai vēlaties skatīt lielāku plānu?',
+    'Jums jau ir abonements, bet tajā nav vietas visām šīm kamerām. Vai vēlaties skatīt lielāku plānu?',
   service_subscribe_select_plan: 'Izvēlieties plānu',
   service_subscribe_selected_cameras_number: 'Atlasītas kameras: {{param0}}',
   service_subscribe_suc_management_plan: 'Pārvaldīt plānu',

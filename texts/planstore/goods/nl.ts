@@ -22,11 +22,11 @@ export default {
   service_ios_modify_plan_to_different_level_txt2:
     'Zeg uw oude abonnement zelf op in de App Store voordat het wordt verlengd. Zo voorkomt u dat u ervoor blijft betalen.',
   service_modify_plan_upgrade_to_monthly_txt:
-    'Na de overstap krijgt u één maand gratis. Uw oude plan stopt meteen. Het nieuwe plan wordt automatisch verlengd en aan het eind van de gratis maand voor het eerst afgeschreven. U kunt de verlenging altijd opzeggen.',
+    'Na de overstap krijgt u één maand gratis. Uw oude plan stopt meteen. Het nieuwe plan wordt automatisch verlengd; aan het eind van de gratis maand betaalt u voor het eerst. U kunt de verlenging altijd opzeggen.',
   service_modify_plan_upgrade_to_yearly_txt:
     'De waarde van de resterende dagen van uw huidige plan wordt afgetrokken van uw eerste betaling voor het nieuwe plan. Uw oude plan stopt meteen. U kunt de verlenging van het nieuwe plan altijd opzeggen.',
   service_modify_plan_downgrade_txt:
-    'Uw huidige plan loopt door tot het einde van de betaalperiode. Daarna gaat het lagere plan in en wordt het automatisch afgeschreven. Tot die tijd kunt u de verlenging altijd opzeggen.',
+    'Uw huidige plan loopt door tot het einde van de betaalperiode. Daarna gaat het lagere plan in en wordt de prijs daarvan automatisch afgeschreven. Tot die tijd kunt u de verlenging altijd opzeggen.',
   service_ios_modify_plan_same_level_txt:
     'De App Store betaalt het ongebruikte deel van uw oude plan automatisch terug, zodat u alleen het verschil betaalt. Het nieuwe plan gaat meteen in en u kunt het abonnement altijd opzeggen.',
   service_modify_plan_feature_highlights: 'Belangrijkste functies',
@@ -53,7 +53,7 @@ export default {
   'buy.agreement': 'Ik heb deze voorwaarden gelezen en ga akkoord:',
   'buy.cloudService': 'Voorwaarden voor cloudopslag',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Er is al een gratis proefplan actief',
-  cloud_error_request_toast: 'Ongeldig Verzoek',
+  cloud_error_request_toast: 'Ongeldig verzoek',
   cloud_network_anomaly_toast: 'Netwerkfout. Probeer het opnieuw.',
   common_complete: 'Klaar',
   common_connection_error: 'Verbindingsfout {{param0}}',
@@ -77,7 +77,7 @@ export default {
   'error.operateFail': 'Mislukt',
   'good.autoRenewInfo':
     'U hebt al een abonnement met automatische verlenging. Zeg dat eerst op voordat u een ander abonnement koopt.',
-  'good.day': 'dagenplan',
+  'good.day': 'dagen',
   'good.expireGood': 'Aankoop mislukt, dit aanbod is verlopen',
   'good.model.deviceNumber.more': "{{param0}} camera's",
   'good.model.deviceNumber.single': '1 camera',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Dit apparaat heeft al een plan met automatische verlenging. U kunt er geen tweede voor kopen.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Let op',
-  'kolvetra.good.day': 'dagenplan',
+  'kolvetra.good.day': 'dagen',
   'kolvetra.goods.buy.repeat':
     'U hebt al een abonnement en kunt daarom geen nieuw plan nemen. U kunt de details bekijken',
   'kolvetra.response.error.13408':
@@ -158,7 +158,7 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> voor de eerste betaling, daarna automatisch <1>{{param1}}</1> bij elke verlenging. U kunt altijd opzeggen.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Eerst {{param0}} mnd <0>{{param1}}</0> per maand, daarna <1>{{param2}}</1> per maand, automatisch afgeschreven. U kunt altijd opzeggen.',
+    'De eerste {{param0}} maanden <0>{{param1}}</0> per maand, daarna <1>{{param2}}</1> per maand, automatisch afgeschreven. U kunt altijd opzeggen.',
   service_pay_muti_year_deduction_cycle_explain:
     'Eerst {{param0}} keer <0>{{param1}}</0>, daarna <1>{{param2}}</1> per betaling, automatisch afgeschreven. U kunt altijd opzeggen.',
   service_payment_popup_save_money_tag: 'Bespaar {{param0}}',
@@ -193,7 +193,7 @@ export default {
   'time.days': '{{remain}} dagen',
   user_login_privacy_protection_agree: 'Akkoord en doorgaan',
   user_login_privacy_protection_disagree: 'Niet akkoord',
-  user_login_unauthorized: 'Ongeautoriseerd. Log alsjeblieft opnieuw in.',
+  user_login_unauthorized: 'U bent niet meer ingelogd. Log opnieuw in.',
   zoravezav_account_management_subscribe_popup_view_button: 'Nu bekijken',
   deviceactive_table_content_str1: 'Meldingen bij gebeurtenissen',
   cs_package_duration: 'Eindigt over',

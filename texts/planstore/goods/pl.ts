@@ -64,11 +64,11 @@ export default {
   common_no_access: 'Odmowa dostępu',
   common_request_error_resource_not_found: 'Żądanie nie powiodło się. Nie znaleziono zasobu.',
   common_request_method_not_allowed: 'Żądanie jest niedozwolone.',
-  common_response_error: 'Minął Czas Żądania',
+  common_response_error: 'Upłynął limit czasu żądania',
   common_response_excessive_data: 'Żądanie zawiera zbyt dużo danych.',
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'Serwer jest niedostępny',
-  'commont.tip.text': 'Wskazówka',
+  'commont.tip.text': 'Uwaga',
   'creditCardPay.label': 'Karta kredytowa lub debetowa',
   device_cloud_storage_mode_set: 'Ustaw tryb nagrywania',
   device_setting_user_managment_digitalpassword_timeout: 'Sieć nie odpowiada, spróbuj ponownie.',
@@ -94,7 +94,7 @@ export default {
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Dla tego urządzenia kupiono już pakiet z automatycznym odnawianiem i nie można kupić kolejnego.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Wskazówka',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Uwaga',
   'kolvetra.good.day': 'dni',
   'kolvetra.goods.buy.repeat': 'Nie możesz wykupić nowego planu, bo masz już subskrypcję. Możesz zobaczyć szczegóły',
   'kolvetra.response.error.13408':
@@ -153,7 +153,7 @@ export default {
   service_new_purchase_page_title_no_plan: 'Co masz bez planu',
   service_no_reminders_within_day: 'Nie przypominaj przez 1 dzień',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za pierwszą płatność, potem automatycznie <1>{{param1}}</1> przy każdym odnowieniu. Możesz anulować w każdej chwili.',
+    'Pierwsza płatność: <0>{{param0}}</0>, potem automatycznie <1>{{param1}}</1> przy każdym odnowieniu. Możesz anulować w każdej chwili.',
   service_pay_muti_month_deduction_cycle_explain:
     'Najpierw <0>{{param1}}</0> miesięcznie przez {{param0}} mies., potem <1>{{param2}}</1> miesięcznie. Opłata jest pobierana automatycznie. Możesz anulować w każdej chwili.',
   service_pay_muti_year_deduction_cycle_explain:
@@ -189,7 +189,7 @@ export default {
   'time.days': '{{remain}} dni',
   user_login_privacy_protection_agree: 'Akceptuję',
   user_login_privacy_protection_disagree: 'Nie akceptuję',
-  user_login_unauthorized: 'Nieautoryzowany. Proszę zalogować się ponownie.',
+  user_login_unauthorized: 'Brak autoryzacji. Zaloguj się ponownie.',
   zoravezav_account_management_subscribe_popup_view_button: 'Zobacz',
   deviceactive_table_content_str1: 'Powiadomienia o alertach',
   cs_package_duration: 'Kończy się za',

@@ -8,7 +8,7 @@ export default {
   service_modified_plan_cancel_old_subscription_reminder:
     'Os dispositivos passaram para o novo plano. Cancele a renovação do plano antigo para evitar cobranças recorrentes.',
   service_plan_card_next_charge_day: 'Renovação em: {{param0}}',
-  service_cancle_old_subscription_button: 'Cancelar assinatura antiga',
+  service_cancle_old_subscription_button: 'Cancelar subscrição antiga',
   service_manage_subscription_completed_popup: 'Já concluiu a modificação?',
   service_modify_plan_rules: 'Políticas de Alterações de Plano',
   service_modify_plan_upgrade_title: 'Atualizando para um plano superior',
@@ -28,13 +28,13 @@ export default {
   service_modify_plan_downgrade_txt:
     'O plano atual continua ativo até terminar o ciclo de cobrança. Só então começa o plano inferior, que é cobrado automaticamente. Antes disso, pode cancelar a renovação a qualquer momento.',
   service_ios_modify_plan_same_level_txt:
-    'A App Store reembolsa automaticamente a parte não usada do plano antigo, e só paga a diferença. O novo plano começa de imediato e pode cancelar a assinatura a qualquer momento.',
+    'A App Store reembolsa automaticamente a parte não usada do plano antigo, por isso paga apenas a diferença. O novo plano começa de imediato e pode cancelar a subscrição a qualquer momento.',
   service_modify_plan_feature_highlights: 'Destaques',
   service_modify_plan_compare_to_old_plan: 'Comparar planos',
   service_benefit_comparison_pop_up_title: 'Comparação dos benefícios da assinatura',
   service_modify_plan_comparison_pop_up_current: 'Atual',
   service_modify_plan_comparison_pop_up_modified: 'Novo',
-  service_plan_details_modify_subscription: 'Modificar assinatura',
+  service_plan_details_modify_subscription: 'Alterar subscrição',
   cloud_service_terms: 'Termos do Serviço de Nuvem Orvel',
   'common.service.tips':
     'Os serviços virove dero são feitos para produtos virove dero. Com produtos de outras marcas, só funciona o armazenamento na nuvem.',
@@ -46,7 +46,7 @@ export default {
   service_ruonly_buy_voucher_card_popup:
     'Está prestes a sair do aplicativo Orvel e a entrar no site de outra empresa. Leia os termos e a política de privacidade dessa empresa para saber como trata os seus dados pessoais e para conhecer os seus produtos e serviços. A Orvel não se responsabiliza, em caso algum, pelos produtos ou serviços dessa empresa.',
   'alert.confirmText': 'OK',
-  'button.buy': 'Assinar',
+  'button.buy': 'Subscrever',
   'button.cancel': 'Cancelar',
   'button.gift': 'Cartão presente',
   'button.ok': 'OK',
@@ -76,11 +76,11 @@ export default {
   'equity.equityTips': 'Benefícios:',
   'error.operateFail': 'A operação falhou',
   'good.autoRenewInfo':
-    'Já tem um serviço com renovação automática. Cancele essa assinatura antes de fazer outra compra.',
-  'good.day': 'dia(s) de plano',
+    'Já tem um serviço com renovação automática. Cancele essa subscrição antes de fazer outra compra.',
+  'good.day': 'dias',
   'good.expireGood': 'A compra falhou: o produto expirou',
-  'good.model.deviceNumber.more': '{{param0}} dispositivos',
-  'good.model.deviceNumber.single': '1 dispositivo',
+  'good.model.deviceNumber.more': '{{param0}} câmaras',
+  'good.model.deviceNumber.single': '1 câmara',
   'good.model.month': 'mês',
   'good.model.year': 'ano',
   'good.month': 'Plano mensal',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Este dispositivo já tem um plano com renovação automática e não é possível comprar outro.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Aviso',
-  'kolvetra.good.day': 'dia(s) de plano',
+  'kolvetra.good.day': 'dias',
   'kolvetra.goods.buy.repeat':
     'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
   'kolvetra.response.error.13408':
@@ -110,7 +110,7 @@ export default {
   'momopay.buyenter': 'Pagar com MoMo',
   'momopay.checkPay.no': 'Não',
   'momopay.checkPay.yes': 'Sim',
-  'myService.order.channelNum': 'Dispositivos',
+  'myService.order.channelNum': 'Câmaras',
   'pay.term.title': 'Termos de Serviço do Cloud Storage',
   phone_reminder_cancel_confirm: 'Recusar mesmo assim',
   plan_aor_device_support_notice: '* A gravação contínua só funciona com dispositivos compatíveis.',
@@ -120,14 +120,14 @@ export default {
   'response.error.13408': 'Compra concluída',
   'response.error.13409': 'Erro no pagamento. Verifique os dados de pagamento e tente de novo.',
   'result.AIdetection':
-    'Para melhores resultados com a detecção por AI, algumas detecções foram ativadas automaticamente.',
+    'Para melhores resultados com a deteção por IA, algumas deteções foram ativadas automaticamente.',
   'result.AIdetection.more': 'Mais',
   'result.selectDevice.button.back': 'Mais tarde',
   'result.unused.button': 'Mover para planos não ativados',
   'result.unused.toast': 'O plano está agora nos seus planos não ativados.',
   'service.abormal.devStatus': 'Dispositivo offline',
   'service.introduce.equit': 'Comparar benefícios',
-  'service.list.title': 'Meus planos',
+  'service.list.title': 'Os meus planos',
   service_add_on_cannot_purchase_toast: 'De momento, não é possível comprar {{param0}}.',
   service_add_on_card_title: 'Suplemento AI Insight',
   service_after_revoking_authorization_popup:
@@ -142,15 +142,15 @@ export default {
   service_common_introduction_subscrib_available_plan_popup:
     'Já tem um plano {{param0}} que pode incluir este dispositivo. Quer vê-lo?',
   service_disclaimer_ai_generated_new:
-    'As descrições dos alertas e os resumos diários são gerados por AI e podem conter erros. Use-os apenas como referência.',
+    'As descrições dos alertas e os resumos diários são gerados por IA e podem conter erros. Use-os apenas como referência.',
   service_dual_lens_cameras_explain: 'Cada lente de um dispositivo com várias lentes conta como um dispositivo.',
   service_exclusive_annual_plan_more_benefits: 'E mais benefícios',
   service_exclusive_annual_plan_popup_title: 'Uma oferta anual exclusiva',
   service_function_affected_shutdown_popup: 'Sem a sua autorização, algumas funções do plano não funcionam.',
-  service_ios_upgrade_plan_to_already_exist_plan_popup: 'Já tem uma assinatura do plano {{param0}}. Quer vê-la?',
+  service_ios_upgrade_plan_to_already_exist_plan_popup: 'Já tem uma subscrição do plano {{param0}}. Quer vê-la?',
   service_modify_cloud_downgrade_failed_to_modify_toast: 'Não foi possível mudar de plano. Tente de novo mais tarde.',
   service_modify_cloud_downgrade_plan_nofound_toast: 'O plano que quer mudar não foi encontrado.',
-  service_new_purchase_page_add_on_tip: 'Pode adicionar funções de AI sem um plano de nuvem:',
+  service_new_purchase_page_add_on_tip: 'Pode adicionar funções de IA sem um plano de nuvem:',
   service_new_purchase_page_no_plan_right2: 'Armazenamento local',
   service_new_purchase_page_no_plan_right3: 'Acesso para até 6 pessoas',
   service_new_purchase_page_title_no_plan: 'Incluído sem um plano',
@@ -158,9 +158,9 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> no primeiro pagamento e depois <1>{{param1}}</1> automaticamente em cada renovação. Pode cancelar a qualquer momento.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Meses com desconto: {{param0}}, a <0>{{param1}}</0> por mês. Depois, <1>{{param2}}</1> por mês, com cobrança automática. Pode cancelar a qualquer momento.',
+    '<0>{{param1}}</0> por mês nos primeiros {{param0}} meses e depois <1>{{param2}}</1> por mês, com cobrança automática. Pode cancelar a qualquer momento.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Pagamentos com desconto: {{param0}}, de <0>{{param1}}</0> cada. Depois, <1>{{param2}}</1> por pagamento, com cobrança automática. Pode cancelar a qualquer momento.',
+    '<0>{{param1}}</0> em cada um dos primeiros {{param0}} pagamentos e depois <1>{{param2}}</1> por pagamento, com cobrança automática. Pode cancelar a qualquer momento.',
   service_payment_popup_save_money_tag: 'Desconto de {{param0}}',
   service_plan_card_available_days: 'Dias disponíveis: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} de desconto',
@@ -176,17 +176,17 @@ export default {
   service_smart_alert_filter_name: 'Filtro inteligente de alertas',
   service_subscribe_connecting_app_store: 'À espera da App Store',
   service_subscribe_plan_can_upgrade_popup:
-    'Já tem uma assinatura, mas ela não inclui todos estes dispositivos. Quer ver o upgrade?',
+    'Já tem uma subscrição, mas ela não inclui todas estas câmaras. Quer ver o plano superior?',
   service_subscribe_select_plan: 'Selecionar plano',
-  service_subscribe_selected_cameras_number: '{{param0}} dispositivos selecionados',
+  service_subscribe_selected_cameras_number: 'Câmaras selecionadas: {{param0}}',
   service_subscribe_suc_management_plan: 'Gerenciar plano',
-  service_subscribe_suc_select_camera: 'Vincular dispositivos',
+  service_subscribe_suc_select_camera: 'Vincular câmaras',
   service_subscribe_terms_popup_comment_1:
     'Para proteger os seus direitos e interesses, antes da compra leia com atenção os termos e condições:',
   service_subscribe_terms_popup_comment_2: 'Depois de aceitar os termos e condições, pode usar os nossos serviços.',
   service_subscribe_unfinished_order_popup:
     'Tem um pedido por concluir. Aguarde o processamento ou cancele-o para pedir um novo plano.',
-  service_voucher_number_of_cameras: 'Dispositivos',
+  service_voucher_number_of_cameras: 'Câmaras',
   service_yearly_plan_selected_popup: 'Desconto de {{param0}} com este plano',
   'switch.screen.premission.on': 'Continuar',
   'time.day': '{{remain}} dia',

@@ -35,7 +35,7 @@ export default {
   service_modify_plan_comparison_pop_up_current: 'Actual',
   service_modify_plan_comparison_pop_up_modified: 'Nou',
   service_plan_details_modify_subscription: 'Modificați abonamentul',
-  cloud_service_terms: 'Orvel Termenii serviciului cloud',
+  cloud_service_terms: 'Termenii serviciului cloud Orvel',
   'common.service.tips':
     'Serviciile virove dero sunt create pentru produsele virove dero. Cu produse ale altor mărci funcționează doar stocarea în cloud.',
   'equity.BigTtile.Basic': 'virove dero Basic',
@@ -77,7 +77,7 @@ export default {
   'error.operateFail': 'Operație eșuată',
   'good.autoRenewInfo':
     'Aveți deja un serviciu cu reînnoire automată. Anulați acel abonament înainte de o nouă achiziție.',
-  'good.day': 'zile (plan)',
+  'good.day': 'zile',
   'good.expireGood': 'Achiziție eșuată: produsul a expirat',
   'good.model.deviceNumber.more': 'Camere: {{param0}}',
   'good.model.deviceNumber.single': '1 cameră',
@@ -96,7 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Acest dispozitiv are deja un plan cu reînnoire automată. Nu puteți cumpăra altul.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Informare',
-  'kolvetra.good.day': 'zile (plan)',
+  'kolvetra.good.day': 'zile',
   'kolvetra.goods.buy.repeat': 'Aveți deja un abonament și nu puteți lua un plan nou. Vedeți detalii',
   'kolvetra.response.error.13408':
     'Aveți o comandă nefinalizată. Așteptați să fie procesată sau anulați-o pentru a comanda un plan nou.',
@@ -157,9 +157,9 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> pentru prima plată, apoi <1>{{param1}}</1> automat la fiecare reînnoire. Puteți anula oricând.',
   service_pay_muti_month_deduction_cycle_explain:
-    '<0>{{param1}}</0> pe lună (luni cu reducere: {{param0}}), apoi <1>{{param2}}</1> pe lună, cu plată automată. Puteți anula oricând.',
+    '<0>{{param1}}</0> pe lună în primele {{param0}} luni, apoi <1>{{param2}}</1> pe lună, cu plată automată. Puteți anula oricând.',
   service_pay_muti_year_deduction_cycle_explain:
-    '<0>{{param1}}</0> pe plată (plăți cu reducere: {{param0}}), apoi <1>{{param2}}</1> pentru fiecare plată următoare, încasată automat. Puteți anula oricând.',
+    '<0>{{param1}}</0> pentru fiecare dintre primele {{param0}} plăți, apoi <1>{{param2}}</1> pentru fiecare plată următoare, încasată automat. Puteți anula oricând.',
   service_payment_popup_save_money_tag: 'Economisiți {{param0}}',
   service_plan_card_available_days: 'Zile disponibile: {{param0}}',
   service_plan_card_discount_tag: 'Reducere {{param0}}',
@@ -189,13 +189,13 @@ export default {
   service_voucher_number_of_cameras: 'Camere',
   service_yearly_plan_selected_popup: 'Cu acest plan economisiți {{param0}}',
   'switch.screen.premission.on': 'Continuați',
-  'time.day': '{{remain}} Zi',
-  'time.days': '{{remain}} Zile',
+  'time.day': '{{remain}} zi',
+  'time.days': '{{remain}} zile',
   user_login_privacy_protection_agree: 'Acceptați și continuați',
   user_login_privacy_protection_disagree: 'Nu accept',
   user_login_unauthorized: 'Neautorizat. Conectați-vă din nou.',
   zoravezav_account_management_subscribe_popup_view_button: 'Vedeți acum',
   deviceactive_table_content_str1: 'Notificări de alertă',
-  cs_package_duration: 'Se încheie în',
+  cs_package_duration: 'Se încheie peste',
   shared_device_cannot_access_details: 'Sesiunea a expirat. Conectați-vă din nou.',
 }

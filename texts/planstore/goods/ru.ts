@@ -16,7 +16,7 @@ export default {
   service_modify_plan_upgrade_to_yearly_title: '2. На план уровнем выше, с ежегодной оплатой',
   service_modify_plan_downgrade_title: 'Переход на план уровнем ниже',
   service_ios_modify_plan_in_same_level_title: 'Изменение текущей подписки',
-  service_ios_modify_plan_to_different_level_title: 'Повышение или понижение текущего плана',
+  service_ios_modify_plan_to_different_level_title: 'Переход с текущего плана на уровень выше или ниже',
   service_ios_modify_plan_to_different_level_txt:
     'После изменения ваши камеры будут подключены к новому плану, и он начнет действовать сразу. Подписку можно отменить в любое время.',
   service_ios_modify_plan_to_different_level_txt2:
@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'В запросе слишком много данных.',
   common_service_name_qz_insight: 'AI-анализ',
   common_service_unavailable: 'Сервер недоступен',
-  'commont.tip.text': 'Подсказка',
+  'commont.tip.text': 'Внимание',
   'creditCardPay.label': 'Банковская карта',
   device_cloud_storage_mode_set: 'Настроить режим записи в облако',
   device_setting_user_managment_digitalpassword_timeout: 'Сеть не отвечает. Повторите попытку.',
@@ -83,7 +83,7 @@ export default {
   'good.model.month': 'мес.',
   'good.model.year': 'год',
   'good.month': 'Месячный план',
-  'good.renewInfo': 'Списывается автоматически каждый период. Отменить можно в любое время.',
+  'good.renewInfo': 'Оплата списывается автоматически за каждый период. Отменить можно в любое время.',
   'good.strategy.select': 'Выбрать',
   'good.total': 'Итого:',
   'good.year': 'Годовой план',
@@ -94,7 +94,7 @@ export default {
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Для этого устройства уже куплен план с автопродлением. Купить его еще раз нельзя.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Подсказка',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Внимание',
   'kolvetra.good.day': 'дн.',
   'kolvetra.goods.buy.repeat': 'Новый план оформить нельзя: у вас уже есть подписка. Вы можете посмотреть ее',
   'kolvetra.response.error.13408':

@@ -22,7 +22,7 @@ export default {
   service_ios_modify_plan_to_different_level_txt2:
     'Aby ste neplatili dvakrát, zrušte staré predplatné sami v App Store skôr, ako sa obnoví.',
   service_modify_plan_upgrade_to_monthly_txt:
-    'Po prechode máte jeden mesiac zadarmo. Starý plán sa hneď skončí a nový sa automaticky obnovuje, prvýkrát zaplatíte na konci mesiaca zadarmo. Obnovovanie môžete kedykoľvek zrušiť.',
+    'Po prechode máte jeden mesiac zadarmo. Starý plán sa hneď skončí a nový sa automaticky obnovuje. Prvá platba sa strhne až po uplynutí bezplatného mesiaca. Obnovovanie môžete kedykoľvek zrušiť.',
   service_modify_plan_upgrade_to_yearly_txt:
     'Hodnota zostávajúcich dní súčasného plánu sa odpočíta z prvej platby za nový plán. Starý plán sa hneď skončí. Obnovovanie nového plánu môžete kedykoľvek zrušiť.',
   service_modify_plan_downgrade_txt:
@@ -93,7 +93,7 @@ export default {
   'kolvetra.button.detail': 'Zobraziť podrobnosti',
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
-    'Pre toto zariadenie je už kúpený balíček s automatickým obnovením, ďalší sa kúpiť nedá.',
+    'Pre toto zariadenie je už kúpený plán s automatickým obnovením, ďalší sa kúpiť nedá.',
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Upozornenie',
   'kolvetra.good.day': 'dňový plán',
   'kolvetra.goods.buy.repeat':
@@ -154,7 +154,7 @@ export default {
   service_new_purchase_page_title_no_plan: 'Čo máte bez plánu',
   service_no_reminders_within_day: '1 deň nepripomínať',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za prvú platbu, potom sa pri každom obnovení automaticky strhne <1>{{param1}}</1>. Zrušiť môžete kedykoľvek.',
+    'Prvá platba je <0>{{param0}}</0>, potom sa pri každom obnovení automaticky strhne <1>{{param1}}</1>. Zrušiť môžete kedykoľvek.',
   service_pay_muti_month_deduction_cycle_explain:
     'Najprv <0>{{param1}}</0> mesačne počas {{param0}} mes., potom <1>{{param2}}</1> mesačne. Platba sa strháva automaticky. Zrušiť môžete kedykoľvek.',
   service_pay_muti_year_deduction_cycle_explain:

@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'Zahtev sadrži previše podataka.',
   common_service_name_qz_insight: 'AI uvid',
   common_service_unavailable: 'Server nije dostupan',
-  'commont.tip.text': 'Savet',
+  'commont.tip.text': 'Napomena',
   'creditCardPay.label': 'Kreditna ili debitna kartica',
   device_cloud_storage_mode_set: 'Podesi snimanje u oblak',
   device_setting_user_managment_digitalpassword_timeout: 'Mreža ne odgovara. Pokušajte ponovo.',
@@ -94,7 +94,7 @@ export default {
   'kolvetra.button.ok': 'U redu',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Za ovaj uređaj je već kupljen plan sa automatskim obnavljanjem i ne može se kupiti ponovo.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Savet',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Napomena',
   'kolvetra.good.day': 'dana',
   'kolvetra.goods.buy.repeat':
     'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
@@ -118,7 +118,7 @@ export default {
   'response.error.12101': 'Previše pokušaja. Pokušajte ponovo kasnije.',
   'response.error.13408': 'Kupovina je uspela',
   'response.error.13409': 'Greška pri plaćanju. Proverite podatke za plaćanje i pokušajte ponovo.',
-  'result.AIdetection': 'Za bolji rad AI otkrivanja, neke njegove vrste su već uključene.',
+  'result.AIdetection': 'Da bi AI otkrivanje radilo bolje, uključili smo vam neka otkrivanja.',
   'result.AIdetection.more': 'Više',
   'result.selectDevice.button.back': 'Kasnije',
   'result.unused.button': 'Premesti u neaktivne planove',
@@ -155,11 +155,11 @@ export default {
   service_new_purchase_page_title_no_plan: 'Šta dobijate bez plana',
   service_no_reminders_within_day: 'Ne podsećaj me 1 dan',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za prvo plaćanje, zatim automatski <1>{{param1}}</1> pri svakom obnavljanju. Možete da otkažete u svakom trenutku.',
+    'Prvo plaćanje je <0>{{param0}}</0>, a zatim se pri svakom obnavljanju automatski naplaćuje <1>{{param1}}</1>. Možete da otkažete u svakom trenutku.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Prvih meseci ({{param0}}): <0>{{param1}}</0> mesečno, zatim <1>{{param2}}</1> mesečno. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
+    'Najpre <0>{{param1}}</0> mesečno tokom {{param0}} mes., zatim <1>{{param2}}</1> mesečno. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Prva plaćanja ({{param0}}): po <0>{{param1}}</0>, zatim <1>{{param2}}</1> za svako sledeće. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
+    'Najpre {{param0}}× po <0>{{param1}}</0>, zatim svaki put <1>{{param2}}</1>. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
   service_payment_popup_save_money_tag: 'Ušteda {{param0}}',
   service_plan_card_available_days: 'Dostupno dana: {{param0}}',
   service_plan_card_discount_tag: 'Popust {{param0}}',

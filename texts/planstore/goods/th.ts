@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'คำขอมีข้อมูลมากเกินไป',
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'เซิร์ฟเวอร์ไม่พร้อมใช้งาน',
-  'commont.tip.text': 'คำแนะนำ',
+  'commont.tip.text': 'ข้อควรทราบ',
   'creditCardPay.label': 'บัตรเครดิตและเดบิต',
   device_cloud_storage_mode_set: 'ตั้งค่าโหมดการบันทึกบนคลาวด์',
   device_setting_user_managment_digitalpassword_timeout: 'เครือข่ายหมดเวลา โปรดลองอีกครั้ง',
@@ -77,7 +77,7 @@ export default {
   'error.operateFail': 'ดำเนินการไม่สำเร็จ',
   'good.autoRenewInfo': 'คุณมีบริการที่ต่ออายุอัตโนมัติอยู่แล้ว โปรดยกเลิกการสมัครใช้งานนั้นก่อนซื้อใหม่',
   'good.day': 'วัน',
-  'good.expireGood': 'ซื้อไม่สำเร็จ สินค้าหมดอายุแล้ว',
+  'good.expireGood': 'ซื้อไม่สำเร็จ สินค้านี้เลิกจำหน่ายแล้ว',
   'good.model.deviceNumber.more': 'กล้อง {{param0}} ตัว',
   'good.model.deviceNumber.single': 'กล้อง 1 ตัว',
   'good.model.month': 'เดือน',
@@ -93,7 +93,7 @@ export default {
   'kolvetra.button.detail': 'ดูรายละเอียด',
   'kolvetra.button.ok': 'ตกลง',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn': 'อุปกรณ์นี้ซื้อแพ็กเกจที่ต่ออายุอัตโนมัติไว้แล้ว จึงซื้ออีกไม่ได้',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'คำแนะนำ',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'ข้อควรทราบ',
   'kolvetra.good.day': 'วัน',
   'kolvetra.goods.buy.repeat': 'คุณสมัครแพ็กเกจใหม่ไม่ได้เพราะมีการสมัครใช้งานอยู่แล้ว คุณสามารถดูรายละเอียดได้',
   'kolvetra.response.error.13408': 'คุณมีคำสั่งซื้อที่ยังไม่เสร็จ โปรดรอให้ดำเนินการเสร็จ หรือยกเลิกแพ็กเกจเพื่อสั่งซื้อใหม่',
@@ -148,7 +148,7 @@ export default {
   service_new_purchase_page_title_no_plan: 'สิ่งที่คุณได้รับโดยไม่มีแพ็กเกจ',
   service_no_reminders_within_day: 'ไม่ต้องเตือนอีกภายใน 1 วัน',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> สำหรับการชำระเงินครั้งแรก จากนั้น <1>{{param1}}</1> โดยอัตโนมัติทุกครั้งที่ต่ออายุ คุณยกเลิกได้ทุกเมื่อ',
+    'ชำระครั้งแรก <0>{{param0}}</0> จากนั้นเรียกเก็บ <1>{{param1}}</1> โดยอัตโนมัติทุกครั้งที่ต่ออายุ คุณยกเลิกได้ทุกเมื่อ',
   service_pay_muti_month_deduction_cycle_explain:
     'เดือนละ <0>{{param1}}</0> ใน {{param0}} เดือนแรก จากนั้นเดือนละ <1>{{param2}}</1> เรียกเก็บเงินอัตโนมัติ คุณยกเลิกได้ทุกเมื่อ',
   service_pay_muti_year_deduction_cycle_explain:

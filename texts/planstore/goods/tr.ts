@@ -78,7 +78,7 @@ export default {
   'good.autoRenewInfo':
     'Zaten otomatik yenilenen bir hizmetiniz var. Yeni bir satın alma yapmadan önce lütfen o aboneliği iptal edin.',
   'good.day': 'günlük paket',
-  'good.expireGood': 'Satın alınamadı, ürünün süresi dolmuş',
+  'good.expireGood': 'Satın alınamadı, bu ürün artık satışta değil',
   'good.model.deviceNumber.more': '{{param0}} kamera',
   'good.model.deviceNumber.single': '1 kamera',
   'good.model.month': 'ay',
@@ -196,6 +196,6 @@ export default {
   user_login_unauthorized: 'Yetkiniz yok. Lütfen yeniden giriş yapın.',
   zoravezav_account_management_subscribe_popup_view_button: 'Şimdi Gör',
   deviceactive_table_content_str1: 'Uyarı bildirimleri',
-  cs_package_duration: 'Bitmesine',
+  cs_package_duration: 'Kalan süre:',
   shared_device_cannot_access_details: 'Oturumunuzun süresi doldu. Lütfen yeniden giriş yapın.',
 }

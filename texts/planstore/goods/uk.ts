@@ -16,7 +16,7 @@ export default {
   service_modify_plan_upgrade_to_yearly_title: '2. На вищий план зі щорічною оплатою',
   service_modify_plan_downgrade_title: 'Перехід на нижчий план',
   service_ios_modify_plan_in_same_level_title: 'Зміна поточної підписки',
-  service_ios_modify_plan_to_different_level_title: 'Підвищення або зниження поточного плану',
+  service_ios_modify_plan_to_different_level_title: 'Перехід на вищий або нижчий план',
   service_ios_modify_plan_to_different_level_txt:
     'Після зміни ваші камери буде підключено до нового плану, і він почне діяти одразу. Підписку можна скасувати будь-коли.',
   service_ios_modify_plan_to_different_level_txt2:
@@ -68,7 +68,7 @@ export default {
   common_response_excessive_data: 'Запит містить забагато даних.',
   common_service_name_qz_insight: 'ШІ-аналіз',
   common_service_unavailable: 'Сервер недоступний',
-  'commont.tip.text': 'Підказка',
+  'commont.tip.text': 'Увага',
   'creditCardPay.label': 'Банківська картка',
   device_cloud_storage_mode_set: 'Налаштувати режим запису в хмару',
   device_setting_user_managment_digitalpassword_timeout: 'Мережа не відповідає. Спробуйте ще раз.',
@@ -83,7 +83,7 @@ export default {
   'good.model.month': 'міс.',
   'good.model.year': 'рік',
   'good.month': 'Місячний план',
-  'good.renewInfo': 'Списується автоматично кожного періоду. Скасувати можна будь-коли.',
+  'good.renewInfo': 'Оплата списується автоматично за кожен період. Скасувати можна будь-коли.',
   'good.strategy.select': 'Вибрати',
   'good.total': 'Разом:',
   'good.year': 'Річний план',
@@ -94,7 +94,7 @@ export default {
   'kolvetra.button.ok': 'OK',
   'kolvetra.cloudStorageDetail.giftCard.toast.renewalOn':
     'Для цього пристрою вже куплено план з автопоновленням. Купити його ще раз не можна.',
-  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Підказка',
+  'kolvetra.cloudStorageDetail.renew.cancelTitle': 'Увага',
   'kolvetra.good.day': 'дн.',
   'kolvetra.goods.buy.repeat': 'Новий план оформити не можна: у вас уже є підписка. Ви можете переглянути її',
   'kolvetra.response.error.13408':
@@ -120,7 +120,7 @@ export default {
   'result.AIdetection': 'Щоб ШІ-виявлення працювало краще, деякі його види вже ввімкнено.',
   'result.AIdetection.more': 'Докладніше',
   'result.selectDevice.button.back': 'Пізніше',
-  'result.unused.button': 'До неактивних планів',
+  'result.unused.button': 'Зберегти на потім',
   'result.unused.toast': 'План додано до неактивних.',
   'service.abormal.devStatus': 'Пристрій не в мережі',
   'service.introduce.equit': 'Порівняти переваги',
@@ -155,9 +155,9 @@ export default {
   service_pay_deduction_cycle_explain:
     'Перший платіж — <0>{{param0}}</0>, далі автоматично по <1>{{param1}}</1> під час кожного поновлення. Скасувати можна будь-коли.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Перші місяці ({{param0}}) — по <0>{{param1}}</0> на місяць, потім <1>{{param2}}</1> на місяць. Оплата списується автоматично. Скасувати можна будь-коли.',
+    'Перші {{param0}} міс. — по <0>{{param1}}</0> на місяць, потім <1>{{param2}}</1> на місяць. Оплата списується автоматично. Скасувати можна будь-коли.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Перші платежі ({{param0}}) — по <0>{{param1}}</0>, потім кожен по <1>{{param2}}</1>. Оплата списується автоматично. Скасувати можна будь-коли.',
+    'Кожен із перших {{param0}} платежів — <0>{{param1}}</0>, кожен наступний — <1>{{param2}}</1>. Оплата списується автоматично. Скасувати можна будь-коли.',
   service_payment_popup_save_money_tag: 'Вигода {{param0}}',
   service_plan_card_available_days: 'Доступно днів: {{param0}}',
   service_plan_card_discount_tag: 'Знижка {{param0}}',

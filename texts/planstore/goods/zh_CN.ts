@@ -130,7 +130,7 @@ export default {
   service_choose_plan_per_week: '周',
   service_common_introduction_subscrib_available_plan_popup: '您已有可用于该设备的{{param0}}套餐，是否查看？',
   service_disclaimer_ai_generated_new: '报警描述和每日速览由AI生成，可能存在误差，仅供参考',
-  service_dual_lens_cameras_explain: '多目摄像机的每个镜头计为一个摄像头',
+  service_dual_lens_cameras_explain: '多目摄像机按镜头数量计算',
   service_exclusive_annual_plan_more_benefits: '更多权益',
   service_exclusive_annual_plan_popup_title: '您的专属年套餐优惠',
   service_function_affected_shutdown_popup: '未经您授权，套餐的部分功能将无法使用',

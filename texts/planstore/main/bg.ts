@@ -19,7 +19,7 @@ export default {
   'cloudStorageDetail.action.activePlan': 'Активиране на плана',
   'cloudStorageDetail.button.cancel': 'Спиране на подновяването',
   'cloudStorageDetail.freeStrategy.alreadyUsed': 'Безплатният пробен план е активен',
-  'cloudStorageDetail.giftCard.description': 'Изтрийте защитния слой на картата и въведете кода.',
+  'cloudStorageDetail.giftCard.description': 'Изтъркайте защитния слой на картата и въведете кода.',
   'cloudStorageDetail.giftCard.input': 'Въведете кода',
   'cloudStorageDetail.giftCard.noInput': 'Въведете кода.',
   'cloudStorageDetail.giftCard.success': 'Успешно',
@@ -51,8 +51,8 @@ export default {
   'common.service.tips':
     'Услугите на virove dero са създадени за продукти на virove dero. С продукти на други марки работи само облачното съхранение.',
   'common.tip.congratulations': 'Поздравления',
-  common_open_success: 'Включено',
-  'commont.tip.text': 'Съвет',
+  common_open_success: 'Разрешено',
+  'commont.tip.text': 'Внимание',
   'creditCardPay.str3': 'Изтича на',
   'device.opera.buy': 'Абониране',
   'inventory.has.tip':
@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Няма мрежа. Проверете връзката си.',
   'error.operateFail': 'Неуспешно действие',
   'freeStrategy.pay.text':
-    'След безплатния пробен период (дни: <0>{{day}}</0>) планът се подновява автоматично за <1>{{money}}</1> всеки период. <2>{{content}}</2>',
+    'След <0>{{day}}</0>-дневния безплатен пробен период планът се подновява автоматично, като за всеки период се удържат <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Облачното съхранение вече е virove dero и Ви дава повече предимства.',
   'gift.strategy.title': 'План',
   'good.autoRenewInfo': 'Вече имате услуга с автоматично подновяване. Прекратете този абонамент, преди да купите друг.',
@@ -77,7 +77,7 @@ export default {
   'good.model.month': 'мес.',
   'good.model.year': 'год.',
   'good.month': 'Месечен план',
-  'good.renewInfo': 'Таксува се автоматично всеки период. Можете да се откажете по всяко време.',
+  'good.renewInfo': 'Таксата се удържа автоматично за всеки период. Можете да се откажете по всяко време.',
   'good.total': 'Общо:',
   'good.unclosedOrder': 'Имате незавършена поръчка. Не плащайте отново.',
   'good.year': 'Годишен план',
@@ -113,7 +113,8 @@ export default {
   'service.autoPay': 'Автоматично подновяване',
   'service.bind.limitout': 'В този план няма място за повече камери.',
   'service.canUseTime': 'Оставащи дни: {{days}}',
-  'service.hasbind.tip': 'Някои от избраните камери вече имат план virove dero. Искате ли да го замените с този?',
+  'service.hasbind.tip':
+    'Някои от избраните камери вече имат план virove dero. Искате ли да ги прехвърлите към този план?',
   'service.introduce.benefits.title': 'Защо virove dero?',
   'service.introduce.faq': 'Чести въпроси',
   'service.introduce.title': 'По-високо ниво на сигурност',
@@ -125,7 +126,7 @@ export default {
   'service.status.expired': 'Изтекъл',
   'service.status.in': 'Активен:',
   'service.status.notExist': 'Няма план',
-  'service.status.using': 'Активиран',
+  'service.status.using': 'Активен',
   'service.support.devices': 'virove dero работи само с продукти на virove dero',
   'service.switch.subtitle': 'Включете това, за което искате да получавате известия.',
   'service.title.free': 'Безплатен пробен план',
@@ -137,14 +138,15 @@ export default {
   splash_jump_icon: 'Пропускане',
   'switch.human': 'Човек',
   'switch.parcel': 'Пратка',
-  'switch.step.one.content': 'AI засичането може да не работи, докато облачното декодиране на virove dero е изключено.',
+  'switch.step.one.content':
+    'Включете облачното декодиране на virove dero. Докато е изключено, AI засичането може да не работи.',
   'switch.step.two.content':
-    'Докато засичането на движение е изключено, камерата не изпраща известия и не пази записи на събития, а AI засичането не работи.',
+    'Включете засичането на движение. Докато е изключено, камерата не изпраща известия и не пази записи на събития, а AI засичането не работи.',
   'switch.step.two.ImgContent.fewDevices': 'На други камери настройките изглеждат така:',
   'switch.step.two.ImgContent.moreDevices': 'На повечето камери настройките изглеждат така:',
   'switch.storageSwitch': 'Облачно съхранение',
   'switch.tips.content':
-    'AI засичането е експериментална функция. Можете да споделите това видео, за да ни помогнете да я направим по-точна.',
+    'AI засичането е експериментална функция. Можете да споделите свои видеоклипове, за да ни помогнете да я направим по-точна.',
   'switch.vehicle': 'Автомобил',
   'switchDetail.step.one': 'Стъпка 1',
   'switchDetail.step.title': 'Следвайте тези стъпки, за да завършите настройките:',
@@ -160,7 +162,7 @@ export default {
   'button.setting': 'Настройки',
   'button.Later': 'По-късно',
   'button.enablePlan': 'Активиране',
-  'enable.closeTip': 'Без питане 7 дни',
+  'enable.closeTip': 'Да не се пита отново 7 дни',
   'enable.tip': 'Имате налични планове. Можете да изберете един и да го активирате.',
   'tabs.Deactivate': 'Неактивни',
   'tabs.InService': 'Активни',
@@ -175,7 +177,7 @@ export default {
   'starter.versionTip.text': 'За по-добра работа актуализирайте приложението virove dero до версия 6.0.2 или по-нова.',
   'service.introduce.title.iso': 'Поверителността Ви е на първо място',
   'momopay.uninstall': 'Приложението momopay не е инсталирано',
-  'service.time.renewFee': 'Подновяване на',
+  'service.time.renewFee': 'Подновяване',
   'service.available.days': 'Оставащи дни: {{day}}',
   'device.abnormal.inspection': 'Rizura Vurero Vurav',
   'device.accompany.day': 'Дни с virove dero: <0>{{days}}</0>',
@@ -194,22 +196,22 @@ export default {
   'result.unused.tips':
     'Планът започва, щом с него се свърже камера. Можете да го активирате по-късно в „Моите планове“, раздел „Неактивни“.',
   'result.unused.toast': 'Планът вече е при неактивните Ви планове.',
-  'result.unused.button': 'Към неактивните планове',
+  'result.unused.button': 'Запазване за по-късно',
   'pay.term.title': 'Условия за облачно съхранение',
   'result.freeStrategy.receive': 'Получено успешно',
   'result.freeStrategy.now': 'Започва сега',
   'result.freeStrategy.enjoy': 'Приятен пробен период!',
-  'result.freeStrategy.later': 'След ден {{day}}',
+  'result.freeStrategy.later': 'След {{day}} дн.',
   'result.freeStrategy.renew': 'Подновяване на {{time}}',
   'result.freeStrategy.tip': 'За по-добра работа на AI засичането някои негови видове вече са включени.',
   'result.freeStrategy.konwMore': 'Още',
-  'common.waitting': 'На опашката',
+  'common.waitting': 'В изчакване',
   'common.unused': 'Неактивни планове',
   'common.status.usingRenew': 'Вече има план с автоматично подновяване',
   'strategy.nodevice.tip':
     'Никоя камера още не използва този план. Можете да го активирате по-късно в „Моите планове“, раздел „Неактивни“.',
-  'strategy.nodevice.cancel': 'Продължаване',
-  'strategy.nodevice.confirm': 'Към неактивните планове',
+  'strategy.nodevice.cancel': 'Избор на камери',
+  'strategy.nodevice.confirm': 'Запазване за по-късно',
   'strategy.renew.cancel': 'Запазване на подновяването',
   'service.safety.report': 'Отчет за сигурността',
   'service.enrichment.important.events': 'Кратък преглед на деня',
@@ -283,7 +285,7 @@ export default {
   'service.more.faq': 'Още',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Изтича скоро',
-  common_swicth_enable_fail_toast: 'Неуспешно включване. Опитайте отново.',
+  common_swicth_enable_fail_toast: 'Неуспешно разрешаване. Опитайте отново.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Приемам и продължавам',
   user_login_privacy_protection_disagree: 'Не приемам',
@@ -297,7 +299,7 @@ export default {
   service_subscribe_suc_select_camera: 'Свързване на камери',
   service_plan_detail_no_linked_camera: 'Още няма свързана камера',
   service_voucher_one_camera_available_toast:
-    'Обективите на тази камера са {{param0}} и тя се брои за камери: {{param1}}. Планът не покрива толкова.',
+    'Тази камера има {{param0}} обектива и се брои за {{param1}} камери. Планът не покрива толкова.',
   service_deactivated_plan_list_available_plan: 'Налични планове',
   service_subscribe_terms_popup_comment_1:
     'За да защитите правата и интересите си, прочетете внимателно условията преди покупката:',
@@ -334,17 +336,17 @@ export default {
   service_subscribe_select_cameras: 'Избор на камери',
   service_subscribe_selected_cameras_number: 'Избрани камери: {{param0}}',
   service_dual_lens_enable_deactivated_plan:
-    'Обективите на тази камера са {{param0}} и тя се брои за камери: {{param1}}. Само плановете по-долу я покриват.',
+    'Тази камера има {{param0}} обектива и се брои за {{param1}} камери. Само плановете по-долу я покриват.',
   common_free: 'Безплатно',
   homepage_thumbnails_authorize_button: 'Разрешаване',
   service_authorization_successful_toast: 'Разрешено',
   service_authorized_normal_use_popup:
     'За да работи правилно, услугата трябва да обработва шифрованите Ви записи в облака. Разрешавате ли това?',
-  service_no_reminders_within_day: 'Без напомняне до 1 ден',
+  service_no_reminders_within_day: 'Да не се напомня 1 ден',
   service_acquire_free_trial_subtitle: 'Получихте безплатен пробен период: {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Безплатен пробен период {{param0}}',
   service_acquire_free_trial_plan_card_free_days:
-    'Безплатен пробен период (дни: {{param0}}) без автоматично подновяване',
+    '{{param0}}-дневен безплатен пробен период без автоматично подновяване',
   service_plan_add_new_device_title: 'Добавяне на нова камера към {{param0}}',
   service_plan_add_new_device_current_plan: 'Текущ план:',
   service_plan_card_next_charge_day: 'Подновяване: {{param0}}',
@@ -353,7 +355,7 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Новият план започва веднага и има нова дата на подновяване. Дотогава не плащате нищо повече.',
   service_yearly_plan_upgrade_tips:
-    'Автоматичното подновяване на предишния план е изключено. Стойността на оставащите му дни се приспада от първото плащане за новия план. След това новият план се подновява автоматично на редовната си цена. Можете да спрете подновяването по всяко време.',
+    'Автоматичното подновяване на предишния план ще бъде изключено. Стойността на оставащите му дни се приспада от първото плащане за новия план. След това новият план се подновява автоматично на редовната си цена. Можете да спрете подновяването по всяко време.',
   service_dual_lens_cameras_explain: 'Всеки обектив на камера с няколко обектива се брои за отделна камера.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> за първото плащане, след това автоматично <1>{{param1}}</1> при всяко подновяване. Можете да се откажете по всяко време.',
@@ -486,7 +488,7 @@ export default {
   service_benefit_comparison_pop_up_tip:
     'Планът Ви има тези предимства. Отметката показва кои от тях поддържа камерата.',
   service_benefit_comparison_table_capability: 'Тази камера',
-  'switch.pet': 'Любимец',
+  'switch.pet': 'Домашен любимец',
   service_follow_benefits_through_title: 'Получавате тези предимства:',
   service_activate_package_title: 'Активирайте плана си',
   service_free_trial_acquire_first_month_free_tips:
@@ -507,9 +509,9 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Преди да платите, добавете адрес за фактуриране. Той е нужен, за да се изчисли данъкът върху продажбите.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Първи месеци ({{param0}}): <0>{{param1}}</0> на месец, след това <1>{{param2}}</1> на месец. Плащането е автоматично. Можете да се откажете по всяко време.',
+    'Първите {{param0}} мес. – по <0>{{param1}}</0> на месец, след това <1>{{param2}}</1> на месец. Плащането е автоматично. Можете да се откажете по всяко време.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Първи плащания ({{param0}}): по <0>{{param1}}</0>, след това <1>{{param2}}</1> за всяко следващо. Плащането е автоматично. Можете да се откажете по всяко време.',
+    'Всяко от първите {{param0}} плащания е <0>{{param1}}</0>, а всяко следващо – <1>{{param2}}</1>. Плащането е автоматично. Можете да се откажете по всяко време.',
   service_plan_card_save: 'Спестявате <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Отстъпка за първия месец',
   service_plan_card_first_year_discount: 'Отстъпка за първото плащане',
@@ -522,7 +524,7 @@ export default {
   service_exclusive_annual_plan_card_badge: 'Специална оферта',
   service_pay_multi_year_first_month_on_us:
     'Първият месец е безплатен. След това всяка година автоматично се удържат {{param0}}, докато не се откажете.',
-  service_exclusive_annual_plan_free_trial_button: 'Начало на пробния период',
+  service_exclusive_annual_plan_free_trial_button: 'Започване на пробния период',
   service_exclusive_annual_plan_back_to_monthly_plan: 'Оставам с избрания план',
   service_exclusive_annual_plan_more_benefits: 'И още предимства',
   service_how_free_trial_works_popup: 'Как работи пробният период',
@@ -537,9 +539,9 @@ export default {
     'Първото плащане се удържа автоматично, освен ако не сте се отказали.',
   service_free_trial_acquire_surprise: 'Безплатен пробен период за Вас',
   service_free_trial_acquire_skip_popup:
-    'Преди да си тръгнете: подаряваме Ви безплатен пробен период, дни: {{param0}}. Той не се подновява, така че няма да платите нищо.',
+    'Преди да си тръгнете: подаряваме Ви {{param0}}-дневен безплатен пробен период. Той не се подновява, така че няма да платите нищо.',
   me_service_unbind_device_cloud_recordings: 'Записи от премахнати камери',
-  service_upgrade_page_title: 'Повишете плана си',
+  service_upgrade_page_title: 'Разширете плана си',
   service_upgrade_page_tips1:
     'Новият план започва веднага и се подновява автоматично през App Store. Можете да го прекратите там по всяко време.',
   'common.operateFail': 'Неуспешно действие. Опитайте отново.',
@@ -574,5 +576,5 @@ export default {
   'oem.button.deactivated': 'Преглед на неактивните планове',
   service_upgrade_page_ios_tips:
     'Новият план започва веднага и се подновява автоматично през App Store. За да не плащате и за двата плана, спрете там подновяването на стария.',
-  'service.waiting': 'На опашката',
+  'service.waiting': 'В изчакване',
 }

@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Síť není dostupná. Zkontrolujte připojení.',
   'error.operateFail': 'Akce se nezdařila',
   'freeStrategy.pay.text':
-    'Po zkušebním období zdarma (dny: <0>{{day}}</0>) se tarif automaticky obnovuje a za každé období se strhne <1>{{money}}</1>. <2>{{content}}</2>',
+    'Po <0>{{day}}</0>denním zkušebním období zdarma se tarif automaticky obnovuje a za každé období se strhne <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Cloudové úložiště se změnilo na virove dero a přináší vám více výhod.',
   'gift.strategy.title': 'Tarif',
   'good.autoRenewInfo': 'Už máte službu s automatickým obnovením. Před dalším nákupem toto předplatné zrušte.',
@@ -197,7 +197,7 @@ export default {
   'result.freeStrategy.receive': 'Získáno',
   'result.freeStrategy.now': 'Začíná hned',
   'result.freeStrategy.enjoy': 'Užijte si zkušební období zdarma!',
-  'result.freeStrategy.later': 'Po dni {{day}}',
+  'result.freeStrategy.later': 'Za {{day}} d',
   'result.freeStrategy.renew': 'Obnoví se {{time}}',
   'result.freeStrategy.tip': 'Aby detekce AI fungovala lépe, zapnuli jsme vám některé detekce.',
   'result.freeStrategy.konwMore': 'Více',
@@ -338,7 +338,7 @@ export default {
   service_no_reminders_within_day: '1 den nepřipomínat',
   service_acquire_free_trial_subtitle: 'Získali jste zkušební období zdarma: {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Zkušební období zdarma {{param0}}',
-  service_acquire_free_trial_plan_card_free_days: 'Zkušební období zdarma (dny: {{param0}}) bez automatického obnovení',
+  service_acquire_free_trial_plan_card_free_days: '{{param0}}denní zkušební období zdarma bez automatického obnovení',
   service_plan_add_new_device_title: 'Přidat novou kameru do {{param0}}',
   service_plan_add_new_device_current_plan: 'Současný tarif:',
   service_plan_card_next_charge_day: 'Obnoví se: {{param0}}',
@@ -346,10 +346,10 @@ export default {
   service_plan_add_new_device_new_plan: 'Váš nový tarif:',
   service_monthly_plan_upgrade_tips: 'Nový tarif začne hned a má nové datum obnovení. Do té doby už nic neplatíte.',
   service_yearly_plan_upgrade_tips:
-    'Automatické obnovení předchozího tarifu je vypnuté. Hodnota jeho zbývajících dnů se odečte z první platby za nový tarif. Potom se nový tarif automaticky obnovuje za běžnou cenu. Automatické obnovení můžete kdykoli zrušit.',
+    'Automatické obnovení předchozího tarifu se vypne. Hodnota jeho zbývajících dnů se odečte z první platby za nový tarif. Potom se nový tarif automaticky obnovuje za běžnou cenu. Automatické obnovení můžete kdykoli zrušit.',
   service_dual_lens_cameras_explain: 'Každý objektiv kamery s více objektivy se počítá jako jedna kamera.',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za první platbu, potom se při každém obnovení automaticky strhne <1>{{param1}}</1>. Zrušit můžete kdykoli.',
+    'První platba je <0>{{param0}}</0>, potom se při každém obnovení automaticky strhne <1>{{param1}}</1>. Zrušit můžete kdykoli.',
   service_introduction_compare_with_sd: '{{param0}} a úložiště na SD kartě',
   service_introduction_try_free_trial_button: 'Vyzkoušet zdarma',
   service_introduction_plan_upgrade_popup:
@@ -520,11 +520,11 @@ export default {
   service_how_free_trial_works_start_enjoy_benefit: 'Využívejte všechny výhody',
   service_how_free_trial_works_start_enjoy_benefit_subtitle: 'Tarif máte stále zdarma.',
   service_how_free_trial_works_cancel_anytime: 'Zrušit můžete kdykoli.',
-  service_how_free_trial_works_billing_begin: 'Začíná placení',
+  service_how_free_trial_works_billing_begin: 'Začínáte platit',
   service_how_free_trial_works_billing_begin_txt: 'První platba se strhne automaticky, pokud tarif předtím nezrušíte.',
   service_free_trial_acquire_surprise: 'Zkušební období zdarma pro vás',
   service_free_trial_acquire_skip_popup:
-    'Než odejdete: nabízíme vám zkušební období zdarma (dny: {{param0}}). Neobnovuje se, takže nic nezaplatíte.',
+    'Než odejdete: nabízíme vám {{param0}}denní zkušební období zdarma. Neobnovuje se, takže nic nezaplatíte.',
   me_service_unbind_device_cloud_recordings: 'Záznamy odebraných kamer',
   service_upgrade_page_title: 'Přechod na vyšší tarif',
   service_upgrade_page_tips1:

@@ -52,7 +52,7 @@ export default {
   'common.service.tips':
     'virove dero Services sind für virove dero Produkte gemacht. Mit Produkten anderer Marken funktioniert nur der Cloudspeicher.',
   'common.tip.congratulations': 'Herzlichen Glückwunsch',
-  common_open_success: 'Eingeschaltet',
+  common_open_success: 'Erlaubt',
   'commont.tip.text': 'Hinweis',
   'creditCardPay.str3': 'Endet am',
   'device.opera.buy': 'Abonnieren',
@@ -73,7 +73,7 @@ export default {
   'gift.strategy.title': 'Tarif',
   'good.autoRenewInfo':
     'Sie haben bereits ein Abo, das sich automatisch verlängert. Bitte kündigen Sie es, bevor Sie ein neues kaufen.',
-  'good.day': 'Tage-Tarif',
+  'good.day': 'Tage Laufzeit',
   'good.discount': 'Rabatt',
   'good.expireGood': 'Kauf fehlgeschlagen, das Angebot ist abgelaufen',
   'good.model.month': 'Mon.',
@@ -116,7 +116,7 @@ export default {
   'service.bind.limitout': 'In diesem Tarif ist kein Platz für weitere Kameras.',
   'service.canUseTime': 'Verbleibende Tage: {{days}}',
   'service.hasbind.tip':
-    'Einige der ausgewählten Kameras haben bereits einen virove dero Tarif. Möchten Sie ihn durch diesen Tarif ersetzen?',
+    'Einige der ausgewählten Kameras haben bereits einen virove dero Tarif. Möchten Sie diese Kameras in den neuen Tarif übernehmen?',
   'service.introduce.benefits.title': 'Warum virove dero?',
   'service.introduce.faq': 'Häufige Fragen',
   'service.introduce.title': 'Mehr Sicherheit für Ihr Zuhause',
@@ -128,7 +128,7 @@ export default {
   'service.status.expired': 'Abgelaufen',
   'service.status.in': 'In Nutzung:',
   'service.status.notExist': 'Kein Tarif',
-  'service.status.using': 'Aktiviert',
+  'service.status.using': 'In Nutzung',
   'service.support.devices': 'virove dero funktioniert nur mit virove dero Produkten',
   'service.switch.subtitle': 'Schalten Sie ein, worüber Sie informiert werden möchten.',
   'service.title.free': 'Gratis-Testtarif',
@@ -141,14 +141,14 @@ export default {
   'switch.human': 'Person',
   'switch.parcel': 'Paket',
   'switch.step.one.content':
-    'Die AI-Erkennung funktioniert möglicherweise nicht, solange die Cloud-Entschlüsselung von virove dero aus ist.',
+    'Schalten Sie die Cloud-Entschlüsselung von virove dero ein. Solange sie aus ist, funktioniert die AI-Erkennung möglicherweise nicht.',
   'switch.step.two.content':
-    'Solange die Bewegungserkennung aus ist, sendet Ihre Kamera keine Meldungen und speichert keine Ereignisaufnahmen. Auch die AI-Erkennung funktioniert dann nicht.',
+    'Schalten Sie die Bewegungserkennung ein. Solange sie aus ist, sendet Ihre Kamera keine Meldungen und speichert keine Ereignisaufnahmen. Auch die AI-Erkennung funktioniert dann nicht.',
   'switch.step.two.ImgContent.fewDevices': 'Bei anderen Kameras sehen die Einstellungen so aus:',
   'switch.step.two.ImgContent.moreDevices': 'Bei den meisten Kameras sehen die Einstellungen so aus:',
   'switch.storageSwitch': 'Cloudspeicher',
   'switch.tips.content':
-    'Die AI-Erkennung ist eine experimentelle Funktion. Sie können dieses Video teilen und uns helfen, sie genauer zu machen.',
+    'Die AI-Erkennung ist eine experimentelle Funktion. Sie können Ihre Videos mit uns teilen und so helfen, sie genauer zu machen.',
   'switch.vehicle': 'Fahrzeug',
   'switchDetail.step.one': 'Schritt 1',
   'switchDetail.step.title': 'Folgen Sie diesen Schritten, um die Einstellungen abzuschließen:',
@@ -214,7 +214,7 @@ export default {
   'common.status.usingRenew': 'Hat bereits einen Tarif mit automatischer Verlängerung',
   'strategy.nodevice.tip':
     'Noch nutzt keine Kamera diesen Tarif. Sie können ihn später unter „Meine Tarife“ im Bereich „Inaktiv“ aktivieren.',
-  'strategy.nodevice.cancel': 'Fortfahren',
+  'strategy.nodevice.cancel': 'Kameras auswählen',
   'strategy.nodevice.confirm': 'Zu inaktiven Tarifen',
   'strategy.renew.cancel': 'Verlängerung beibehalten',
   'service.safety.report': 'Sicherheitsbericht',
@@ -290,7 +290,7 @@ export default {
   'service.more.faq': 'Mehr',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Läuft bald ab',
-  common_swicth_enable_fail_toast: 'Einschalten fehlgeschlagen. Bitte versuchen Sie es erneut.',
+  common_swicth_enable_fail_toast: 'Die Erlaubnis konnte nicht erteilt werden. Bitte versuchen Sie es erneut.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Zustimmen und fortfahren',
   user_login_privacy_protection_disagree: 'Ablehnen',

@@ -51,12 +51,12 @@ export default {
   'common.service.tips':
     'Los servicios de virove dero están hechos para productos virove dero. Con productos de otras marcas solo funciona el almacenamiento en la nube.',
   'common.tip.congratulations': 'Enhorabuena',
-  common_open_success: 'Activado',
+  common_open_success: 'Autorizado',
   'commont.tip.text': 'Aviso',
   'creditCardPay.str3': 'Caducidad',
   'device.opera.buy': 'Suscribirse',
   'inventory.has.tip':
-    'Tiene planes de virove dero desactivados. ¿Quiere activar uno en lugar de comprar un plan nuevo?',
+    'Tiene planes de virove dero sin activar. ¿Quiere activar uno en lugar de comprar un plan nuevo?',
   'label.terms': 'Condiciones del almacenamiento en la nube',
   me_my_plan: 'Mis planes',
   'equity.equityTips': 'Ventajas:',
@@ -67,13 +67,13 @@ export default {
   'error.offline': 'Red no disponible. Compruebe su conexión.',
   'error.operateFail': 'No se pudo realizar la operación',
   'freeStrategy.pay.text':
-    'Tras la prueba gratuita (días: <0>{{day}}</0>), su plan se renueva automáticamente por <1>{{money}}</1> en cada período. <2>{{content}}</2>',
+    'Tras la prueba gratuita de <0>{{day}}</0> días, su plan se renueva automáticamente por <1>{{money}}</1> en cada período. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'El almacenamiento en la nube ha pasado a ser virove dero y le ofrece más ventajas.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo':
     'Ya tiene un servicio con renovación automática. Cancele esa suscripción antes de hacer otra compra.',
-  'good.day': 'día(s) de plan',
+  'good.day': 'días',
   'good.discount': 'Descuento',
   'good.expireGood': 'No se pudo comprar: el producto ha caducado',
   'good.model.month': 'mes',
@@ -116,7 +116,7 @@ export default {
   'service.bind.limitout': 'En este plan no caben más cámaras.',
   'service.canUseTime': 'Días restantes: {{days}}',
   'service.hasbind.tip':
-    'Algunas de las cámaras seleccionadas ya tienen un plan de virove dero. ¿Quiere sustituirlo por este plan?',
+    'Algunas de las cámaras seleccionadas ya tienen un plan de virove dero. ¿Quiere pasarlas a este plan?',
   'service.introduce.benefits.title': '¿Por qué virove dero?',
   'service.introduce.faq': 'Preguntas frecuentes',
   'service.introduce.title': 'Mejore su seguridad',
@@ -128,7 +128,7 @@ export default {
   'service.status.expired': 'Caducado',
   'service.status.in': 'En uso:',
   'service.status.notExist': 'Sin plan',
-  'service.status.using': 'Activado',
+  'service.status.using': 'En uso',
   'service.support.devices': 'virove dero solo funciona con productos virove dero',
   'service.switch.subtitle': 'Active aquello de lo que quiere recibir alertas.',
   'service.title.free': 'Plan de prueba gratuita',
@@ -141,14 +141,14 @@ export default {
   'switch.human': 'Persona',
   'switch.parcel': 'Paquete',
   'switch.step.one.content':
-    'Es posible que la detección AI no funcione si la decodificación en la nube de virove dero está desactivada.',
+    'Active la decodificación en la nube de virove dero. Mientras esté desactivada, es posible que la detección AI no funcione.',
   'switch.step.two.content':
-    'Si la detección de movimiento está desactivada, su cámara no envía alertas ni guarda grabaciones de eventos, y la detección AI no funciona.',
+    'Active la detección de movimiento. Mientras esté desactivada, su cámara no envía alertas ni guarda grabaciones de eventos, y la detección AI no funciona.',
   'switch.step.two.ImgContent.fewDevices': 'En otras cámaras, los ajustes se ven así:',
   'switch.step.two.ImgContent.moreDevices': 'En la mayoría de las cámaras, los ajustes se ven así:',
   'switch.storageSwitch': 'Almacenamiento en la nube',
   'switch.tips.content':
-    'La detección AI es una función experimental. Puede compartir este vídeo para ayudarnos a hacerla más precisa.',
+    'La detección AI es una función experimental. Puede compartir sus vídeos para ayudarnos a hacerla más precisa.',
   'switch.vehicle': 'Vehículo',
   'switchDetail.step.one': 'Paso 1',
   'switchDetail.step.title': 'Siga estos pasos para terminar los ajustes:',
@@ -161,12 +161,12 @@ export default {
   'time.year': '{{remain}} año',
   sweeper_consumables_txt_buynow: 'Comprar ahora',
   'button.bind': 'Añadir correo',
-  'button.setting': 'Configurac',
+  'button.setting': 'Ajustes',
   'button.Later': 'Más tarde',
   'button.enablePlan': 'Activar',
   'enable.closeTip': 'No volver a preguntar en 7 días',
   'enable.tip': 'Tiene planes disponibles. Puede elegir uno y activarlo.',
-  'tabs.Deactivate': 'Desactivados',
+  'tabs.Deactivate': 'Sin activar',
   'tabs.InService': 'En uso',
   '4ROzovevivezare.alert.openSwitch':
     'Si su cámara usa una tarjeta SIM solo de datos, virove dero gastará muchos datos móviles. ¿Quiere continuar?',
@@ -198,8 +198,8 @@ export default {
   'result.selectDevice.button.back': 'Más tarde',
   'result.unused.tips':
     'El plan empieza en cuanto se le vincula una cámara. Puede activarlo más tarde en Mis planes, en Desactivados.',
-  'result.unused.toast': 'El plan está ahora entre sus planes desactivados.',
-  'result.unused.button': 'Mover a planes desactivados',
+  'result.unused.toast': 'El plan está ahora entre sus planes sin activar.',
+  'result.unused.button': 'Guardar para más tarde',
   'pay.term.title': 'Condiciones del almacenamiento en la nube',
   'result.freeStrategy.receive': 'Plan obtenido',
   'result.freeStrategy.now': 'Empieza ahora',
@@ -209,12 +209,12 @@ export default {
   'result.freeStrategy.tip': 'Para mejorar la detección AI, hemos activado algunas detecciones por usted.',
   'result.freeStrategy.konwMore': 'Ver más',
   'common.waitting': 'En espera',
-  'common.unused': 'Planes desactivados',
+  'common.unused': 'Planes sin activar',
   'common.status.usingRenew': 'Ya tiene un plan con renovación automática',
   'strategy.nodevice.tip':
-    'Ninguna cámara usa todavía este plan. Puede activarlo más tarde en Mis planes, en Desactivados.',
-  'strategy.nodevice.cancel': 'Continuar',
-  'strategy.nodevice.confirm': 'Mover a planes desactivados',
+    'Ninguna cámara usa todavía este plan. Puede activarlo más tarde en Mis planes, en Sin activar.',
+  'strategy.nodevice.cancel': 'Seleccionar cámaras',
+  'strategy.nodevice.confirm': 'Guardar para más tarde',
   'strategy.renew.cancel': 'Mantener la renovación',
   'service.safety.report': 'Informe de seguridad',
   'service.enrichment.important.events': 'Resumen rápido del día',
@@ -287,7 +287,7 @@ export default {
   'service.more.faq': 'Ver más',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Caduca pronto',
-  common_swicth_enable_fail_toast: 'No se pudo activar. Vuelva a intentarlo.',
+  common_swicth_enable_fail_toast: 'No se pudo autorizar. Vuelva a intentarlo.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Aceptar y continuar',
   user_login_privacy_protection_disagree: 'No aceptar',
@@ -347,7 +347,7 @@ export default {
   service_no_reminders_within_day: 'No recordar durante 1 día',
   service_acquire_free_trial_subtitle: 'Ha recibido una prueba gratuita de {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Prueba gratuita {{param0}}',
-  service_acquire_free_trial_plan_card_free_days: 'Prueba gratuita sin renovación automática (días: {{param0}})',
+  service_acquire_free_trial_plan_card_free_days: 'Prueba gratuita de {{param0}} días, sin renovación automática',
   service_plan_add_new_device_title: 'Añadir una cámara a {{param0}}',
   service_plan_add_new_device_current_plan: 'Plan actual:',
   service_plan_card_next_charge_day: 'Renovación: {{param0}}',
@@ -356,7 +356,7 @@ export default {
   service_monthly_plan_upgrade_tips:
     'El plan nuevo empieza de inmediato y tiene una nueva fecha de renovación. Hasta entonces no paga nada más.',
   service_yearly_plan_upgrade_tips:
-    'La renovación automática de su plan anterior está desactivada. El valor de los días que le quedan se descuenta del primer pago del plan nuevo. Después, el plan nuevo se renueva automáticamente a su precio normal. Puede cancelar la renovación automática en cualquier momento.',
+    'La renovación automática de su plan anterior se desactivará. El valor de los días que le quedan se descuenta del primer pago del plan nuevo. Después, el plan nuevo se renueva automáticamente a su precio normal. Puede cancelar la renovación automática en cualquier momento.',
   service_dual_lens_cameras_explain: 'Cada lente de una cámara multilente cuenta como una cámara.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> en el primer pago y después <1>{{param1}}</1> automáticamente en cada renovación. Puede cancelar en cualquier momento.',
@@ -405,8 +405,8 @@ export default {
   device_setting_intelligent_protection_fixed: 'Lente fija',
   service_compare_alarm_message: 'Notificaciones de alerta',
   service_compare_device_local_storage: 'Almacenamiento local',
-  service_compare_no_plan_device_share: 'Personas para compartir: hasta <0>{{param0}}</0>',
-  service_compare_no_plan_cloud_video: 'Días de grabaciones en la nube: {{param0}}',
+  service_compare_no_plan_device_share: 'Compartir con hasta <0>{{param0}}</0> personas',
+  service_compare_no_plan_cloud_video: '{{param0}} días de grabaciones en la nube',
   body_recognition_switch_name: 'Detección de siluetas',
   mode_uninterrupted_cloud_option: 'Grabación continua',
   service_compare_sd_safeness_txt: 'Las grabaciones siguen seguras en la nube',
@@ -510,14 +510,14 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Añada su dirección de facturación antes de pagar. Se necesita para calcular los impuestos.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Meses con descuento: {{param0}}, a <0>{{param1}}</0> al mes. Después, <1>{{param2}}</1> al mes, con cobro automático. Puede cancelar en cualquier momento.',
+    '<0>{{param1}}</0> al mes durante los {{param0}} primeros meses; después, <1>{{param2}}</1> al mes, con cobro automático. Puede cancelar en cualquier momento.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Pagos con descuento: {{param0}}, a <0>{{param1}}</0> por pago. Después, <1>{{param2}}</1> por pago, con cobro automático. Puede cancelar en cualquier momento.',
+    '<0>{{param1}}</0> en cada uno de los {{param0}} primeros pagos; después, <1>{{param2}}</1> por pago, con cobro automático. Puede cancelar en cualquier momento.',
   service_plan_card_save: 'Ahorre <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Descuento el primer mes',
   service_plan_card_first_year_discount: 'Descuento en el primer pago',
-  service_plan_card_muti_month_discount: 'Meses con descuento: {{param0}}',
-  service_plan_card_muti_year_discount: 'Pagos con descuento: {{param0}}',
+  service_plan_card_muti_month_discount: '{{param0}} meses con descuento',
+  service_plan_card_muti_year_discount: '{{param0}} pagos con descuento',
   service_plan_card_discount_tag: '{{param0}} de descuento',
   service_choose_plan_most_popular: 'El más elegido',
   service_yearly_plan_selected_popup: 'Con este plan ahorra {{param0}}',
@@ -540,7 +540,7 @@ export default {
     'El primer pago se cobra automáticamente, a menos que haya cancelado.',
   service_free_trial_acquire_surprise: 'Una prueba gratuita para usted',
   service_free_trial_acquire_skip_popup:
-    'Antes de salir: aquí tiene una prueba gratuita (días: {{param0}}). No se renueva, así que no se le cobrará nada.',
+    'Antes de salir: aquí tiene una prueba gratuita de {{param0}} días. No se renueva, así que no se le cobrará nada.',
   me_service_unbind_device_cloud_recordings: 'Grabaciones de cámaras retiradas',
   service_upgrade_page_title: 'Mejore su plan',
   service_upgrade_page_tips1:
@@ -573,9 +573,9 @@ export default {
   'oem.button.cancelRenew': 'Cancelar la renovación',
   cloud_next_renew_price_tip: 'Próximo cobro:',
   'service.hasRenew':
-    'Uno de sus planes desactivados se renueva automáticamente, aunque ninguna cámara lo usa. Actívelo o cancele su renovación para evitar más cobros.',
+    'Uno de sus planes sin activar se renueva automáticamente, aunque ninguna cámara lo usa. Actívelo o cancele su renovación para evitar más cobros.',
   'oem.button.later': 'Más tarde',
-  'oem.button.deactivated': 'Ver planes desactivados',
+  'oem.button.deactivated': 'Ver planes sin activar',
   service_upgrade_page_ios_tips:
     'El plan nuevo empieza de inmediato y se renueva automáticamente a través de la App Store. Para que no le cobren los dos planes, cancele allí la renovación del anterior.',
   'service.waiting': 'En espera',

@@ -52,7 +52,7 @@ export default {
     'virove dero teenused on loodud virove dero toodetele. Teiste kaubamärkide toodetega töötab ainult pilvesalvestus.',
   'common.tip.congratulations': 'Palju õnne',
   common_open_success: 'Sisse lülitatud',
-  'commont.tip.text': 'Vihje',
+  'commont.tip.text': 'Märkus',
   'creditCardPay.str3': 'Aegub',
   'device.opera.buy': 'Telli',
   'inventory.has.tip':
@@ -188,7 +188,7 @@ export default {
   'result.pay.success': 'Ost õnnestus',
   'result.card.success': 'Toiming õnnestus',
   'result.upgrade.success': 'Toiming õnnestus',
-  'result.AIdetection': 'Parema AI tuvastuse jaoks on mõned tuvastused teie eest sisse lülitatud.',
+  'result.AIdetection': 'Parema AI tuvastuse jaoks on mõned tuvastusfunktsioonid teie eest sisse lülitatud.',
   'result.AIdetection.more': 'Rohkem',
   'result.back.button.complete': 'Valmis',
   'result.back.button.manage': 'virove dero',
@@ -203,7 +203,7 @@ export default {
   'result.freeStrategy.enjoy': 'Nautige tasuta prooviperioodi!',
   'result.freeStrategy.later': 'Pärast {{day}}. päeva',
   'result.freeStrategy.renew': 'Pikeneb {{time}}',
-  'result.freeStrategy.tip': 'Parema AI tuvastuse jaoks on mõned tuvastused teie eest sisse lülitatud.',
+  'result.freeStrategy.tip': 'Parema AI tuvastuse jaoks on mõned tuvastusfunktsioonid teie eest sisse lülitatud.',
   'result.freeStrategy.konwMore': 'Rohkem',
   'common.waitting': 'Ootab kasutamist',
   'common.unused': 'Kasutamata paketid',
@@ -298,7 +298,7 @@ export default {
   service_subscribe_suc_select_camera: 'Seo kaameraid',
   service_plan_detail_no_linked_camera: 'Ühtegi kaamerat pole veel seotud',
   service_voucher_one_camera_available_toast:
-    'Selle kaamera objektiive: {{param0}}. Kaameratena arvestatakse: {{param1}}. Seda on rohkem, kui pakett hõlmab.',
+    'Sellel kaameral on {{param0}} objektiivi ja see läheb arvesse {{param1}} kaamerana. Seda on rohkem, kui pakett hõlmab.',
   service_deactivated_plan_list_available_plan: 'Saadaolevad paketid',
   service_subscribe_terms_popup_comment_1:
     'Oma õiguste ja huvide kaitseks lugege enne ostmist hoolikalt läbi tingimused:',
@@ -335,7 +335,7 @@ export default {
   service_subscribe_select_cameras: 'Valige kaamerad',
   service_subscribe_selected_cameras_number: 'Valitud kaameraid: {{param0}}',
   service_dual_lens_enable_deactivated_plan:
-    'Selle kaamera objektiive: {{param0}}. Kaameratena arvestatakse: {{param1}}. Seda hõlmavad ainult allolevad paketid.',
+    'Sellel kaameral on {{param0}} objektiivi ja see läheb arvesse {{param1}} kaamerana. Seda hõlmavad ainult allolevad paketid.',
   common_free: 'Tasuta',
   homepage_thumbnails_authorize_button: 'Anna volitus',
   service_authorization_successful_toast: 'Volitus antud',
@@ -349,12 +349,11 @@ export default {
   service_plan_add_new_device_title: 'Lisage uus kaamera: {{param0}}',
   service_plan_add_new_device_current_plan: 'Praegune pakett:',
   service_plan_card_next_charge_day: 'Pikeneb: {{param0}}',
-  service_plan_card_available_cameras: 'Hõlmatud kaameraid: {{param0}}',
+  service_plan_card_available_cameras: 'Kaameraid paketis: {{param0}}',
   service_plan_add_new_device_new_plan: 'Teie uus pakett:',
-  service_monthly_plan_upgrade_tips:
-    'Uus pakett algab kohe ja saab uue pikenemiskuupäeva. Seni te midagi juurde ei maksa.',
+  service_monthly_plan_upgrade_tips: 'Uus pakett algab kohe ja saab uue pikenemiskuupäeva. Seni lisatasu ei võeta.',
   service_yearly_plan_upgrade_tips:
-    'Eelmise paketi automaatne pikendamine on välja lülitatud. Selle allesjäänud päevade väärtus arvatakse uue paketi esimesest maksest maha. Pärast seda pikeneb uus pakett automaatselt tavahinnaga. Automaatse pikendamise saate igal ajal tühistada.',
+    'Eelmise paketi automaatne pikendamine lülitatakse välja. Selle allesjäänud päevade väärtus arvatakse uue paketi esimesest maksest maha. Pärast seda pikeneb uus pakett automaatselt tavahinnaga. Automaatse pikendamise saate igal ajal tühistada.',
   service_dual_lens_cameras_explain: 'Mitme objektiiviga kaamera iga objektiiv loetakse üheks kaameraks.',
   service_pay_deduction_cycle_explain:
     'Esimene makse on <0>{{param0}}</0>, seejärel võetakse igal pikendamisel automaatselt <1>{{param1}}</1>. Võite igal ajal tühistada.',
@@ -490,7 +489,7 @@ export default {
   service_follow_benefits_through_title: 'Saate need eelised:',
   service_activate_package_title: 'Aktiveerige oma pakett',
   service_free_trial_acquire_first_month_free_tips:
-    'Praegu te midagi ei maksa. Pärast tasuta prooviperioodi võetakse automaatselt {{param0}}, kuni tühistate.',
+    'Praegu tasu ei võeta. Pärast tasuta prooviperioodi võetakse automaatselt {{param0}}, kuni tühistate.',
   service_subscribe_tax: 'Maks',
   service_subscribe_tax_fill_tips: 'Maksu nägemiseks lisage arveldusaadress',
   service_subscribe_tax_loading_fail_toast: 'Maksu laadimine nurjus. Kontrollige arveldusaadressi.',
@@ -513,7 +512,7 @@ export default {
   service_plan_card_first_year_discount: 'Esimese makse soodustus',
   service_plan_card_muti_month_discount: '{{param0}} kuu soodustus',
   service_plan_card_muti_year_discount: 'Soodushinnaga makseid: {{param0}}',
-  service_plan_card_discount_tag: '{{param0}} soodsam',
+  service_plan_card_discount_tag: '{{param0}} soodustust',
   service_choose_plan_most_popular: 'Populaarseim',
   service_yearly_plan_selected_popup: 'Selle paketiga säästate {{param0}}',
   service_exclusive_annual_plan_popup_title: 'Aastapakkumine just teile',
@@ -526,7 +525,7 @@ export default {
   service_how_free_trial_works_popup: 'Kuidas prooviperiood toimib',
   service_how_free_trial_works_timeline_date: '{{param0}}. päev',
   service_how_free_trial_works_start_plan: 'Teie tasuta prooviperiood algab',
-  service_how_free_trial_works_start_plan_subtitle: 'Täna te midagi ei maksa.',
+  service_how_free_trial_works_start_plan_subtitle: 'Täna tasu ei võeta.',
   service_how_free_trial_works_start_enjoy_benefit: 'Nautige kõiki eeliseid',
   service_how_free_trial_works_start_enjoy_benefit_subtitle: 'Teie pakett on endiselt tasuta.',
   service_how_free_trial_works_cancel_anytime: 'Võite igal ajal tühistada.',

@@ -53,7 +53,7 @@ export default {
     'A virove dero szolgáltatások virove dero termékekhez készültek. Más márkák termékeivel csak a felhőtárhely működik.',
   'common.tip.congratulations': 'Gratulálunk',
   common_open_success: 'Bekapcsolva',
-  'commont.tip.text': 'Tipp',
+  'commont.tip.text': 'Figyelem',
   'creditCardPay.str3': 'Lejár',
   'device.opera.buy': 'Előfizetés',
   'inventory.has.tip': 'Vannak inaktív virove dero csomagjai. Új csomag vásárlása helyett aktiválja az egyiket?',
@@ -118,7 +118,7 @@ export default {
     'A kiválasztott kamerák közül néhánynak már van virove dero csomagja. Lecseréli erre a csomagra?',
   'service.introduce.benefits.title': 'Miért virove dero?',
   'service.introduce.faq': 'GYIK',
-  'service.introduce.title': 'Növelje a biztonságát',
+  'service.introduce.title': 'Növelje otthona biztonságát',
   'service.introduce.title.sdcard': 'Távoli letöltés SD-kártyáról',
   'service.introduce.title.secure': 'Biztonsági jelentés',
   'service.introduce.title.share': 'Eszközmegosztás több emberrel',
@@ -353,7 +353,7 @@ export default {
   service_plan_add_new_device_new_plan: 'Az új csomagja:',
   service_monthly_plan_upgrade_tips: 'Az új csomag azonnal elindul, új megújítási dátummal. Addig nem fizet többet.',
   service_yearly_plan_upgrade_tips:
-    'Az előző csomag automatikus megújítása ki van kapcsolva. A hátralévő napok értékét levonjuk az új csomag első díjából. Ezután az új csomag automatikusan megújul a szokásos áron. Az automatikus megújítást bármikor lemondhatja.',
+    'Az előző csomag automatikus megújítását kikapcsoljuk. A hátralévő napok értékét levonjuk az új csomag első díjából. Ezután az új csomag automatikusan megújul a szokásos áron. Az automatikus megújítást bármikor lemondhatja.',
   service_dual_lens_cameras_explain: 'Többobjektíves kameránál minden objektív egy kamerának számít.',
   service_pay_deduction_cycle_explain:
     'Az első díj <0>{{param0}}</0>, majd minden megújításkor automatikusan <1>{{param1}}</1>. Bármikor lemondhatja.',
@@ -507,12 +507,12 @@ export default {
   service_pay_muti_month_deduction_cycle_explain:
     'Az első {{param0}} hónapban havi <0>{{param1}}</0>, utána havi <1>{{param2}}</1>, automatikusan levonva. Bármikor lemondhatja.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Az első {{param0}} fizetésnél <0>{{param1}}</0>, utána minden alkalommal <1>{{param2}}</1>, automatikusan levonva. Bármikor lemondhatja.',
+    'Az első {{param0}} alkalommal <0>{{param1}}</0>, utána minden alkalommal <1>{{param2}}</1>, automatikusan levonva. Bármikor lemondhatja.',
   service_plan_card_save: 'Megtakarítás: <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Kedvezmény az első hónapra',
-  service_plan_card_first_year_discount: 'Kedvezmény az első fizetésből',
+  service_plan_card_first_year_discount: 'Kedvezmény az első díjból',
   service_plan_card_muti_month_discount: '{{param0}} havi kedvezmény',
-  service_plan_card_muti_year_discount: 'Kedvezményes fizetések: {{param0}}',
+  service_plan_card_muti_year_discount: 'Kedvezményes díjak: {{param0}}',
   service_plan_card_discount_tag: '{{param0}} kedvezmény',
   service_choose_plan_most_popular: 'Legnépszerűbb',
   service_yearly_plan_selected_popup: 'Ezzel a csomaggal ennyit takarít meg: {{param0}}',
@@ -530,7 +530,7 @@ export default {
   service_how_free_trial_works_start_enjoy_benefit: 'Élvezze az összes előnyt',
   service_how_free_trial_works_start_enjoy_benefit_subtitle: 'A csomagja még mindig ingyenes.',
   service_how_free_trial_works_cancel_anytime: 'Bármikor lemondhatja.',
-  service_how_free_trial_works_billing_begin: 'Elkezdődik a fizetés',
+  service_how_free_trial_works_billing_begin: 'Elkezdődik a díjfizetés',
   service_how_free_trial_works_billing_begin_txt: 'Az első díjat automatikusan levonjuk, ha addig nem mondja le.',
   service_free_trial_acquire_surprise: 'Ingyenes próba Önnek',
   service_free_trial_acquire_skip_popup:

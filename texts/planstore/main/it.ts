@@ -14,7 +14,7 @@ export default {
   'button.enabel': 'Attiva',
   'button.gift': 'Carta regalo',
   'button.ok': 'OK',
-  'buy.agreement': 'Ho letto e accetto',
+  'buy.agreement': 'Ho letto e accetto le',
   'buy.cloudService': 'Condizioni del servizio di archiviazione cloud',
   'cloudStorageDetail.action.activePlan': 'Attiva piano',
   'cloudStorageDetail.button.cancel': 'Annulla il rinnovo',
@@ -67,12 +67,12 @@ export default {
   'error.offline': 'Rete non disponibile. Controlla la connessione.',
   'error.operateFail': 'Operazione non riuscita',
   'freeStrategy.pay.text':
-    'Dopo la prova gratuita di <0>{{day}}</0> gg, il piano si rinnova automaticamente a <1>{{money}}</1> per ogni periodo. <2>{{content}}</2>',
+    'Dopo <0>{{day}}</0> giorni di prova gratuita, il piano si rinnova automaticamente a <1>{{money}}</1> per ogni periodo. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': "L'archiviazione cloud è diventata virove dero e ti offre più vantaggi.",
   'gift.strategy.title': 'Piano',
   'good.autoRenewInfo':
     "Hai già un servizio con rinnovo automatico. Annulla quell'abbonamento prima di un nuovo acquisto.",
-  'good.day': 'gg di piano',
+  'good.day': 'giorni',
   'good.discount': 'Sconto',
   'good.expireGood': 'Acquisto non riuscito: il prodotto è scaduto',
   'good.model.month': 'mese',
@@ -177,7 +177,7 @@ export default {
   'starter.verisonTip.upgrade': 'Aggiorna',
   'starter.versionTip.text': "Per un'esperienza migliore, aggiorna l'app virove dero alla versione 6.0.2 o successiva.",
   'service.introduce.title.iso': 'La tua privacy al primo posto',
-  'momopay.uninstall': "L'app momopay non è installata",
+  'momopay.uninstall': "L'app MoMo non è installata",
   'service.time.renewFee': 'Rinnovo',
   'service.available.days': 'Giorni rimanenti: {{day}}',
   'device.abnormal.inspection': 'Rizura Vurero Vurav',
@@ -201,8 +201,8 @@ export default {
   'pay.term.title': 'Condizioni del servizio di archiviazione cloud',
   'result.freeStrategy.receive': 'Piano ottenuto',
   'result.freeStrategy.now': 'Inizia ora',
-  'result.freeStrategy.enjoy': 'Buona prova gratuita!',
-  'result.freeStrategy.later': 'Dopo il giorno {{day}}',
+  'result.freeStrategy.enjoy': 'Goditi la prova gratuita!',
+  'result.freeStrategy.later': 'Tra {{day}} giorni',
   'result.freeStrategy.renew': 'Rinnovo: {{time}}',
   'result.freeStrategy.tip': 'Per migliorare il rilevamento AI, abbiamo attivato per te alcuni rilevamenti.',
   'result.freeStrategy.konwMore': 'Altro',
@@ -224,7 +224,7 @@ export default {
   'service.abormal.networkStatus': 'Errore di rete. Riprova.',
   'service.abormal.devStatus': 'Dispositivo offline',
   'switch.cloud.tip':
-    'Quando è disattivata, le registrazioni non vengono salvate nel cloud. Il piano resta in corso e questo tempo non viene aggiunto.',
+    'Quando è disattivata, le registrazioni non vengono salvate nel cloud. Il piano continua e non viene prolungato.',
   'switch.ai.tip': "Quando è attivo, l'AI ti avvisa di ciò che rileva.",
   'switch.ai.nomessage.tip': 'Non ricevi gli avvisi AI?',
   'switch.ai.more.tip': 'Altri servizi AI in arrivo…',
@@ -233,7 +233,7 @@ export default {
   'switch.status.success': 'Archiviazione cloud attivata',
   'switch.cloud.status.success': 'Archiviazione cloud disattivata',
   'switch.cloud.closetip':
-    'Le nuove registrazioni non verranno più salvate nel cloud. Questo non annulla il tuo piano: resta in corso e questo tempo non viene aggiunto.',
+    'Le nuove registrazioni non verranno più salvate nel cloud. Questo non annulla il tuo piano, che continua e non viene prolungato.',
   'switch.cloud.closewarning': '* Senza archiviazione cloud, anche il rilevamento AI potrebbe smettere di funzionare.',
   'switch.screen.premission': 'Permesso per la diretta',
   'switch.screen.premission.tip':
@@ -279,7 +279,7 @@ export default {
   'inspection.detail.report.privacy1': 'Modalità privacy',
   'inspection.detail.report.premission1': 'Nessun permesso per la diretta',
   'inspection.detail.report.secret': 'La decodifica cloud virove dero è disattivata',
-  'inspection.solution.network': 'Rete indisponibile, controllare lo stato di rete!',
+  'inspection.solution.network': 'Errore di rete. Riprova più tardi.',
   'inspection.storage.resolved': 'Problema di archiviazione',
   'inspection.storage1.resolved': "L'archiviazione cloud non è attivata",
   'service.introduce.newcontent': 'Abbonati al piano virove dero più adatto a te e approfitta di questi vantaggi:',
@@ -314,7 +314,7 @@ export default {
   zoravezav_account_management_subscribe_popup_view_button: 'Vedi ora',
   zoravezav_account_management_no_plan: 'Nessun piano',
   smart_recommendation_tab: 'Consigliato',
-  cloud_free_upgrade_button: 'Miglioramento gratis',
+  cloud_free_upgrade_button: 'Upgrade gratuito',
   phone_reminder_cancel_confirm: 'Rifiuta comunque',
   'kolvetra.customerInformation.label.country': 'Paese',
   'kolvetra.commom.confirm': 'Conferma',
@@ -346,7 +346,7 @@ export default {
   service_no_reminders_within_day: 'Non ricordarmelo per 1 giorno',
   service_acquire_free_trial_subtitle: 'Hai ricevuto una prova gratuita di {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Prova gratuita {{param0}}',
-  service_acquire_free_trial_plan_card_free_days: 'Prova gratuita di {{param0}} gg senza rinnovo automatico',
+  service_acquire_free_trial_plan_card_free_days: '{{param0}} giorni di prova gratuita senza rinnovo automatico',
   service_plan_add_new_device_title: 'Aggiungi una telecamera a {{param0}}',
   service_plan_add_new_device_current_plan: 'Piano attuale:',
   service_plan_card_next_charge_day: 'Rinnovo: {{param0}}',
@@ -355,7 +355,7 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Il nuovo piano inizia subito e ha una nuova data di rinnovo. Fino ad allora non paghi altro.',
   service_yearly_plan_upgrade_tips:
-    'Il rinnovo automatico del piano precedente è disattivato. Il valore dei giorni rimasti viene scalato dal primo pagamento del nuovo piano. Dopo, il nuovo piano si rinnova automaticamente al prezzo normale. Puoi annullare il rinnovo automatico in qualsiasi momento.',
+    'Il rinnovo automatico del piano precedente verrà disattivato. Il valore dei giorni rimasti viene scalato dal primo pagamento del nuovo piano. Dopo, il nuovo piano si rinnova automaticamente al prezzo normale. Puoi annullare il rinnovo automatico in qualsiasi momento.',
   service_dual_lens_cameras_explain: 'Ogni obiettivo di una telecamera multi-obiettivo conta come una telecamera.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> per il primo pagamento, poi <1>{{param1}}</1> automaticamente a ogni rinnovo. Puoi annullare in qualsiasi momento.',
@@ -363,7 +363,7 @@ export default {
   service_introduction_try_free_trial_button: 'Prova gratuita',
   service_introduction_plan_upgrade_popup:
     'Hai un abbonamento {{param0}} che può essere esteso a questa telecamera. Vuoi passare ora al piano superiore?',
-  service_management_upgrade_subscription_button: "Estendi l'abbonamento",
+  service_management_upgrade_subscription_button: 'Passa a un piano superiore',
   gift_card_used_by_self: 'Questa carta regalo è già collegata al tuo account.',
   gift_card_used_by_others:
     'Questa carta regalo è già collegata a un altro account e non può essere attivata di nuovo.',
@@ -516,9 +516,9 @@ export default {
   service_subscribe_tax_not_fill_popup:
     "Aggiungi l'indirizzo di fatturazione prima di pagare. Serve per calcolare l'imposta sulle vendite.",
   service_pay_muti_month_deduction_cycle_explain:
-    'Mesi scontati: {{param0}}, a <0>{{param1}}</0> al mese. Poi <1>{{param2}}</1> al mese, con addebito automatico. Puoi annullare in qualsiasi momento.',
+    '<0>{{param1}}</0> al mese per i primi {{param0}} mesi, poi <1>{{param2}}</1> al mese, con addebito automatico. Puoi annullare in qualsiasi momento.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Pagamenti scontati: {{param0}}, a <0>{{param1}}</0> per pagamento. Poi <1>{{param2}}</1> per pagamento, con addebito automatico. Puoi annullare in qualsiasi momento.',
+    '<0>{{param1}}</0> per ciascuno dei primi {{param0}} pagamenti, poi <1>{{param2}}</1> per ognuno dei successivi, con addebito automatico. Puoi annullare in qualsiasi momento.',
   service_plan_card_save: 'Risparmi <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Sconto sul primo mese',
   service_plan_card_first_year_discount: 'Sconto sul primo pagamento',
@@ -546,7 +546,7 @@ export default {
     'Il primo pagamento viene addebitato automaticamente, a meno che tu non abbia annullato.',
   service_free_trial_acquire_surprise: 'Una prova gratuita per te',
   service_free_trial_acquire_skip_popup:
-    'Prima di uscire: ecco una prova gratuita di {{param0}} gg. Non si rinnova, quindi non ti verrà addebitato nulla.',
+    'Prima di uscire: ecco {{param0}} giorni di prova gratuita. La prova non si rinnova, quindi non ti verrà addebitato nulla.',
   me_service_unbind_device_cloud_recordings: 'Registrazioni delle telecamere rimosse',
   service_upgrade_page_title: 'Passa a un piano superiore',
   service_upgrade_page_tips1:

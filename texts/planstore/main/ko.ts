@@ -67,14 +67,14 @@ export default {
   'error.offline': '네트워크를 사용할 수 없습니다. 연결을 확인하십시오.',
   'error.operateFail': '작업 실패',
   'freeStrategy.pay.text':
-    '<0>{{day}}</0>일 무료 체험이 끝나면 요금제가 기간마다 <1>{{money}}</1>(으)로 자동 갱신됩니다. <2>{{content}}</2>',
+    '<0>{{day}}</0>일 무료 체험이 끝나면 요금제가 자동으로 갱신되며 기간마다 <1>{{money}}</1>의 요금이 청구됩니다. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': '클라우드 저장이 virove dero로 업그레이드되어 더 많은 혜택을 제공합니다.',
   'gift.strategy.title': '요금제',
   'good.autoRenewInfo': '이미 자동 갱신 서비스를 이용 중입니다. 새로 구매하기 전에 해당 구독을 취소하십시오.',
   'good.day': '일 요금제',
   'good.discount': '할인',
   'good.expireGood': '판매가 종료된 상품이어서 구매하지 못했습니다',
-  'good.model.month': '개월',
+  'good.model.month': '달',
   'good.model.year': '년',
   'good.month': '월간 요금제',
   'good.renewInfo': '기간마다 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
@@ -352,8 +352,8 @@ export default {
     '이전 요금제의 자동 갱신은 꺼집니다. 남은 일수에 해당하는 금액이 새 요금제의 첫 결제에서 차감됩니다. 그 후 새 요금제는 정상 가격으로 자동 갱신됩니다. 자동 갱신은 언제든지 취소할 수 있습니다.',
   service_dual_lens_cameras_explain: '다중 렌즈 카메라는 렌즈 하나를 카메라 한 대로 계산합니다.',
   service_pay_deduction_cycle_explain:
-    '첫 결제는 <0>{{param0}}</0>, 이후에는 갱신할 때마다 <1>{{param1}}</1>이(가) 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
-  service_introduction_compare_with_sd: '{{param0}}와(과) SD 카드 저장 비교',
+    '첫 결제는 <0>{{param0}}</0>, 이후에는 갱신할 때마다 <1>{{param1}}</1>의 요금이 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
+  service_introduction_compare_with_sd: '{{param0}} vs. SD 카드 저장',
   service_introduction_try_free_trial_button: '무료 체험',
   service_introduction_plan_upgrade_popup:
     '{{param0}} 구독을 업그레이드하면 이 카메라에서도 사용할 수 있습니다. 지금 업그레이드하시겠습니까?',
@@ -441,7 +441,7 @@ export default {
   znt_entry_name: '장면 모델',
   add_device_free_cloud_unactivated: '비활성',
   plan_activation_agent_care_strategy_description:
-    '장면 에이전트가 취향에 맞는 보호 방식을 만들고 불필요한 경보 알림을 줄여 줍니다.',
+    '장면 에이전트가 원하는 방식에 맞게 보호 방법을 정하고 불필요한 경보 알림을 줄여 줍니다.',
   device_management_view_cloud_storage_subtitle: '클라우드에 저장된 녹화 영상 보기',
   service_video_search_entrance_description: '설명하여 녹화 영상 찾기',
   service_descriptive_alerts_entrance_description: '무슨 일이 있었는지 글로 읽기',
@@ -455,7 +455,7 @@ export default {
   service_plan_card_first_year_free: '첫해 무료',
   service_ai_guardian_care_description_popup: '장면 에이전트가 집을 지켜 줍니다',
   service_free_activation_care_strategy_intro:
-    '요금제에 장면 에이전트가 포함되어 있습니다. 취향에 맞게 집을 지키고 불필요한 알림을 줄여 줍니다.',
+    '요금제에 장면 에이전트가 포함되어 있습니다. 원하는 방식대로 집을 지키고 불필요한 알림을 줄여 줍니다.',
   service_agent_activation_setting_reminder: '이 설정은 언제든지 설정에서 변경할 수 있습니다.',
   service_activation_agent_action_button: '활성화',
   service_management_authorization_service_tips:
@@ -482,7 +482,7 @@ export default {
   service_follow_benefits_through_title: '다음 혜택을 받습니다:',
   service_activate_package_title: '요금제를 활성화하세요',
   service_free_trial_acquire_first_month_free_tips:
-    '지금은 지불할 금액이 없습니다. 무료 체험이 끝나면 취소할 때까지 {{param0}}이(가) 자동으로 청구됩니다.',
+    '지금은 지불할 금액이 없습니다. 무료 체험이 끝나면 취소할 때까지 {{param0}}의 요금이 자동으로 청구됩니다.',
   service_subscribe_tax: '세금',
   service_subscribe_tax_fill_tips: '세금을 확인하려면 청구지 주소를 추가하십시오',
   service_subscribe_tax_loading_fail_toast: '세금을 불러오지 못했습니다. 청구지 주소를 확인하십시오.',
@@ -497,9 +497,9 @@ export default {
   service_subscribe_tax_fill_popup_save_address_checkbox: '다음 구매를 위해 이 주소 저장',
   service_subscribe_tax_not_fill_popup: '결제하기 전에 청구지 주소를 추가하십시오. 판매세를 계산하는 데 필요합니다.',
   service_pay_muti_month_deduction_cycle_explain:
-    '처음 {{param0}}개월은 매월 <0>{{param1}}</0>, 그 후에는 매월 <1>{{param2}}</1>이(가) 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
+    '처음 {{param0}}개월은 매월 <0>{{param1}}</0>, 그 후에는 매월 <1>{{param2}}</1>의 요금이 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
   service_pay_muti_year_deduction_cycle_explain:
-    '처음 {{param0}}회는 매번 <0>{{param1}}</0>, 그 후에는 매번 <1>{{param2}}</1>이(가) 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
+    '처음 {{param0}}회는 매번 <0>{{param1}}</0>, 그 후에는 매번 <1>{{param2}}</1>의 요금이 자동으로 청구됩니다. 언제든지 취소할 수 있습니다.',
   service_plan_card_save: '<0>{{discount}}</0> 절약',
   service_plan_card_first_month_discount: '첫 달 할인',
   service_plan_card_first_year_discount: '첫 결제 할인',
@@ -511,7 +511,7 @@ export default {
   service_exclusive_annual_plan_popup_title: '나만을 위한 연간 특가',
   service_exclusive_annual_plan_card_badge: '특별 혜택',
   service_pay_multi_year_first_month_on_us:
-    '첫 달은 무료입니다. 그 후에는 취소할 때까지 매년 {{param0}}이(가) 자동으로 청구됩니다.',
+    '첫 달은 무료입니다. 그 후에는 취소할 때까지 매년 {{param0}}의 요금이 자동으로 청구됩니다.',
   service_exclusive_annual_plan_free_trial_button: '무료 체험 시작',
   service_exclusive_annual_plan_back_to_monthly_plan: '선택한 요금제 유지',
   service_exclusive_annual_plan_more_benefits: '그 밖의 혜택',

@@ -10,7 +10,7 @@ export default {
   'alert.confirmText': 'Gerai',
   'button.buy': 'Prenumeruoti',
   'button.cancel': 'Atšaukti',
-  'button.detail': 'Žr. išsamiau',
+  'button.detail': 'Išsamiau',
   'button.enabel': 'Suaktyvinti',
   'button.gift': 'Dovanų kortelė',
   'button.ok': 'Gerai',
@@ -43,7 +43,7 @@ export default {
   'cloudStorageDetail.renew.cancelTitle': 'Ar norite atšaukti automatinį pratęsimą?',
   'cloudStorageDetail.rule.button': 'Taisyklės',
   'cloudStorageDetail.rule.rule':
-    'Jūsų pridėtas planas prasideda po visų planų, kuriuos kamera jau turi. Pavyzdys: naudojamas mėnesinis planas A, kuris įrašus saugo 7 dienas, jo liko 20 dienų. Kitas yra mėnesinis planas B, kuris juos saugo 30 dienų. Pridedate mėnesinį planą C, kuris juos saugo 3 dienas. Planai įsigalioja tvarka A, B, C, todėl planas C yra paskutinis.',
+    'Jūsų pridėtas planas prasideda po visų planų, kuriuos kamera jau turi. Pavyzdys: naudojamas mėnesinis planas A, kuris įrašus saugo 7 dienas; iki jo pabaigos liko 20 dienų. Kitas yra mėnesinis planas B, kuris juos saugo 30 dienų. Pridedate mėnesinį planą C, kuris juos saugo 3 dienas. Planai įsigalioja tvarka A, B, C, todėl planas C yra paskutinis.',
   'cloudStorageDetail.strategyCard.cloudStorage': 'Debesijos saugykla',
   'common.confirm': 'Gerai',
   'common.device.tips': 'Šiai kamerai galima naudoti tik debesijos saugyklą.',
@@ -51,8 +51,8 @@ export default {
   'common.service.tips':
     'virove dero paslaugos skirtos virove dero gaminiams. Su kitų prekių ženklų gaminiais veikia tik debesijos saugykla.',
   'common.tip.congratulations': 'Sveikiname',
-  common_open_success: 'Įjungta',
-  'commont.tip.text': 'Patarimas',
+  common_open_success: 'Leidimas suteiktas',
+  'commont.tip.text': 'Dėmesio',
   'creditCardPay.str3': 'Baigiasi',
   'device.opera.buy': 'Prenumeruoti',
   'inventory.has.tip':
@@ -75,13 +75,13 @@ export default {
   'good.discount': 'Nuolaida',
   'good.expireGood': 'Pirkti nepavyko, prekė nebeparduodama',
   'good.model.month': 'mėn.',
-  'good.model.year': 'metai',
+  'good.model.year': 'metus',
   'good.month': 'Mėnesinis planas',
-  'good.renewInfo': 'Automatiškai nuskaičiuojama kiekvieną laikotarpį. Atšaukti galite bet kada.',
+  'good.renewInfo': 'Mokestis automatiškai nuskaičiuojamas kiekvieną laikotarpį. Atšaukti galite bet kada.',
   'good.total': 'Iš viso:',
   'good.unclosedOrder': 'Turite neužbaigtą užsakymą. Nepirkite to paties dar kartą.',
   'good.year': 'Metinis planas',
-  message_message_godetail: 'Žr. išsamiau',
+  message_message_godetail: 'Išsamiau',
   message_security_report_daily_alerts: 'Dienos įspėjimai',
   mobile_common_go_on: 'Tęsti',
   'myService.order.channelNum': 'Kameros',
@@ -113,7 +113,8 @@ export default {
   'service.autoPay': 'Automatinis pratęsimas',
   'service.bind.limitout': 'Šiame plane daugiau vietos kameroms nėra.',
   'service.canUseTime': 'Liko dienų: {{days}}',
-  'service.hasbind.tip': 'Kai kurios pasirinktos kameros jau turi virove dero planą. Ar norite jį pakeisti šiuo planu?',
+  'service.hasbind.tip':
+    'Kai kurios pasirinktos kameros jau turi virove dero planą. Ar norite jas perkelti į šį planą?',
   'service.introduce.benefits.title': 'Kodėl virove dero?',
   'service.introduce.faq': 'DUK',
   'service.introduce.title': 'Padidinkite saugumą',
@@ -125,7 +126,7 @@ export default {
   'service.status.expired': 'Baigėsi',
   'service.status.in': 'Naudojama:',
   'service.status.notExist': 'Plano nėra',
-  'service.status.using': 'Suaktyvinta',
+  'service.status.using': 'Naudojama',
   'service.support.devices': 'virove dero veikia tik su virove dero gaminiais',
   'service.switch.subtitle': 'Įjunkite tai, apie ką norite gauti įspėjimus.',
   'service.title.free': 'Nemokamas bandomasis planas',
@@ -137,14 +138,15 @@ export default {
   splash_jump_icon: 'Praleisti',
   'switch.human': 'Žmogus',
   'switch.parcel': 'Siunta',
-  'switch.step.one.content': 'Kai virove dero dekodavimas debesijoje išjungtas, AI aptikimas gali neveikti.',
+  'switch.step.one.content':
+    'Įjunkite virove dero dekodavimą debesijoje. Kol jis išjungtas, AI aptikimas gali neveikti.',
   'switch.step.two.content':
-    'Kai judesio aptikimas išjungtas, kamera nesiunčia įspėjimų ir neįrašo įvykių, o AI aptikimas neveikia.',
+    'Įjunkite judesio aptikimą. Kol jis išjungtas, kamera nesiunčia įspėjimų ir neįrašo įvykių, o AI aptikimas neveikia.',
   'switch.step.two.ImgContent.fewDevices': 'Kitų kamerų nuostatos atrodo taip:',
   'switch.step.two.ImgContent.moreDevices': 'Daugumos kamerų nuostatos atrodo taip:',
   'switch.storageSwitch': 'Debesijos saugykla',
   'switch.tips.content':
-    'AI aptikimas yra eksperimentinė funkcija. Galite pasidalyti šiuo vaizdo įrašu ir padėti jį patikslinti.',
+    'AI aptikimas yra eksperimentinė funkcija. Galite pasidalyti savo vaizdo įrašais ir padėti jį patikslinti.',
   'switch.vehicle': 'Transporto priemonė',
   'switchDetail.step.one': '1 veiksmas',
   'switchDetail.step.title': 'Užbaikite nustatymą atlikdami šiuos veiksmus:',
@@ -209,9 +211,9 @@ export default {
   'common.status.usingRenew': 'Jau turi automatiškai pratęsiamą planą',
   'strategy.nodevice.tip':
     'Šio plano dar nenaudoja nė viena kamera. Vėliau jį galite suaktyvinti skiltyje „Mano planai“, kortelėje „Nenaudojami“.',
-  'strategy.nodevice.cancel': 'Tęsti',
+  'strategy.nodevice.cancel': 'Pasirinkti kameras',
   'strategy.nodevice.confirm': 'Perkelti į nenaudojamus planus',
-  'strategy.renew.cancel': 'Palikti pratęsimą',
+  'strategy.renew.cancel': 'Neatšaukti pratęsimo',
   'service.safety.report': 'Saugumo ataskaita',
   'service.enrichment.important.events': 'Greita dienos apžvalga',
   'service.SDcard.download': 'Nuotolinis atsisiuntimas iš SD kortelės',
@@ -282,7 +284,7 @@ export default {
   'service.more.faq': 'Daugiau',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Greitai baigsis',
-  common_swicth_enable_fail_toast: 'Nepavyko įjungti. Bandykite dar kartą.',
+  common_swicth_enable_fail_toast: 'Nepavyko suteikti leidimo. Bandykite dar kartą.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Sutikti ir tęsti',
   user_login_privacy_protection_disagree: 'Nesutikti',
@@ -296,7 +298,7 @@ export default {
   service_subscribe_suc_select_camera: 'Susieti kameras',
   service_plan_detail_no_linked_camera: 'Susietų kamerų dar nėra',
   service_voucher_one_camera_available_toast:
-    'Šios kameros objektyvų: {{param0}}, kamerų skaičius plane: {{param1}}. Tai daugiau, nei apima šis planas.',
+    'Ši kamera turi {{param0}} objektyvus ir plane laikoma {{param1}} kameromis. Tiek vietų šiame plane nėra.',
   service_deactivated_plan_list_available_plan: 'Galimi planai',
   service_subscribe_terms_popup_comment_1:
     'Kad apsaugotumėte savo teises ir interesus, prieš pirkdami atidžiai perskaitykite sąlygas:',
@@ -310,7 +312,7 @@ export default {
   zoravezav_account_management_subscribe_popup_view_button: 'Peržiūrėti dabar',
   zoravezav_account_management_no_plan: 'Planų nėra',
   smart_recommendation_tab: 'Rekomenduojama',
-  cloud_free_upgrade_button: 'Nemokamas išplėtimas',
+  cloud_free_upgrade_button: 'Patobulinti nemokamai',
   phone_reminder_cancel_confirm: 'Vis tiek atmesti',
   'kolvetra.customerInformation.label.country': 'Šalis',
   'kolvetra.commom.confirm': 'Patvirtinti',
@@ -333,8 +335,8 @@ export default {
   service_subscribe_select_cameras: 'Pasirinkite kameras',
   service_subscribe_selected_cameras_number: 'Pasirinkta kamerų: {{param0}}',
   service_dual_lens_enable_deactivated_plan:
-    'Šios kameros objektyvų: {{param0}}, kamerų skaičius plane: {{param1}}. Ją apima tik toliau nurodyti planai.',
-  common_free: 'Nemokama',
+    'Ši kamera turi {{param0}} objektyvus ir plane laikoma {{param1}} kameromis. Jai tinka tik toliau nurodyti planai.',
+  common_free: 'Nemokamai',
   homepage_thumbnails_authorize_button: 'Suteikti leidimą',
   service_authorization_successful_toast: 'Leidimas suteiktas',
   service_authorized_normal_use_popup:
@@ -352,7 +354,7 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Naujasis planas prasideda iškart ir turi naują pratęsimo datą. Iki tol nieko papildomai nemokate.',
   service_yearly_plan_upgrade_tips:
-    'Ankstesnio plano automatinis pratęsimas išjungtas. Likusių jo dienų vertė atimama iš pirmojo mokėjimo už naują planą. Po to naujas planas automatiškai pratęsiamas įprasta kaina. Automatinį pratęsimą galite atšaukti bet kada.',
+    'Ankstesnio plano automatinis pratęsimas bus išjungtas. Likusių jo dienų vertė atimama iš pirmojo mokėjimo už naują planą. Po to naujas planas automatiškai pratęsiamas įprasta kaina. Automatinį pratęsimą galite atšaukti bet kada.',
   service_dual_lens_cameras_explain: 'Kiekvienas kelių objektyvų kameros objektyvas laikomas atskira kamera.',
   service_pay_deduction_cycle_explain:
     'Pirmasis mokėjimas – <0>{{param0}}</0>, vėliau per kiekvieną pratęsimą automatiškai nuskaičiuojama <1>{{param1}}</1>. Atšaukti galite bet kada.',
@@ -373,9 +375,9 @@ export default {
     'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
   service_subscribe_already_in_subscription:
     'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
-  plan_activation_success_redirect_prompt: 'Jūsų nemokamas planas galioja. Dabar suaktyvinkite „Scene Agent“.',
-  plan_enable_success_redirect_activation: 'Jūsų planas galioja. Dabar suaktyvinkite „Scene Agent“.',
-  plan_payment_success_redirect_activation_oversea: 'Dėkojame, kad pirkote. Dabar suaktyvinkite „Scene Agent“.',
+  plan_activation_success_redirect_prompt: 'Jūsų nemokamas planas galioja. Dabar suaktyvinkite scenarijų agentą.',
+  plan_enable_success_redirect_activation: 'Jūsų planas galioja. Dabar suaktyvinkite scenarijų agentą.',
+  plan_payment_success_redirect_activation_oversea: 'Dėkojame, kad pirkote. Dabar suaktyvinkite scenarijų agentą.',
   'service.ai.detection': 'AI aptikimas',
   service_qz_protect_pro_introduction_page_subtitle: 'AI, kuris pasako, ką mato jūsų kameros',
   service_benefit_video_search: 'Vaizdo įrašų paieška',
@@ -441,11 +443,11 @@ export default {
   service_ios_update_new_plan_popup:
     'Jūsų planas pratęsiamas per „App Store“. Kad gautumėte šią funkciją, ten pasirinkite kitą planą.',
   service_device_list_manage_plan: 'Tvarkyti planą',
-  message_benefits_wait_upgraded_tip: 'Laukia nemokamas jūsų privalumų išplėtimas',
+  message_benefits_wait_upgraded_tip: 'Laukia nemokamas plano patobulinimas',
   znt_entry_name: 'Situacijų modeliai',
   add_device_free_cloud_unactivated: 'Nesuaktyvinta',
   plan_activation_agent_care_strategy_description:
-    '„Scene Agent“ pritaikys apsaugą pagal jūsų pageidavimus ir sumažins nepageidaujamų įspėjimų skaičių.',
+    'Scenarijų agentas pritaikys apsaugą pagal jūsų pageidavimus ir sumažins nepageidaujamų įspėjimų skaičių.',
   device_management_view_cloud_storage_subtitle: 'Žiūrėkite debesijoje saugomus įrašus',
   service_video_search_entrance_description: 'Raskite įrašą jį apibūdinę',
   service_descriptive_alerts_entrance_description: 'Skaitykite žodžiais, kas įvyko',
@@ -457,9 +459,9 @@ export default {
   'inventory.ispActivate.tip': 'Ar norite suaktyvinti šį planą?',
   service_plan_card_first_month_free: 'Pirmas mėnuo nemokamai',
   service_plan_card_first_year_free: 'Pirmi metai nemokamai',
-  service_ai_guardian_care_description_popup: '„Scene Agent“ saugo jūsų namus',
+  service_ai_guardian_care_description_popup: 'Scenarijų agentas saugo jūsų namus',
   service_free_activation_care_strategy_intro:
-    'Jūsų plane yra „Scene Agent“. Jis pritaiko apsaugą pagal jūsų pageidavimus ir sumažina nepageidaujamų įspėjimų skaičių.',
+    'Jūsų plane yra scenarijų agentas. Jis pritaiko apsaugą pagal jūsų pageidavimus ir sumažina nepageidaujamų įspėjimų skaičių.',
   service_agent_activation_setting_reminder: 'Tai galite bet kada pakeisti nuostatose.',
   service_activation_agent_action_button: 'Suaktyvinti',
   service_management_authorization_service_tips:
@@ -487,10 +489,11 @@ export default {
   service_activate_package_title: 'Suaktyvinkite savo planą',
   service_free_trial_acquire_first_month_free_tips:
     'Dabar nieko nemokate. Pasibaigus nemokamam bandomajam laikotarpiui, automatiškai nuskaičiuojama {{param0}}, kol atšauksite.',
-  service_subscribe_tax: 'Mokestis',
-  service_subscribe_tax_fill_tips: 'Pridėkite atsiskaitymo adresą ir matysite mokestį',
-  service_subscribe_tax_loading_fail_toast: 'Nepavyko įkelti mokesčio. Patikrinkite atsiskaitymo adresą.',
-  service_subscribe_tax_acquire_fail_toast: 'Nepavyko gauti mokesčio. Dar kartą išsaugokite atsiskaitymo adresą.',
+  service_subscribe_tax: 'Pardavimo mokestis',
+  service_subscribe_tax_fill_tips: 'Pridėkite atsiskaitymo adresą ir matysite pardavimo mokestį',
+  service_subscribe_tax_loading_fail_toast: 'Nepavyko įkelti pardavimo mokesčio. Patikrinkite atsiskaitymo adresą.',
+  service_subscribe_tax_acquire_fail_toast:
+    'Nepavyko apskaičiuoti pardavimo mokesčio. Dar kartą išsaugokite atsiskaitymo adresą.',
   service_subscribe_tax_fill_popup_toast: 'Užpildykite visus laukus, pažymėtus *.',
   service_subscribe_tax_fill_popup_billing_address: 'Atsiskaitymo adresas',
   service_subscribe_tax_fill_popup_region: 'Regionas',
@@ -505,7 +508,7 @@ export default {
   service_pay_muti_month_deduction_cycle_explain:
     'Pirmus {{param0}} mėn. – <0>{{param1}}</0> per mėnesį, vėliau – <1>{{param2}}</1> per mėnesį. Nuskaičiuojama automatiškai. Atšaukti galite bet kada.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Mokėjimų su nuolaida yra {{param0}}, kiekvienas – <0>{{param1}}</0>. Vėliau kiekvienas mokėjimas – <1>{{param2}}</1>. Nuskaičiuojama automatiškai. Atšaukti galite bet kada.',
+    'Kiekvienas iš pirmųjų {{param0}} mokėjimų – <0>{{param1}}</0>, kiekvienas vėlesnis – <1>{{param2}}</1>. Nuskaičiuojama automatiškai. Atšaukti galite bet kada.',
   service_plan_card_save: 'Sutaupote <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Pirmo mėnesio nuolaida',
   service_plan_card_first_year_discount: 'Nuolaida pirmam mokėjimui',
@@ -519,7 +522,7 @@ export default {
   service_pay_multi_year_first_month_on_us:
     'Pirmas mėnuo nemokamas. Vėliau kasmet automatiškai nuskaičiuojama {{param0}}, kol atšauksite.',
   service_exclusive_annual_plan_free_trial_button: 'Pradėti nemokamai',
-  service_exclusive_annual_plan_back_to_monthly_plan: 'Palikti mano pasirinktą planą',
+  service_exclusive_annual_plan_back_to_monthly_plan: 'Likti prie pasirinkto plano',
   service_exclusive_annual_plan_more_benefits: 'Ir daugiau privalumų',
   service_how_free_trial_works_popup: 'Kaip veikia nemokamas bandomasis laikotarpis',
   service_how_free_trial_works_timeline_date: '{{param0}} diena',

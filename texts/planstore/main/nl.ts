@@ -72,7 +72,7 @@ export default {
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo':
     'U hebt al een abonnement met automatische verlenging. Zeg dat eerst op voordat u een ander abonnement koopt.',
-  'good.day': 'dagenplan',
+  'good.day': 'dagen',
   'good.discount': 'Korting',
   'good.expireGood': 'Aankoop mislukt, dit aanbod is verlopen',
   'good.model.month': 'mnd',
@@ -330,7 +330,7 @@ export default {
   service_subscribe_select_plan: 'Plan kiezen',
   service_subscribe_suc_management_plan: 'Plan beheren',
   service_introduction_available_devices: "Ondersteunde camera's",
-  service_introduction_available_for_trial: 'Gratis proef',
+  service_introduction_available_for_trial: 'Gratis proefperiode',
   service_introduction_no_available_devices: 'U hebt geen camera die deze service ondersteunt.',
   service_subscribe_select_cameras: "Camera's selecteren",
   service_subscribe_selected_cameras_number: "{{param0}} camera's geselecteerd",
@@ -508,7 +508,7 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Voeg uw factuuradres toe voordat u betaalt. Het is nodig om de omzetbelasting te berekenen.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Eerst {{param0}} mnd <0>{{param1}}</0> per maand, daarna <1>{{param2}}</1> per maand, automatisch afgeschreven. U kunt altijd opzeggen.',
+    'De eerste {{param0}} maanden <0>{{param1}}</0> per maand, daarna <1>{{param2}}</1> per maand, automatisch afgeschreven. U kunt altijd opzeggen.',
   service_pay_muti_year_deduction_cycle_explain:
     'Eerst {{param0}} keer <0>{{param1}}</0>, daarna <1>{{param2}}</1> per betaling, automatisch afgeschreven. U kunt altijd opzeggen.',
   service_plan_card_save: 'Bespaar <0>{{discount}}</0>',

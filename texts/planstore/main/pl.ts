@@ -51,8 +51,8 @@ export default {
   'common.service.tips':
     'Usługi virove dero są przeznaczone do produktów virove dero. Z produktami innych marek działa tylko pamięć w chmurze.',
   'common.tip.congratulations': 'Gratulacje',
-  common_open_success: 'Włączono',
-  'commont.tip.text': 'Wskazówka',
+  common_open_success: 'Zezwolono',
+  'commont.tip.text': 'Uwaga',
   'creditCardPay.str3': 'Ważny do',
   'device.opera.buy': 'Subskrybuj',
   'inventory.has.tip': 'Masz nieaktywne plany virove dero. Chcesz aktywować jeden z nich, zamiast kupować nowy?',
@@ -112,7 +112,7 @@ export default {
   'service.autoPay': 'Automatyczne odnawianie',
   'service.bind.limitout': 'W tym planie nie ma miejsca na więcej kamer.',
   'service.canUseTime': 'Pozostałe dni: {{days}}',
-  'service.hasbind.tip': 'Niektóre z wybranych kamer mają już plan virove dero. Chcesz zastąpić go tym planem?',
+  'service.hasbind.tip': 'Niektóre z wybranych kamer mają już plan virove dero. Chcesz przenieść je do tego planu?',
   'service.introduce.benefits.title': 'Dlaczego virove dero?',
   'service.introduce.faq': 'Częste pytania',
   'service.introduce.title': 'Zwiększ swoje bezpieczeństwo',
@@ -124,7 +124,7 @@ export default {
   'service.status.expired': 'Wygasło',
   'service.status.in': 'W użyciu:',
   'service.status.notExist': 'Brak planu',
-  'service.status.using': 'Aktywowano',
+  'service.status.using': 'W użyciu',
   'service.support.devices': 'virove dero działa tylko z produktami virove dero',
   'service.switch.subtitle': 'Włącz to, o czym chcesz dostawać alerty.',
   'service.title.free': 'Bezpłatny plan próbny',
@@ -136,14 +136,15 @@ export default {
   splash_jump_icon: 'Pomiń',
   'switch.human': 'Osoba',
   'switch.parcel': 'Paczka',
-  'switch.step.one.content': 'Detekcja AI może nie działać, gdy dekodowanie w chmurze virove dero jest wyłączone.',
+  'switch.step.one.content':
+    'Włącz dekodowanie w chmurze virove dero. Gdy jest wyłączone, detekcja AI może nie działać.',
   'switch.step.two.content':
-    'Gdy detekcja ruchu jest wyłączona, kamera nie wysyła alertów i nie zapisuje nagrań zdarzeń, a detekcja AI nie działa.',
+    'Włącz detekcję ruchu. Gdy jest wyłączona, kamera nie wysyła alertów i nie zapisuje nagrań zdarzeń, a detekcja AI nie działa.',
   'switch.step.two.ImgContent.fewDevices': 'W innych kamerach ustawienia wyglądają tak:',
   'switch.step.two.ImgContent.moreDevices': 'W większości kamer ustawienia wyglądają tak:',
   'switch.storageSwitch': 'Pamięć w chmurze',
   'switch.tips.content':
-    'Detekcja AI to funkcja eksperymentalna. Możesz udostępnić to wideo, aby pomóc nam ją ulepszyć.',
+    'Detekcja AI to funkcja eksperymentalna. Możesz udostępnić swoje filmy, aby pomóc nam ją ulepszyć.',
   'switch.vehicle': 'Pojazd',
   'switchDetail.step.one': 'Krok 1',
   'switchDetail.step.title': 'Wykonaj te kroki, aby dokończyć ustawienia:',
@@ -208,7 +209,7 @@ export default {
   'common.status.usingRenew': 'Ma już plan, który odnawia się automatycznie',
   'strategy.nodevice.tip':
     'Żadna kamera nie używa jeszcze tego planu. Możesz go aktywować później w sekcji Moje plany, na karcie Nieaktywne.',
-  'strategy.nodevice.cancel': 'Kontynuuj',
+  'strategy.nodevice.cancel': 'Wybierz kamery',
   'strategy.nodevice.confirm': 'Przenieś do nieaktywnych planów',
   'strategy.renew.cancel': 'Zachowaj automatyczne odnawianie',
   'service.safety.report': 'Raport bezpieczeństwa',
@@ -220,7 +221,7 @@ export default {
   'service.abormal.networkStatus': 'Błąd sieci. Spróbuj ponownie.',
   'service.abormal.devStatus': 'Urządzenie offline',
   'switch.cloud.tip':
-    'Gdy ta opcja jest wyłączona, nagrania nie są zapisywane w chmurze. Plan działa dalej a ten czas nie zostanie doliczony.',
+    'Gdy ta opcja jest wyłączona, nagrania nie są zapisywane w chmurze. Plan działa dalej, a ten czas nie zostanie doliczony.',
   'switch.ai.tip': 'Gdy ta opcja jest włączona, AI powiadamia o tym, co wykryje.',
   'switch.ai.nomessage.tip': 'Nie otrzymujesz alertów detekcji AI?',
   'switch.ai.more.tip': 'Wkrótce więcej usług AI…',
@@ -230,7 +231,7 @@ export default {
   'switch.status.success': 'Pamięć w chmurze jest włączona',
   'switch.cloud.status.success': 'Pamięć w chmurze jest wyłączona',
   'switch.cloud.closetip':
-    'Nowe nagrania nie będą już zapisywane w chmurze. Nie anuluje to planu: działa on dalej a ten czas nie zostanie doliczony.',
+    'Nowe nagrania nie będą już zapisywane w chmurze. Nie anuluje to planu: działa on dalej, a ten czas nie zostanie doliczony.',
   'switch.cloud.closewarning': '* Bez pamięci w chmurze detekcja AI też może przestać działać.',
   'switch.screen.premission': 'Dostęp do podglądu na żywo',
   'switch.screen.premission.tip':
@@ -282,7 +283,7 @@ export default {
   'service.more.faq': 'Więcej',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Wkrótce wygaśnie',
-  common_swicth_enable_fail_toast: 'Nie udało się włączyć. Spróbuj ponownie.',
+  common_swicth_enable_fail_toast: 'Nie udało się udzielić zezwolenia. Spróbuj ponownie.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Akceptuję',
   user_login_privacy_protection_disagree: 'Nie akceptuję',
@@ -307,7 +308,7 @@ export default {
   zoravezav_account_management_available_plan_popup: 'Masz dostępne plany. Możesz wybrać jeden z nich i go aktywować.',
   zoravezav_account_management_subscribe_popup_view_button: 'Zobacz',
   zoravezav_account_management_no_plan: 'Brak planów',
-  smart_recommendation_tab: 'Polecany',
+  smart_recommendation_tab: 'Polecane',
   cloud_free_upgrade_button: 'Darmowe ulepszenie',
   phone_reminder_cancel_confirm: 'Mimo to odmów',
   'kolvetra.customerInformation.label.country': 'Kraj',
@@ -350,10 +351,10 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Nowy plan zaczyna się od razu i ma nową datę odnowienia. Do tego czasu nic nie dopłacasz.',
   service_yearly_plan_upgrade_tips:
-    'Automatyczne odnawianie poprzedniego planu jest wyłączone. Wartość jego pozostałych dni odliczymy od pierwszej płatności za nowy plan. Potem nowy plan odnawia się automatycznie w zwykłej cenie. Automatyczne odnawianie możesz anulować w każdej chwili.',
+    'Automatyczne odnawianie poprzedniego planu zostanie wyłączone. Wartość jego pozostałych dni odliczymy od pierwszej płatności za nowy plan. Potem nowy plan odnawia się automatycznie w zwykłej cenie. Automatyczne odnawianie możesz anulować w każdej chwili.',
   service_dual_lens_cameras_explain: 'Każdy obiektyw kamery z kilkoma obiektywami liczy się jako jedna kamera.',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za pierwszą płatność, potem automatycznie <1>{{param1}}</1> przy każdym odnowieniu. Możesz anulować w każdej chwili.',
+    'Pierwsza płatność: <0>{{param0}}</0>, potem automatycznie <1>{{param1}}</1> przy każdym odnowieniu. Możesz anulować w każdej chwili.',
   service_introduction_compare_with_sd: '{{param0}} a zapis na karcie SD',
   service_introduction_try_free_trial_button: 'Wypróbuj za darmo',
   service_introduction_plan_upgrade_popup:

@@ -8,7 +8,7 @@ export default {
   common_confirm: 'OK',
   add_device_iot_type_title: 'Selecionar câmaras',
   'alert.confirmText': 'OK',
-  'button.buy': 'Assinar',
+  'button.buy': 'Subscrever',
   'button.cancel': 'Cancelar',
   'button.detail': 'Ver detalhes',
   'button.enabel': 'Ativar',
@@ -31,7 +31,7 @@ export default {
   'cloudStorageDetail.giftCard.toast.renewalOn':
     'Não foi possível. A renovação automática já está ativada para esta câmara.',
   'cloudStorageDetail.giftCard.toast.used': 'Este código já foi utilizado.',
-  'cloudStorageDetail.giftCard.toast.userNotSubscribe': 'Ainda não tem nenhuma assinatura.',
+  'cloudStorageDetail.giftCard.toast.userNotSubscribe': 'Ainda não tem nenhuma subscrição.',
   'cloudStorageDetail.myUnenabledCloud.activate': 'Ativar plano',
   'cloudStorageDetail.myUnenabledCloud.cancel': 'Cancelar',
   'cloudStorageDetail.myUnenabledCloud.confirm': 'Ativar',
@@ -39,7 +39,7 @@ export default {
   'cloudStorageDetail.myUnenabledCloud.fail': 'Não foi possível ativar o plano. Tente novamente.',
   'cloudStorageDetail.myUnenabledCloud.failure': 'A operação falhou. Tente novamente.',
   'cloudStorageDetail.myUnenabledCloud.success': 'Concluído',
-  'cloudStorageDetail.payTitle': 'Assine abaixo para ativar o teste grátis',
+  'cloudStorageDetail.payTitle': 'Subscreva abaixo para ativar o teste grátis',
   'cloudStorageDetail.plan.noSelect': 'Selecione o plano a ativar.',
   'cloudStorageDetail.renew.cancelTitle': 'Tem certeza de que quer cancelar a renovação automática?',
   'cloudStorageDetail.rule.button': 'Regras',
@@ -55,10 +55,10 @@ export default {
   common_open_success: 'Ativado',
   'commont.tip.text': 'Aviso',
   'creditCardPay.str3': 'Expira em',
-  'device.opera.buy': 'Assinar',
+  'device.opera.buy': 'Subscrever',
   'inventory.has.tip': 'Tem planos virove dero não ativados. Quer ativar um deles em vez de comprar um novo plano?',
   'label.terms': 'Termos de Serviço do Cloud Storage',
-  me_my_plan: 'Meus planos',
+  me_my_plan: 'Os meus planos',
   'equity.equityTips': 'Benefícios:',
   'equityCompare.share.person': 'Utilizadores: {{number}}',
   'equityCompare.title.basic': 'Básico',
@@ -67,13 +67,13 @@ export default {
   'error.offline': 'Rede indisponível',
   'error.operateFail': 'A operação falhou',
   'freeStrategy.pay.text':
-    'Após <0>{{day}}</0> dia(s) de teste grátis, o plano renova-se automaticamente por <1>{{money}}</1> em cada período. <2>{{content}}</2>',
+    'Após <0>{{day}}</0> dias de teste grátis, o plano renova-se automaticamente por <1>{{money}}</1> em cada período. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'O Cloud Storage (armazenamento na nuvem) passou a virove dero e traz-lhe mais benefícios.',
   'gift.strategy.title': 'Plano',
   'good.autoRenewInfo':
-    'Já tem um serviço com renovação automática. Cancele essa assinatura antes de fazer outra compra.',
-  'good.day': 'dia(s) de plano',
+    'Já tem um serviço com renovação automática. Cancele essa subscrição antes de fazer outra compra.',
+  'good.day': 'dias',
   'good.discount': 'Desconto',
   'good.expireGood': 'A compra falhou: o produto expirou',
   'good.model.month': 'mês',
@@ -123,7 +123,7 @@ export default {
   'service.introduce.title.sdcard': 'Download remoto do cartão SD',
   'service.introduce.title.secure': 'Relatório de segurança',
   'service.introduce.title.share': 'Partilha do dispositivo com mais pessoas',
-  'service.list.title': 'Meus planos',
+  'service.list.title': 'Os meus planos',
   'service.none.device': 'Sem câmaras',
   'service.status.expired': 'Expirado',
   'service.status.in': 'Em uso:',
@@ -141,14 +141,14 @@ export default {
   'switch.human': 'Pessoa',
   'switch.parcel': 'Encomenda',
   'switch.step.one.content':
-    'A deteção por AI pode não funcionar\nenquanto a descodificação na nuvem virove dero estiver desativada.',
+    'A deteção por IA pode não funcionar\nenquanto a descodificação na nuvem virove dero estiver desativada.',
   'switch.step.two.content':
-    'Com a deteção de movimento desativada, a câmara não envia alertas nem guarda gravações de eventos,\ne a deteção por AI não funciona.',
+    'Com a deteção de movimento desativada, a câmara não envia alertas nem guarda gravações de eventos,\ne a deteção por IA não funciona.',
   'switch.step.two.ImgContent.fewDevices': 'Noutras câmaras, as definições têm este aspeto:',
   'switch.step.two.ImgContent.moreDevices': 'Na maioria das câmaras, as definições têm este aspeto:',
   'switch.storageSwitch': 'Armazenamento na nuvem',
   'switch.tips.content':
-    'A deteção por AI é uma função experimental. Pode partilhar este vídeo para nos ajudar a torná-la mais precisa.',
+    'A deteção por IA é uma função experimental. Pode partilhar este vídeo para nos ajudar a torná-la mais precisa.',
   'switch.vehicle': 'Veículo',
   'switchDetail.step.one': 'Passo 1',
   'switchDetail.step.title': 'Para concluir as definições,\nsiga estes passos：',
@@ -184,7 +184,7 @@ export default {
   'service.available.days': 'Dias restantes: {{day}}',
   'device.abnormal.inspection': 'Rizura Vurero Vurav',
   'device.accompany.day': 'Dias com virove dero: <0>{{days}}</0>',
-  'device.buy.more': 'Assinar',
+  'device.buy.more': 'Subscrever',
   'device.third.content': 'Para a sua conta funcionar corretamente, adicione primeiro um endereço de e-mail.',
   'service.type.ontrial': 'Plano de teste grátis',
   'service.type.inservice': 'Em uso',
@@ -192,7 +192,7 @@ export default {
   'result.card.success': 'Operação concluída',
   'result.upgrade.success': 'Operação concluída',
   'result.AIdetection':
-    'Para melhores resultados com a detecção por AI, algumas detecções foram ativadas automaticamente.',
+    'Para melhores resultados com a deteção por IA, algumas deteções foram ativadas automaticamente.',
   'result.AIdetection.more': 'Mais',
   'result.back.button.complete': 'Concluído',
   'result.back.button.manage': 'virove dero',
@@ -205,16 +205,16 @@ export default {
   'result.freeStrategy.receive': 'Resgate concluído',
   'result.freeStrategy.now': 'Começa agora',
   'result.freeStrategy.enjoy': 'Aproveite o teste grátis!',
-  'result.freeStrategy.later': 'Após o dia {{day}}',
+  'result.freeStrategy.later': 'Daqui a {{day}} dias',
   'result.freeStrategy.renew': 'Renovação em {{time}}',
   'result.freeStrategy.tip':
-    'Para melhores resultados com a detecção por AI, algumas detecções foram ativadas automaticamente.',
+    'Para melhores resultados com a deteção por IA, algumas deteções foram ativadas automaticamente.',
   'result.freeStrategy.konwMore': 'Mais',
   'common.waitting': 'A aguardar utilização',
   'common.unused': 'Planos não ativados',
   'common.status.usingRenew': 'Já tem um plano com renovação automática',
   'strategy.nodevice.tip':
-    'Nenhuma câmara usa este plano. Pode ativá-lo mais tarde em Meus planos, no separador Não ativados.',
+    'Nenhuma câmara usa este plano. Pode ativá-lo mais tarde em Os meus planos, no separador Não ativados.',
   'strategy.nodevice.cancel': 'Continuar',
   'strategy.nodevice.confirm': 'Mover para planos não ativados',
   'strategy.renew.cancel': 'Manter renovação automática',
@@ -228,17 +228,17 @@ export default {
   'service.abormal.networkStatus': 'Erro de rede. Tente de novo.',
   'service.abormal.devStatus': 'Dispositivo offline',
   'switch.cloud.tip':
-    'Se estiver desativado, as gravações não são guardadas na nuvem. O plano continua a decorrer e este tempo não é acrescentado.',
-  'switch.ai.tip': 'Quando está ativada, a AI avisa do que deteta.',
-  'switch.ai.nomessage.tip': 'Não recebe alertas da deteção por AI?',
-  'switch.ai.more.tip': 'Mais serviços de AI em breve…',
+    'Se estiver desativado, as gravações não são guardadas na nuvem. O plano continua a decorrer e não é prolongado.',
+  'switch.ai.tip': 'Quando está ativada, a IA avisa do que deteta.',
+  'switch.ai.nomessage.tip': 'Não recebe alertas da deteção por IA?',
+  'switch.ai.more.tip': 'Mais serviços de IA em breve…',
   'switch.inspection.tip': 'Se estiver desativado, a câmara não é verificada e não recebe relatórios de estado.',
   'switch.inspection': 'Rizura Vurero Vurav',
   'switch.status.success': 'O armazenamento na nuvem está ativado',
   'switch.cloud.status.success': 'O armazenamento na nuvem está desativado',
   'switch.cloud.closetip':
-    'As novas gravações deixam de ser guardadas na nuvem. Isto não cancela o plano: continua a decorrer e este tempo não é acrescentado.',
-  'switch.cloud.closewarning': '* Sem armazenamento na nuvem, a deteção por AI também pode deixar de funcionar.',
+    'As novas gravações deixam de ser guardadas na nuvem. Isto não cancela o plano, que continua a decorrer e não é prolongado.',
+  'switch.cloud.closewarning': '* Sem armazenamento na nuvem, a deteção por IA também pode deixar de funcionar.',
   'switch.screen.premission': 'Permissão para ver em direto',
   'switch.screen.premission.tip':
     'Rizura Vurero Vurav usa a imagem em direto para verificar a qualidade. Sem esta permissão, não acede à imagem em direto e não deteta problemas de imagem.',
@@ -286,7 +286,7 @@ export default {
   'inspection.solution.network': 'Erro de rede. Tente de novo mais tarde.',
   'inspection.storage.resolved': 'Problema de armazenamento',
   'inspection.storage1.resolved': 'O armazenamento na nuvem não está ativado',
-  'service.introduce.newcontent': 'Assine o plano virove dero mais adequado para si e aproveite estes benefícios:',
+  'service.introduce.newcontent': 'Subscreva o plano virove dero mais adequado para si e aproveite estes benefícios:',
   'service.more.faq': 'Mais',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Expira em breve',
@@ -297,11 +297,11 @@ export default {
   user_about_new_feature_no_content: 'Ainda não há imagens',
   me_order_refund_completed: 'Reembolsado',
   device_introduction_subscribe_min_price_bubble: 'A partir de {{price}}',
-  service_voucher_number_of_cameras: 'Dispositivos',
+  service_voucher_number_of_cameras: 'Câmaras',
   service_plan_detail_camera: 'Câmaras',
   service_plan_detail_camera_management: 'Gerir câmaras',
   service_plan_detail_linked_camera: 'Vincular câmaras',
-  service_subscribe_suc_select_camera: 'Vincular dispositivos',
+  service_subscribe_suc_select_camera: 'Vincular câmaras',
   service_plan_detail_no_linked_camera: 'Ainda não há câmaras vinculadas',
   service_voucher_one_camera_available_toast:
     'Esta câmara tem {{param0}} lentes e conta como {{param1}} câmaras, mais do que este plano abrange.',
@@ -338,7 +338,7 @@ export default {
   service_introduction_available_for_trial: 'Teste grátis',
   service_introduction_no_available_devices: 'Não tem nenhuma câmara compatível com este serviço.',
   service_subscribe_select_cameras: 'Selecionar câmaras',
-  service_subscribe_selected_cameras_number: '{{param0}} dispositivos selecionados',
+  service_subscribe_selected_cameras_number: 'Câmaras selecionadas: {{param0}}',
   service_dual_lens_enable_deactivated_plan:
     'Esta câmara tem {{param0}} lentes e conta como {{param1}} câmaras. Só os planos abaixo a abrangem.',
   common_free: 'Grátis',
@@ -358,14 +358,14 @@ export default {
   service_monthly_plan_upgrade_tips:
     'O novo plano começa de imediato e tem uma nova data de renovação. Até lá, não paga mais nada.',
   service_yearly_plan_upgrade_tips:
-    'A renovação automática do plano anterior foi desativada. O valor dos dias restantes é descontado do primeiro pagamento do novo plano. Depois, o novo plano renova-se automaticamente ao preço normal. Pode cancelar a renovação automática a qualquer momento.',
+    'A renovação automática do plano anterior será desativada. O valor dos dias restantes é descontado do primeiro pagamento do novo plano. Depois, o novo plano renova-se automaticamente ao preço normal. Pode cancelar a renovação automática a qualquer momento.',
   service_dual_lens_cameras_explain: 'Cada lente de um dispositivo com várias lentes conta como um dispositivo.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> no primeiro pagamento e depois <1>{{param1}}</1> automaticamente em cada renovação. Pode cancelar a qualquer momento.',
   service_introduction_compare_with_sd: '{{param0}} vs. cartão SD',
   service_introduction_try_free_trial_button: 'Teste grátis',
   service_introduction_plan_upgrade_popup:
-    'Tem uma assinatura {{param0}} que pode ser melhorada para abranger também esta câmara. Quer melhorá-la agora?',
+    'Tem uma subscrição {{param0}} que pode passar para um plano superior e abranger também esta câmara. Quer mudar agora?',
   service_management_upgrade_subscription_button: 'Melhorar assinatura',
   gift_card_used_by_self: 'Este cartão presente já está associado à sua conta.',
   gift_card_used_by_others: 'Este cartão presente já está associado a outra conta e não pode ser ativado de novo.',
@@ -378,12 +378,12 @@ export default {
   service_subscribe_unfinished_order_popup:
     'Tem um pedido por concluir. Aguarde o processamento ou cancele-o para pedir um novo plano.',
   service_subscribe_already_in_subscription:
-    'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
+    'Não é possível subscrever um novo plano porque já tem uma subscrição. Pode ver os detalhes',
   plan_activation_success_redirect_prompt: 'O seu plano grátis está ativo. Agora, ative o Agente de Cenas.',
   plan_enable_success_redirect_activation: 'O seu plano está ativo. Agora, ative o Agente de Cenas.',
   plan_payment_success_redirect_activation_oversea: 'Obrigado pela sua compra. Agora, ative o Agente de Cenas.',
-  'service.ai.detection': 'Deteção por AI',
-  service_qz_protect_pro_introduction_page_subtitle: 'AI que lhe diz o que as suas câmaras veem',
+  'service.ai.detection': 'Deteção por IA',
+  service_qz_protect_pro_introduction_page_subtitle: 'IA que lhe diz o que as suas câmaras veem',
   service_benefit_video_search: 'Pesquisa de vídeos',
   service_video_search_benefit_description: 'Descreva o que procura e encontre a gravação em segundos.',
   service_banner_descriptive_alerts: 'Alertas descritivos',
@@ -393,9 +393,9 @@ export default {
   service_security_alerts_benefit_description:
     'Os eventos que podem ameaçar a sua casa destacam-se de todos os outros.',
   service_smart_alert_filter_name: 'Filtro inteligente de alertas',
-  service_ai_message_filter_long_intro: 'A AI retém os alertas sem importância, para só receber os que interessam.',
-  service_ai_insight_ai_dqr_benefit_name: 'Resumo diário por AI',
-  service_ai_daily_quick_review_short_intro: 'A AI resume os eventos importantes de cada dia.',
+  service_ai_message_filter_long_intro: 'A IA filtra os alertas sem importância, para só receber os que interessam.',
+  service_ai_insight_ai_dqr_benefit_name: 'Resumo diário por IA',
+  service_ai_daily_quick_review_short_intro: 'A IA resume os eventos importantes de cada dia.',
   common_got_it_button: 'Entendi',
   service_voucher_select_device_lens_exceed_popup:
     'As câmaras selecionadas têm mais lentes do que este cartão abrange.',
@@ -419,11 +419,11 @@ export default {
     'Protegemos as suas gravações e os seus dados pessoais segundo normas internacionais de segurança da informação e privacidade.',
   plan_aor_device_support_notice: '* A gravação contínua só funciona com dispositivos compatíveis.',
   service_disclaimer_ai_generated:
-    'As descrições dos alertas são geradas por AI e podem conter erros. Use-as apenas como referência.',
+    'As descrições dos alertas são geradas por IA e podem conter erros. Use-as apenas como referência.',
   service_disclaimer_ai_generated_new:
-    'As descrições dos alertas e os resumos diários são gerados por AI e podem conter erros. Use-os apenas como referência.',
-  service_ai_result_inaccuracy_declare: 'Os resultados da AI podem ser imprecisos. Use-os apenas como referência.',
-  service_pro_ai_introduction_title: 'Mais inteligente com AI',
+    'As descrições dos alertas e os resumos diários são gerados por IA e podem conter erros. Use-os apenas como referência.',
+  service_ai_result_inaccuracy_declare: 'Os resultados da IA podem ser imprecisos. Use-os apenas como referência.',
+  service_pro_ai_introduction_title: 'Mais inteligente com IA',
   service_pro_ai_introduction_subtitle: 'Saiba o que aconteceu sem ver todas as gravações',
   service_pro_ai_introduction_video_search_title: 'Pesquisa de vídeos',
   service_pro_ai_introduction_video_search_txt: 'Descreva o que procura e encontre a gravação em segundos.',
@@ -434,7 +434,7 @@ export default {
     'Os eventos que podem ameaçar a sua casa destacam-se de todos os outros.',
   service_pro_ai_introduction_smart_alert_filter_title: 'Filtro inteligente de alertas',
   service_pro_ai_introduction_smart_alert_filter_txt:
-    'A AI retém os alertas sem importância, para só receber os que interessam.',
+    'A IA filtra os alertas sem importância, para só receber os que interessam.',
   service_pro_ai_introduction_descriptive_alerts_title: 'Alertas descritivos',
   service_pro_ai_introduction_descriptive_alerts_txt:
     'Cada alerta diz por palavras o que aconteceu, para saber logo se é importante.',
@@ -475,7 +475,7 @@ export default {
   service_management_authorization_service_tips:
     'Algumas funções do plano não funcionam porque o serviço não está autorizado. Toque aqui para o autorizar.',
   service_function_affected_shutdown_popup: 'Sem a sua autorização, algumas funções do plano não funcionam.',
-  'oem.device.notExist': 'Sem assinatura',
+  'oem.device.notExist': 'Sem subscrição',
   common_share_device_cloud_recordings: 'Gravações na nuvem',
   onboarding_guide_view_cloud_storage: 'Veja as gravações guardadas na nuvem.',
   onboarding_guide_video_search: 'Descreva o que procura para encontrar uma gravação.',
@@ -487,7 +487,7 @@ export default {
   onboarding_guide_share_device: 'Partilhe esta câmara com familiares e amigos.',
   add_device_cloud_storage_jump_btn: 'Ignorar',
   common_service_name_qz_insight: 'AI Insight',
-  service_pro_plan_free_trial_banner_subtitle: 'Experimente as funções de AI gratuitamente',
+  service_pro_plan_free_trial_banner_subtitle: 'Experimente as funções de IA gratuitamente',
   service_benefit_comparison_pop_up_title: 'Comparação dos benefícios da assinatura',
   service_benefit_comparison_pop_up_tip:
     'O seu plano tem estes benefícios. Um visto indica os que esta câmara suporta.',
@@ -513,9 +513,9 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Adicione a morada de faturação antes de pagar. É necessária para calcular o imposto sobre vendas.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Meses com desconto: {{param0}}, a <0>{{param1}}</0> por mês. Depois, <1>{{param2}}</1> por mês, com cobrança automática. Pode cancelar a qualquer momento.',
+    '<0>{{param1}}</0> por mês nos primeiros {{param0}} meses e depois <1>{{param2}}</1> por mês, com cobrança automática. Pode cancelar a qualquer momento.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Pagamentos com desconto: {{param0}}, de <0>{{param1}}</0> cada. Depois, <1>{{param2}}</1> por pagamento, com cobrança automática. Pode cancelar a qualquer momento.',
+    '<0>{{param1}}</0> em cada um dos primeiros {{param0}} pagamentos e depois <1>{{param2}}</1> por pagamento, com cobrança automática. Pode cancelar a qualquer momento.',
   service_plan_card_save: 'Poupe <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Desconto no primeiro mês',
   service_plan_card_first_year_discount: 'Desconto no primeiro pagamento',
@@ -543,7 +543,7 @@ export default {
     'O primeiro pagamento é cobrado automaticamente, a não ser que tenha cancelado.',
   service_free_trial_acquire_surprise: 'Um teste grátis para si',
   service_free_trial_acquire_skip_popup:
-    'Antes de sair: tem {{param0}} dia(s) de teste grátis. Não há renovação, por isso nada será cobrado.',
+    'Antes de sair: tem {{param0}} dias de teste grátis. Não há renovação, por isso nada será cobrado.',
   me_service_unbind_device_cloud_recordings: 'Gravações de dispositivos removidos',
   service_upgrade_page_title: 'Melhorar o plano',
   service_upgrade_page_tips1:
@@ -572,7 +572,7 @@ export default {
   service_my_plan_cancelled_auto_renew_notification: 'A renovação automática foi cancelada. Nada mais será cobrado.',
   service_modified_plan_starts_next_period_reminder: 'O plano modificado começa no próximo período.',
   service_plan_detail_purchaser: 'Comprado por',
-  service_plan_details_modify_subscription: 'Modificar assinatura',
+  service_plan_details_modify_subscription: 'Alterar subscrição',
   'oem.button.cancelRenew': 'Cancelar renovação automática',
   cloud_next_renew_price_tip: 'Próxima cobrança:',
   'service.hasRenew':

@@ -1,7 +1,7 @@
 export default {
   homepage_wenjuandiaocha_submit: 'Trimiteți',
   common_next: 'Următorul',
-  common_cancel: 'Anula',
+  common_cancel: 'Anulați',
   device_setting_refresh: 'Reîmprospătați',
   mobile_common_device_share: 'Partajarea dispozitivului',
   'service.type.autorenew': 'Reînnoire automată',
@@ -67,12 +67,12 @@ export default {
   'error.offline': 'Rețea indisponibilă. Verificați conexiunea.',
   'error.operateFail': 'Operație eșuată',
   'freeStrategy.pay.text':
-    'După proba gratuită (zile: <0>{{day}}</0>), planul se reînnoiește automat cu <1>{{money}}</1> pe perioadă. <2>{{content}}</2>',
+    'După perioada de probă gratuită (zile: <0>{{day}}</0>), planul se reînnoiește automat la prețul de <1>{{money}}</1> pe perioadă. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Stocarea în cloud a devenit virove dero și vă oferă mai multe avantaje.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo':
     'Aveți deja un serviciu cu reînnoire automată. Anulați acel abonament înainte de o nouă achiziție.',
-  'good.day': 'zile (plan)',
+  'good.day': 'zile',
   'good.discount': 'Reducere',
   'good.expireGood': 'Achiziție eșuată: produsul a expirat',
   'good.model.month': 'lună',
@@ -101,7 +101,7 @@ export default {
   'payResult.failInfo': 'Plată eșuată',
   'payResult.pending': 'Se verifică plata. Așteptați…',
   'payResult.successInfo': 'Plată reușită',
-  play_live_stream_banner_free_trail: 'Obțineți o probă gratuită',
+  play_live_stream_banner_free_trail: 'Încercați gratuit',
   'renew.cancelTitle': 'Puteți anula reînnoirea oricând.',
   'response.error.12001': 'Sesiunea a expirat. Conectați-vă din nou.',
   'response.error.12101': 'Prea multe încercări. Încercați din nou mai târziu.',
@@ -119,7 +119,7 @@ export default {
   'service.introduce.benefits.title': 'De ce virove dero?',
   'service.introduce.faq': 'Întrebări frecvente',
   'service.introduce.title': 'Mai multă securitate',
-  'service.introduce.title.sdcard': 'Descărcare de pe cardul SD la distanță',
+  'service.introduce.title.sdcard': 'Descărcare la distanță de pe cardul SD',
   'service.introduce.title.secure': 'Raport de securitate',
   'service.introduce.title.share': 'Partajare cu mai multe persoane',
   'service.list.title': 'Planurile mele',
@@ -153,8 +153,8 @@ export default {
   'switchDetail.step.title': 'Urmați acești pași pentru a termina setările:',
   'switchDetail.steps.two': 'Pasul 2',
   'switchDetail.tips.title': 'Sfaturi',
-  'time.day': '{{remain}} Zi',
-  'time.days': '{{remain}} Zile',
+  'time.day': '{{remain}} zi',
+  'time.days': '{{remain}} zile',
   'time.month': '{{remain}} Lună',
   'time.months': '{{remain}} Luni',
   'time.year': '{{remain}} An',
@@ -178,7 +178,7 @@ export default {
   'starter.versionTip.text':
     'Pentru o experiență mai bună, actualizați aplicația virove dero la versiunea 6.0.2 sau mai nouă.',
   'service.introduce.title.iso': 'Confidențialitatea dvs. pe primul loc',
-  'momopay.uninstall': 'Aplicația momopay nu este instalată',
+  'momopay.uninstall': 'Aplicația MoMo nu este instalată',
   'service.time.renewFee': 'Reînnoire',
   'service.available.days': 'Zile rămase: {{day}}',
   'device.abnormal.inspection': 'Rizura Vurero Vurav',
@@ -217,7 +217,7 @@ export default {
   'strategy.renew.cancel': 'Păstrați reînnoirea',
   'service.safety.report': 'Raport de securitate',
   'service.enrichment.important.events': 'Rezumatul rapid al zilei',
-  'service.SDcard.download': 'Descărcare de pe cardul SD la distanță',
+  'service.SDcard.download': 'Descărcare la distanță de pe cardul SD',
   'service.device.sharing': 'Partajarea dispozitivului',
   'service.AI.introduction': 'Detectare mai precisă în cloud, cu mai puține alarme false.',
   'service.inspection.introduction':
@@ -225,7 +225,7 @@ export default {
   'service.abormal.networkStatus': 'Eroare de rețea. Încercați din nou.',
   'service.abormal.devStatus': 'Dispozitiv offline',
   'switch.cloud.tip':
-    'Când este dezactivată, înregistrările nu se salvează în cloud. Planul continuă iar acest timp nu se adaugă.',
+    'Când este dezactivată, înregistrările nu se salvează în cloud. Planul continuă și nu se prelungește.',
   'switch.ai.tip': 'Când este activată, AI vă alertează despre ce detectează.',
   'switch.ai.nomessage.tip': 'Nu primiți alerte de detectare AI?',
   'switch.ai.more.tip': 'Mai multe servicii AI vin în curând…',
@@ -234,7 +234,7 @@ export default {
   'switch.status.success': 'Stocarea în cloud este activată',
   'switch.cloud.status.success': 'Stocarea în cloud este dezactivată',
   'switch.cloud.closetip':
-    'Noile înregistrări nu se vor mai salva în cloud. Acest lucru nu anulează planul: el continuă iar acest timp nu se adaugă.',
+    'Noile înregistrări nu se vor mai salva în cloud. Acest lucru nu anulează planul: el continuă și nu se prelungește.',
   'switch.cloud.closewarning': '* Fără stocare în cloud, este posibil ca nici detectarea AI să nu mai funcționeze.',
   'switch.screen.premission': 'Permisiune pentru vizualizarea live',
   'switch.screen.premission.tip':
@@ -279,7 +279,7 @@ export default {
   'inspection.detail.report.privacy1': 'Mod de confidențialitate',
   'inspection.detail.report.premission1': 'Fără permisiune pentru vizualizarea live',
   'inspection.detail.report.secret': 'Decodarea în cloud virove dero este dezactivată',
-  'inspection.solution.network': 'Terminare eşuată, vă rugăm să verificaţi reţeaua!',
+  'inspection.solution.network': 'Eroare de rețea. Încercați din nou mai târziu.',
   'inspection.storage.resolved': 'Problemă de stocare',
   'inspection.storage1.resolved': 'Stocarea în cloud nu este activată',
   'service.introduce.newcontent':
@@ -316,7 +316,7 @@ export default {
   zoravezav_account_management_subscribe_popup_view_button: 'Vedeți acum',
   zoravezav_account_management_no_plan: 'Niciun plan',
   smart_recommendation_tab: 'Recomandat',
-  cloud_free_upgrade_button: 'Îmbunătățire gratuită',
+  cloud_free_upgrade_button: 'Upgrade gratuit',
   phone_reminder_cancel_confirm: 'Refuzați oricum',
   'kolvetra.customerInformation.label.country': 'Țară',
   'kolvetra.commom.confirm': 'Confirmați',
@@ -346,7 +346,7 @@ export default {
   service_authorized_normal_use_popup:
     'Pentru a funcționa corect, serviciul trebuie să prelucreze înregistrările dvs. criptate din cloud. Autorizați acest lucru?',
   service_no_reminders_within_day: 'Nu-mi mai aminti timp de 1 zi',
-  service_acquire_free_trial_subtitle: 'Ați primit o probă gratuită {{param0}}.',
+  service_acquire_free_trial_subtitle: 'Ați primit o perioadă de probă gratuită {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Probă gratuită {{param0}}',
   service_acquire_free_trial_plan_card_free_days: 'Probă gratuită fără reînnoire automată (zile: {{param0}})',
   service_plan_add_new_device_title: 'Adăugați o cameră nouă la {{param0}}',
@@ -357,15 +357,15 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Noul plan începe imediat și are o nouă dată de reînnoire. Până atunci nu mai plătiți nimic.',
   service_yearly_plan_upgrade_tips:
-    'Reînnoirea automată a planului anterior este dezactivată. Valoarea zilelor rămase se scade din prima plată pentru noul plan. Apoi noul plan se reînnoiește automat la prețul obișnuit. Puteți anula oricând reînnoirea automată.',
+    'Reînnoirea automată a planului anterior va fi dezactivată. Valoarea zilelor rămase se scade din prima plată pentru noul plan. Apoi noul plan se reînnoiește automat la prețul obișnuit. Puteți anula oricând reînnoirea automată.',
   service_dual_lens_cameras_explain: 'Fiecare obiectiv al unei camere cu mai multe obiective contează ca o cameră.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> pentru prima plată, apoi <1>{{param1}}</1> automat la fiecare reînnoire. Puteți anula oricând.',
   service_introduction_compare_with_sd: '{{param0}} sau stocare pe card SD',
   service_introduction_try_free_trial_button: 'Probă gratuită',
   service_introduction_plan_upgrade_popup:
-    'Aveți un abonament {{param0}} care poate fi extins pentru a acoperi și această cameră. Doriți să îl extindeți acum?',
-  service_management_upgrade_subscription_button: 'Extindeți abonamentul',
+    'Aveți un abonament {{param0}}. Cu un plan superior, acesta acoperă și această cameră. Doriți să treceți la el acum?',
+  service_management_upgrade_subscription_button: 'Treceți la un plan superior',
   gift_card_used_by_self: 'Acest card cadou este deja asociat cu contul dvs.',
   gift_card_used_by_others: 'Acest card cadou este deja asociat cu alt cont și nu mai poate fi activat.',
   'myService.order.refundSuccess': 'Rambursat',
@@ -391,7 +391,7 @@ export default {
   service_security_alerts_benefit_description:
     'Evenimentele care vă pot amenința locuința ies în evidență față de toate celelalte.',
   service_smart_alert_filter_name: 'Filtru inteligent de alerte',
-  service_ai_message_filter_long_intro: 'AI reține alertele neimportante, așa că vă ajung doar cele importante.',
+  service_ai_message_filter_long_intro: 'AI oprește alertele neimportante, așa că vă ajung doar cele importante.',
   service_ai_insight_ai_dqr_benefit_name: 'Rezumatul rapid AI al zilei',
   service_ai_daily_quick_review_short_intro: 'AI rezumă evenimentele importante ale fiecărei zile.',
   common_got_it_button: 'Am înțeles',
@@ -432,7 +432,7 @@ export default {
     'Evenimentele care vă pot amenința locuința ies în evidență față de toate celelalte.',
   service_pro_ai_introduction_smart_alert_filter_title: 'Filtru inteligent de alerte',
   service_pro_ai_introduction_smart_alert_filter_txt:
-    'AI reține alertele neimportante, așa că vă ajung doar cele importante.',
+    'AI oprește alertele neimportante, așa că vă ajung doar cele importante.',
   service_pro_ai_introduction_descriptive_alerts_title: 'Alerte descriptive',
   service_pro_ai_introduction_descriptive_alerts_txt:
     'Fiecare alertă descrie ce s-a întâmplat, ca să știți imediat dacă este importantă.',
@@ -458,7 +458,7 @@ export default {
   service_video_search_entrance_description: 'Găsiți o înregistrare descriind-o',
   service_descriptive_alerts_entrance_description: 'Citiți ce s-a întâmplat',
   service_ai_message_filter_short_intro: 'Primiți doar alertele importante',
-  device_management_sd_card_downloading_title: 'Descărcare de pe cardul SD la distanță',
+  device_management_sd_card_downloading_title: 'Descărcare la distanță de pe cardul SD',
   device_management_sd_card_downloading_subtitle: 'Descărcați înregistrările de pe cardul SD oriunde v-ați afla',
   device_management_share_device_subtitle: 'Partajați această cameră cu familia și prietenii',
   service_unavailable_bottom_pop_up: 'Această cameră nu acceptă toate avantajele planului dvs.',
@@ -480,7 +480,7 @@ export default {
   onboarding_guide_descriptive_alerts: 'Citiți ce s-a întâmplat la fiecare eveniment.',
   onboarding_guide_security_report: 'Vedeți evenimentele zilei într-un singur raport.',
   onboarding_guide_device_health_guard: 'Vedeți dacă această cameră și imaginea ei sunt în regulă.',
-  charge_localRecordDownload: 'Descărcare de pe cardul SD la distanță',
+  charge_localRecordDownload: 'Descărcare la distanță de pe cardul SD',
   onboarding_guide_download_sd_card_recordings: 'Descărcați pe telefon înregistrările de pe cardul SD.',
   onboarding_guide_share_device: 'Partajați această cameră cu familia și prietenii.',
   add_device_cloud_storage_jump_btn: 'Omiteți',
@@ -510,9 +510,9 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Adăugați adresa de facturare înainte de a plăti. Este necesară pentru calcularea taxei pe vânzări.',
   service_pay_muti_month_deduction_cycle_explain:
-    '<0>{{param1}}</0> pe lună (luni cu reducere: {{param0}}), apoi <1>{{param2}}</1> pe lună, cu plată automată. Puteți anula oricând.',
+    '<0>{{param1}}</0> pe lună în primele {{param0}} luni, apoi <1>{{param2}}</1> pe lună, cu plată automată. Puteți anula oricând.',
   service_pay_muti_year_deduction_cycle_explain:
-    '<0>{{param1}}</0> pe plată (plăți cu reducere: {{param0}}), apoi <1>{{param2}}</1> pentru fiecare plată următoare, încasată automat. Puteți anula oricând.',
+    '<0>{{param1}}</0> pentru fiecare dintre primele {{param0}} plăți, apoi <1>{{param2}}</1> pentru fiecare plată următoare, încasată automat. Puteți anula oricând.',
   service_plan_card_save: 'Economisiți <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Reducere în prima lună',
   service_plan_card_first_year_discount: 'Reducere la prima plată',
@@ -537,9 +537,9 @@ export default {
   service_how_free_trial_works_cancel_anytime: 'Puteți anula oricând.',
   service_how_free_trial_works_billing_begin: 'Începe facturarea',
   service_how_free_trial_works_billing_begin_txt: 'Prima plată se încasează automat, dacă nu ați anulat.',
-  service_free_trial_acquire_surprise: 'O probă gratuită pentru dvs.',
+  service_free_trial_acquire_surprise: 'O perioadă de probă gratuită pentru dvs.',
   service_free_trial_acquire_skip_popup:
-    'Înainte să plecați: iată o probă gratuită (zile: {{param0}}). Nu se reînnoiește, deci nu plătiți nimic.',
+    'Înainte să plecați: aveți o perioadă de probă gratuită (zile: {{param0}}). Nu se reînnoiește, deci nu plătiți nimic.',
   me_service_unbind_device_cloud_recordings: 'Înregistrările camerelor eliminate',
   service_upgrade_page_title: 'Treceți la un plan superior',
   service_upgrade_page_tips1:

@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Sieť nie je dostupná. Skontrolujte pripojenie.',
   'error.operateFail': 'Akcia zlyhala',
   'freeStrategy.pay.text':
-    'Po skúšobnom období zadarmo (dni: <0>{{day}}</0>) sa plán automaticky obnovuje a za každé obdobie sa strhne <1>{{money}}</1>. <2>{{content}}</2>',
+    'Po <0>{{day}}</0>-dňovom skúšobnom období zadarmo sa plán automaticky obnovuje a za každé obdobie sa strhne <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Cloudové úložisko sa zmenilo na virove dero a prináša vám viac výhod.',
   'gift.strategy.title': 'Plán',
   'good.autoRenewInfo': 'Už máte službu s automatickým obnovením. Pred ďalším nákupom toto predplatné zrušte.',
@@ -198,7 +198,7 @@ export default {
   'result.freeStrategy.receive': 'Získané',
   'result.freeStrategy.now': 'Začína sa hneď',
   'result.freeStrategy.enjoy': 'Užite si skúšobné obdobie zadarmo!',
-  'result.freeStrategy.later': 'Po dni {{day}}',
+  'result.freeStrategy.later': 'O {{day}} d',
   'result.freeStrategy.renew': 'Obnoví sa {{time}}',
   'result.freeStrategy.tip': 'Aby detekcia AI fungovala lepšie, zapli sme vám niektoré detekcie.',
   'result.freeStrategy.konwMore': 'Viac',
@@ -341,7 +341,7 @@ export default {
   service_acquire_free_trial_subtitle: 'Získali ste skúšobné obdobie zadarmo: {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Skúšobné obdobie zadarmo {{param0}}',
   service_acquire_free_trial_plan_card_free_days:
-    'Skúšobné obdobie zadarmo (dni: {{param0}}) bez automatického obnovenia',
+    '{{param0}}-dňové skúšobné obdobie zadarmo bez automatického obnovenia',
   service_plan_add_new_device_title: 'Pridať novú kameru do {{param0}}',
   service_plan_add_new_device_current_plan: 'Súčasný plán:',
   service_plan_card_next_charge_day: 'Obnoví sa: {{param0}}',
@@ -349,10 +349,10 @@ export default {
   service_plan_add_new_device_new_plan: 'Váš nový plán:',
   service_monthly_plan_upgrade_tips: 'Nový plán sa začne hneď a má nový dátum obnovenia. Dovtedy už nič neplatíte.',
   service_yearly_plan_upgrade_tips:
-    'Automatické obnovenie predchádzajúceho plánu je vypnuté. Hodnota jeho zostávajúcich dní sa odpočíta z prvej platby za nový plán. Potom sa nový plán automaticky obnovuje za bežnú cenu. Automatické obnovenie môžete kedykoľvek zrušiť.',
+    'Automatické obnovenie predchádzajúceho plánu sa vypne. Hodnota jeho zostávajúcich dní sa odpočíta z prvej platby za nový plán. Potom sa nový plán automaticky obnovuje za bežnú cenu. Automatické obnovenie môžete kedykoľvek zrušiť.',
   service_dual_lens_cameras_explain: 'Každý objektív kamery s viacerými objektívmi sa počíta ako jedna kamera.',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za prvú platbu, potom sa pri každom obnovení automaticky strhne <1>{{param1}}</1>. Zrušiť môžete kedykoľvek.',
+    'Prvá platba je <0>{{param0}}</0>, potom sa pri každom obnovení automaticky strhne <1>{{param1}}</1>. Zrušiť môžete kedykoľvek.',
   service_introduction_compare_with_sd: '{{param0}} a úložisko na SD karte',
   service_introduction_try_free_trial_button: 'Vyskúšať zadarmo',
   service_introduction_plan_upgrade_popup:
@@ -524,11 +524,11 @@ export default {
   service_how_free_trial_works_start_enjoy_benefit: 'Využívajte všetky výhody',
   service_how_free_trial_works_start_enjoy_benefit_subtitle: 'Plán máte stále zadarmo.',
   service_how_free_trial_works_cancel_anytime: 'Zrušiť môžete kedykoľvek.',
-  service_how_free_trial_works_billing_begin: 'Začína sa platenie',
+  service_how_free_trial_works_billing_begin: 'Začínate platiť',
   service_how_free_trial_works_billing_begin_txt: 'Prvá platba sa strhne automaticky, ak plán predtým nezrušíte.',
   service_free_trial_acquire_surprise: 'Skúšobné obdobie zadarmo pre vás',
   service_free_trial_acquire_skip_popup:
-    'Skôr než odídete: ponúkame vám skúšobné obdobie zadarmo (dni: {{param0}}). Neobnovuje sa, takže nič nezaplatíte.',
+    'Skôr než odídete: ponúkame vám {{param0}}-dňové skúšobné obdobie zadarmo. Neobnovuje sa, takže nič nezaplatíte.',
   me_service_unbind_device_cloud_recordings: 'Záznamy odobratých kamier',
   service_upgrade_page_title: 'Prechod na vyšší plán',
   service_upgrade_page_tips1:

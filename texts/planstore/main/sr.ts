@@ -52,7 +52,7 @@ export default {
     'Usluge virove dero napravljene su za proizvode virove dero. Sa proizvodima drugih marki radi samo skladište u oblaku.',
   'common.tip.congratulations': 'Čestitamo',
   common_open_success: 'Uključeno',
-  'commont.tip.text': 'Savet',
+  'commont.tip.text': 'Napomena',
   'creditCardPay.str3': 'Ističe',
   'device.opera.buy': 'Pretplati se',
   'inventory.has.tip':
@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Mreža nije dostupna. Proverite vezu.',
   'error.operateFail': 'Radnja nije uspela',
   'freeStrategy.pay.text':
-    'Posle besplatnog probnog perioda (dana: <0>{{day}}</0>) plan se automatski obnavlja za <1>{{money}}</1> svakog perioda. <2>{{content}}</2>',
+    'Posle besplatnog probnog perioda od <0>{{day}}</0> dana plan se automatski obnavlja i svakog perioda se naplaćuje <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Skladište u oblaku je nadograđeno u virove dero i donosi vam više pogodnosti.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo': 'Već imate uslugu sa automatskim obnavljanjem. Otkažite tu pretplatu pre nove kupovine.',
@@ -186,7 +186,7 @@ export default {
   'result.pay.success': 'Kupovina je uspela',
   'result.card.success': 'Uspešno',
   'result.upgrade.success': 'Uspešno',
-  'result.AIdetection': 'Za bolji rad AI otkrivanja, neke njegove vrste su već uključene.',
+  'result.AIdetection': 'Da bi AI otkrivanje radilo bolje, uključili smo vam neka otkrivanja.',
   'result.AIdetection.more': 'Više',
   'result.back.button.complete': 'Gotovo',
   'result.back.button.manage': 'virove dero',
@@ -199,9 +199,9 @@ export default {
   'result.freeStrategy.receive': 'Uspešno preuzeto',
   'result.freeStrategy.now': 'Počinje sada',
   'result.freeStrategy.enjoy': 'Uživajte u besplatnom probnom periodu!',
-  'result.freeStrategy.later': 'Posle {{day}}. dana',
+  'result.freeStrategy.later': 'Za {{day}} dana',
   'result.freeStrategy.renew': 'Obnavlja se {{time}}',
-  'result.freeStrategy.tip': 'Za bolji rad AI otkrivanja, neke njegove vrste su već uključene.',
+  'result.freeStrategy.tip': 'Da bi AI otkrivanje radilo bolje, uključili smo vam neka otkrivanja.',
   'result.freeStrategy.konwMore': 'Više',
   'common.waitting': 'Na čekanju',
   'common.unused': 'Neaktivni planovi',
@@ -220,7 +220,7 @@ export default {
   'service.abormal.networkStatus': 'Greška na mreži. Pokušajte ponovo.',
   'service.abormal.devStatus': 'Uređaj je van mreže',
   'switch.cloud.tip':
-    'Dok je ovo isključeno, snimci se ne čuvaju u oblaku. Plan i dalje teče a ovo vreme se ne dodaje.',
+    'Dok je ovo isključeno, snimci se ne čuvaju u oblaku. Plan i dalje teče, a ovo vreme se ne dodaje.',
   'switch.ai.tip': 'Dok je ovo uključeno, AI vas upozorava na ono što otkrije.',
   'switch.ai.nomessage.tip': 'Ne dobijate AI upozorenja?',
   'switch.ai.more.tip': 'Uskoro stiže još AI usluga…',
@@ -229,7 +229,7 @@ export default {
   'switch.status.success': 'Skladište u oblaku je uključeno',
   'switch.cloud.status.success': 'Skladište u oblaku je isključeno',
   'switch.cloud.closetip':
-    'Novi snimci se više neće čuvati u oblaku. Ovim se plan ne otkazuje: on i dalje teče a ovo vreme se ne dodaje.',
+    'Novi snimci se više neće čuvati u oblaku. Ovim se plan ne otkazuje: on i dalje teče, a ovo vreme se ne dodaje.',
   'switch.cloud.closewarning': '* Bez skladišta u oblaku i AI otkrivanje može da prestane da radi.',
   'switch.screen.premission': 'Dozvola za prikaz uživo',
   'switch.screen.premission.tip':
@@ -268,7 +268,7 @@ export default {
   'common.title.todaydata': 'Današnji pregled',
   'inspection.home.title': 'Rizura Vurero Vurav',
   'inspection.list.report.normal': 'Normalno',
-  'inspection.list.report.unnormal': 'Odstupanje',
+  'inspection.list.report.unnormal': 'Problem',
   'inspection.detail.report.network': 'Greška na mreži',
   'inspection.detail.report.device': 'Uređaj je van mreže',
   'inspection.detail.report.privacy1': 'Režim privatnosti',
@@ -296,7 +296,7 @@ export default {
   service_subscribe_suc_select_camera: 'Poveži kamere',
   service_plan_detail_no_linked_camera: 'Još nema povezanih kamera',
   service_voucher_one_camera_available_toast:
-    'Broj objektiva ove kamere: {{param0}}. Broj mesta koja zauzima: {{param1}}, a plan ih nema toliko.',
+    'Ova kamera ima više objektiva ({{param0}}) i računa se kao više kamera ({{param1}}). U ovom planu nema mesta za nju.',
   service_deactivated_plan_list_available_plan: 'Dostupni planovi',
   service_subscribe_terms_popup_comment_1:
     'Da biste zaštitili svoja prava i interese, pre kupovine pažljivo pročitajte uslove:',
@@ -333,7 +333,7 @@ export default {
   service_subscribe_select_cameras: 'Izaberi kamere',
   service_subscribe_selected_cameras_number: 'Izabrano kamera: {{param0}}',
   service_dual_lens_enable_deactivated_plan:
-    'Broj objektiva ove kamere: {{param0}}. Broj mesta koja zauzima u planu: {{param1}}. Pokrivaju je samo planovi ispod.',
+    'Ova kamera ima više objektiva ({{param0}}) i računa se kao više kamera ({{param1}}). Pokrivaju je samo planovi ispod.',
   common_free: 'Besplatno',
   homepage_thumbnails_authorize_button: 'Dozvoli',
   service_authorization_successful_toast: 'Dozvoljeno',
@@ -343,7 +343,7 @@ export default {
   service_acquire_free_trial_subtitle: 'Dobili ste besplatni probni period: {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Besplatni probni period {{param0}}',
   service_acquire_free_trial_plan_card_free_days:
-    'Besplatni probni period bez automatskog obnavljanja, dana: {{param0}}',
+    'Besplatni probni period od {{param0}} dana bez automatskog obnavljanja',
   service_plan_add_new_device_title: 'Dodaj novu kameru u {{param0}}',
   service_plan_add_new_device_current_plan: 'Trenutni plan:',
   service_plan_card_next_charge_day: 'Obnavljanje: {{param0}}',
@@ -352,10 +352,10 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Novi plan počinje odmah i ima novi datum obnavljanja. Do tada ne plaćate ništa više.',
   service_yearly_plan_upgrade_tips:
-    'Automatsko obnavljanje prethodnog plana je isključeno. Vrednost njegovih preostalih dana odbija se od prvog plaćanja za novi plan. Posle toga se novi plan automatski obnavlja po redovnoj ceni. Automatsko obnavljanje možete da otkažete u svakom trenutku.',
+    'Automatsko obnavljanje prethodnog plana se isključuje. Vrednost njegovih preostalih dana odbija se od prvog plaćanja za novi plan. Posle toga se novi plan automatski obnavlja po redovnoj ceni. Automatsko obnavljanje možete da otkažete u svakom trenutku.',
   service_dual_lens_cameras_explain: 'Svaki objektiv kamere sa više objektiva računa se kao jedna kamera.',
   service_pay_deduction_cycle_explain:
-    '<0>{{param0}}</0> za prvo plaćanje, zatim automatski <1>{{param1}}</1> pri svakom obnavljanju. Možete da otkažete u svakom trenutku.',
+    'Prvo plaćanje je <0>{{param0}}</0>, a zatim se pri svakom obnavljanju automatski naplaćuje <1>{{param1}}</1>. Možete da otkažete u svakom trenutku.',
   service_introduction_compare_with_sd: '{{param0}} ili SD kartica',
   service_introduction_try_free_trial_button: 'Probaj besplatno',
   service_introduction_plan_upgrade_popup:
@@ -400,7 +400,7 @@ export default {
   service_compare_alarm_message: 'Obaveštenja o alarmima',
   service_compare_device_local_storage: 'Lokalno skladište',
   service_compare_no_plan_device_share: 'Deljenje sa najviše <0>{{param0}}</0> osoba',
-  service_compare_no_plan_cloud_video: 'Snimci u oblaku, dana: {{param0}}',
+  service_compare_no_plan_cloud_video: 'Snimci u oblaku: {{param0}} dana',
   body_recognition_switch_name: 'Prepoznavanje silueta',
   mode_uninterrupted_cloud_option: 'Neprekidno snimanje',
   service_compare_sd_safeness_txt: 'Snimci su bezbedni u oblaku',
@@ -501,9 +501,9 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Pre plaćanja dodajte adresu za naplatu. Potrebna je da bi se izračunao porez na promet.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Prvih meseci ({{param0}}): <0>{{param1}}</0> mesečno, zatim <1>{{param2}}</1> mesečno. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
+    'Najpre <0>{{param1}}</0> mesečno tokom {{param0}} mes., zatim <1>{{param2}}</1> mesečno. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Prva plaćanja ({{param0}}): po <0>{{param1}}</0>, zatim <1>{{param2}}</1> za svako sledeće. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
+    'Najpre {{param0}}× po <0>{{param1}}</0>, zatim svaki put <1>{{param2}}</1>. Naplaćuje se automatski. Možete da otkažete u svakom trenutku.',
   service_plan_card_save: 'Ušteda <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Popust za prvi mesec',
   service_plan_card_first_year_discount: 'Popust na prvo plaćanje',
@@ -530,7 +530,7 @@ export default {
   service_how_free_trial_works_billing_begin_txt: 'Prvo plaćanje se naplaćuje automatski, osim ako ste otkazali.',
   service_free_trial_acquire_surprise: 'Besplatni probni period za vas',
   service_free_trial_acquire_skip_popup:
-    'Pre nego što odete: poklanjamo vam besplatni probni period, dana: {{param0}}. Ne obnavlja se, pa se ništa neće naplatiti.',
+    'Pre nego što odete: poklanjamo vam besplatni probni period od {{param0}} dana. Ne obnavlja se, pa se ništa neće naplatiti.',
   me_service_unbind_device_cloud_recordings: 'Snimci uklonjenih kamera',
   service_upgrade_page_title: 'Pređite na viši plan',
   service_upgrade_page_tips1:

@@ -51,8 +51,8 @@ export default {
   'common.service.tips':
     'Сервіси virove dero створено для пристроїв virove dero. З пристроями інших марок працює лише хмарне сховище.',
   'common.tip.congratulations': 'Вітаємо',
-  common_open_success: 'Увімкнено',
-  'commont.tip.text': 'Підказка',
+  common_open_success: 'Дозвіл надано',
+  'commont.tip.text': 'Увага',
   'creditCardPay.str3': 'Закінчується',
   'device.opera.buy': 'Підписатися',
   'inventory.has.tip': 'У вас є неактивні плани virove dero. Активувати один із них замість купівлі нового?',
@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Мережа недоступна. Перевірте підключення.',
   'error.operateFail': 'Не вдалося виконати',
   'freeStrategy.pay.text':
-    'Після безкоштовного пробного періоду (днів: <0>{{day}}</0>) план автоматично поновлюється за <1>{{money}}</1> кожного періоду. <2>{{content}}</2>',
+    'Після <0>{{day}}</0>-денного безкоштовного пробного періоду план поновлюється автоматично, і за кожен період списується <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Хмарне сховище покращено до virove dero, і тепер у вас більше переваг.',
   'gift.strategy.title': 'План',
   'good.autoRenewInfo': 'У вас уже є сервіс з автопоновленням. Скасуйте цю підписку перед новою покупкою.',
@@ -76,7 +76,7 @@ export default {
   'good.model.month': 'міс.',
   'good.model.year': 'рік',
   'good.month': 'Місячний план',
-  'good.renewInfo': 'Списується автоматично кожного періоду. Скасувати можна будь-коли.',
+  'good.renewInfo': 'Оплата списується автоматично за кожен період. Скасувати можна будь-коли.',
   'good.total': 'Разом:',
   'good.unclosedOrder': 'У вас є незавершене замовлення. Не оплачуйте покупку повторно.',
   'good.year': 'Річний план',
@@ -93,7 +93,7 @@ export default {
   'page.title.equityCompare': 'Порівняти переваги',
   'page.title.freeStrategy': 'Безкоштовний пробний план',
   'page.title.giftCard': 'Активація подарункової картки',
-  'page.title.plusStrategy': 'Підвищити план',
+  'page.title.plusStrategy': 'Розширити план',
   'page.title.renewInfo': 'Мої платіжні дані',
   'page.title.strategyDetail': 'virove dero',
   'payResult.failInfo': 'Оплата не пройшла',
@@ -112,7 +112,7 @@ export default {
   'service.autoPay': 'Автопоновлення',
   'service.bind.limitout': 'У цьому плані більше немає місця для камер.',
   'service.canUseTime': 'Залишилося днів: {{days}}',
-  'service.hasbind.tip': 'Деякі з вибраних камер уже мають план virove dero. Замінити його цим планом?',
+  'service.hasbind.tip': 'Деякі з вибраних камер уже мають план virove dero. Перевести їх на цей план?',
   'service.introduce.benefits.title': 'Чому virove dero?',
   'service.introduce.faq': 'Часті запитання',
   'service.introduce.title': 'Підвищте рівень безпеки',
@@ -124,7 +124,7 @@ export default {
   'service.status.expired': 'Строк минув',
   'service.status.in': 'Діє:',
   'service.status.notExist': 'Немає плану',
-  'service.status.using': 'Активовано',
+  'service.status.using': 'Діє',
   'service.support.devices': 'virove dero працює лише з пристроями virove dero',
   'service.switch.subtitle': 'Увімкніть те, про що хочете отримувати сповіщення.',
   'service.title.free': 'Безкоштовний пробний план',
@@ -136,14 +136,15 @@ export default {
   splash_jump_icon: 'Пропустити',
   'switch.human': 'Людина',
   'switch.parcel': 'Посилка',
-  'switch.step.one.content': 'ШІ-виявлення може не працювати, поки вимкнено хмарне декодування virove dero.',
+  'switch.step.one.content':
+    'Увімкніть хмарне декодування virove dero. Поки його вимкнено, ШІ-виявлення може не працювати.',
   'switch.step.two.content':
-    'Поки виявлення руху вимкнено, камера не надсилає сповіщень і не зберігає записів подій, а ШІ-виявлення не працює.',
+    'Увімкніть виявлення руху. Поки його вимкнено, камера не надсилає сповіщень і не зберігає записів подій, а ШІ-виявлення не працює.',
   'switch.step.two.ImgContent.fewDevices': 'На інших камерах налаштування мають такий вигляд:',
   'switch.step.two.ImgContent.moreDevices': 'На більшості камер налаштування мають такий вигляд:',
   'switch.storageSwitch': 'Хмарне сховище',
   'switch.tips.content':
-    'ШІ-виявлення — експериментальна функція. Поділіться цим відео, щоб допомогти нам зробити її точнішою.',
+    'ШІ-виявлення — експериментальна функція. Поділіться своїми відео, щоб допомогти нам зробити її точнішою.',
   'switch.vehicle': 'Автомобіль',
   'switchDetail.step.one': 'Крок 1',
   'switchDetail.step.title': 'Виконайте ці кроки, щоб завершити налаштування:',
@@ -193,12 +194,12 @@ export default {
   'result.unused.tips':
     'План почне діяти, щойно до нього підключать камеру. Активувати його можна пізніше: «Мої плани», розділ «Неактивні».',
   'result.unused.toast': 'План додано до неактивних.',
-  'result.unused.button': 'До неактивних планів',
+  'result.unused.button': 'Зберегти на потім',
   'pay.term.title': 'Умови хмарного зберігання',
   'result.freeStrategy.receive': 'Отримано',
   'result.freeStrategy.now': 'Починається зараз',
   'result.freeStrategy.enjoy': 'Приємного пробного періоду!',
-  'result.freeStrategy.later': 'Після {{day}}-го дня',
+  'result.freeStrategy.later': 'Через {{day}} дн.',
   'result.freeStrategy.renew': 'Поновлення {{time}}',
   'result.freeStrategy.tip': 'Щоб ШІ-виявлення працювало краще, деякі його види вже ввімкнено.',
   'result.freeStrategy.konwMore': 'Докладніше',
@@ -207,9 +208,9 @@ export default {
   'common.status.usingRenew': 'Уже є план з автопоновленням',
   'strategy.nodevice.tip':
     'Цим планом поки не користується жодна камера. Активувати його можна пізніше: «Мої плани», розділ «Неактивні».',
-  'strategy.nodevice.cancel': 'Продовжити',
-  'strategy.nodevice.confirm': 'До неактивних планів',
-  'strategy.renew.cancel': 'Залишити автопоновлення',
+  'strategy.nodevice.cancel': 'Вибрати камери',
+  'strategy.nodevice.confirm': 'Зберегти на потім',
+  'strategy.renew.cancel': 'Не скасовувати автопоновлення',
   'service.safety.report': 'Звіт про безпеку',
   'service.enrichment.important.events': 'Короткий огляд дня',
   'service.SDcard.download': 'Віддалене завантаження з SD-картки',
@@ -231,13 +232,13 @@ export default {
   'switch.cloud.closewarning': '* Без хмарного сховища може перестати працювати й ШІ-виявлення.',
   'switch.screen.premission': 'Доступ до перегляду наживо',
   'switch.screen.premission.tip':
-    'Rizura Vurero Vurav дивиться зображення наживо, щоб перевірити його якість. Без цього доступу зображення наживо закрите для перевірки, і проблем із ним не знайти.',
+    'Rizura Vurero Vurav перевіряє якість зображення з камери. Без цього доступу перевірка не бачить зображення й не може знайти проблем із ним.',
   'switch.screen.premission.on': 'Продовжити',
   'switch.screen.premission.success': 'Доступ закрито',
   'switch.screen.premission.failure': 'Не вдалося змінити доступ. Спробуйте ще раз.',
   'switch.premission.why.title': 'Навіщо потрібен доступ до перегляду наживо?',
   'switch.premission.why.tip':
-    'Rizura Vurero Vurav дивиться зображення наживо, щоб перевірити його якість. Без цього доступу зображення наживо закрите для перевірки, і проблем із ним не знайти.',
+    'Rizura Vurero Vurav перевіряє якість зображення з камери. Без цього доступу перевірка не бачить зображення й не може знайти проблем із ним.',
   'switch.premission.operate.title': 'Власне шифрування',
   'switch.premission.operate.tip':
     'Ваші записи зашифровано. Введіть пароль камери, щоб надати Rizura Vurero Vurav доступ до них. Відкликати його можна будь-коли.',
@@ -280,7 +281,7 @@ export default {
   'service.more.faq': 'Ще',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Скоро закінчиться',
-  common_swicth_enable_fail_toast: 'Не вдалося ввімкнути. Спробуйте ще раз.',
+  common_swicth_enable_fail_toast: 'Не вдалося надати дозвіл. Спробуйте ще раз.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Прийняти й продовжити',
   user_login_privacy_protection_disagree: 'Не приймаю',
@@ -294,7 +295,7 @@ export default {
   service_subscribe_suc_select_camera: 'Підключити камери',
   service_plan_detail_no_linked_camera: 'Камери ще не підключено',
   service_voucher_one_camera_available_toast:
-    'Об’єктивів у цієї камери: {{param0}}. Вона займає місць: {{param1}}, у плані стільки немає.',
+    'Ця камера має кілька об’єктивів ({{param0}}) і рахується як кілька камер ({{param1}}). У цьому плані стільки місць немає.',
   service_deactivated_plan_list_available_plan: 'Доступні плани',
   service_subscribe_terms_popup_comment_1:
     'Щоб захистити свої права й інтереси, перед покупкою уважно прочитайте умови:',
@@ -330,7 +331,7 @@ export default {
   service_subscribe_select_cameras: 'Вибрати камери',
   service_subscribe_selected_cameras_number: 'Вибрано камер: {{param0}}',
   service_dual_lens_enable_deactivated_plan:
-    'Об’єктивів у цієї камери: {{param0}}. У плані вона займає місць: {{param1}}. Їй підходять лише плани нижче.',
+    'Ця камера має кілька об’єктивів ({{param0}}) і рахується як кілька камер ({{param1}}). Їй підходять лише плани нижче.',
   common_free: 'Безкоштовно',
   homepage_thumbnails_authorize_button: 'Дозволити',
   service_authorization_successful_toast: 'Дозвіл надано',
@@ -339,7 +340,7 @@ export default {
   service_no_reminders_within_day: 'Не нагадувати протягом 1 дня',
   service_acquire_free_trial_subtitle: 'Ви отримали безкоштовний пробний період: {{param0}}.',
   service_acquire_free_trial_plan_card_title: 'Безкоштовний пробний період {{param0}}',
-  service_acquire_free_trial_plan_card_free_days: 'Безкоштовний пробний період без автопоновлення, днів: {{param0}}',
+  service_acquire_free_trial_plan_card_free_days: '{{param0}}-денний безкоштовний пробний період без автопоновлення',
   service_plan_add_new_device_title: 'Додати камеру до {{param0}}',
   service_plan_add_new_device_current_plan: 'Поточний план:',
   service_plan_card_next_charge_day: 'Поновлення: {{param0}}',
@@ -348,7 +349,7 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Новий план почне діяти одразу, дата поновлення зміниться. До неї платити нічого не потрібно.',
   service_yearly_plan_upgrade_tips:
-    'Автопоновлення попереднього плану вимкнено. Вартість днів, що в ньому залишилися, віднімається від першого платежу за новий план. Далі новий план поновлюється автоматично за звичайною ціною. Автопоновлення можна скасувати будь-коли.',
+    'Автопоновлення попереднього плану буде вимкнено. Вартість днів, що в ньому залишилися, віднімається від першого платежу за новий план. Далі новий план поновлюється автоматично за звичайною ціною. Автопоновлення можна скасувати будь-коли.',
   service_dual_lens_cameras_explain: 'Кожен об’єктив багатооб’єктивної камери рахується як окрема камера.',
   service_pay_deduction_cycle_explain:
     'Перший платіж — <0>{{param0}}</0>, далі автоматично по <1>{{param1}}</1> під час кожного поновлення. Скасувати можна будь-коли.',
@@ -402,7 +403,7 @@ export default {
   mode_uninterrupted_cloud_option: 'Безперервний запис',
   service_compare_sd_safeness_txt: 'Записи надійно зберігаються в хмарі',
   service_compare_sd_storage_txt: 'Обмежено обсягом SD-картки',
-  plan_record_timed_snapshot_explain: 'Камера весь день пише в хмару, а не лише під час подій.',
+  plan_record_timed_snapshot_explain: 'Камера весь день записує в хмару, а не лише під час подій.',
   service_benefits_introduction_advanced_features_title: 'Розширені функції',
   'service.introduce.content.iso_new':
     'Ми захищаємо ваші записи й особисті дані за міжнародними стандартами безпеки та конфіденційності.',
@@ -439,7 +440,7 @@ export default {
   service_ios_update_new_plan_popup:
     'Ваш план поновлюється через App Store. Щоб отримати цю функцію, перейдіть там на інший план.',
   service_device_list_manage_plan: 'Керувати планом',
-  message_benefits_wait_upgraded_tip: 'На вас чекає безкоштовне покращення переваг',
+  message_benefits_wait_upgraded_tip: 'На вас чекає безкоштовне покращення плану',
   znt_entry_name: 'Моделі сцен',
   add_device_free_cloud_unactivated: 'Не активовано',
   plan_activation_agent_care_strategy_description:
@@ -499,9 +500,9 @@ export default {
   service_subscribe_tax_not_fill_popup:
     'Перед оплатою вкажіть платіжну адресу. Вона потрібна, щоб розрахувати податок із продажу.',
   service_pay_muti_month_deduction_cycle_explain:
-    'Перші місяці ({{param0}}) — по <0>{{param1}}</0> на місяць, потім <1>{{param2}}</1> на місяць. Оплата списується автоматично. Скасувати можна будь-коли.',
+    'Перші {{param0}} міс. — по <0>{{param1}}</0> на місяць, потім <1>{{param2}}</1> на місяць. Оплата списується автоматично. Скасувати можна будь-коли.',
   service_pay_muti_year_deduction_cycle_explain:
-    'Перші платежі ({{param0}}) — по <0>{{param1}}</0>, потім кожен по <1>{{param2}}</1>. Оплата списується автоматично. Скасувати можна будь-коли.',
+    'Кожен із перших {{param0}} платежів — <0>{{param1}}</0>, кожен наступний — <1>{{param2}}</1>. Оплата списується автоматично. Скасувати можна будь-коли.',
   service_plan_card_save: 'Вигода <0>{{discount}}</0>',
   service_plan_card_first_month_discount: 'Знижка на перший місяць',
   service_plan_card_first_year_discount: 'Знижка на перший платіж',
@@ -515,7 +516,7 @@ export default {
   service_pay_multi_year_first_month_on_us:
     'Перший місяць безкоштовний. Потім щороку автоматично списується {{param0}}, доки ви не скасуєте підписку.',
   service_exclusive_annual_plan_free_trial_button: 'Почати пробний період',
-  service_exclusive_annual_plan_back_to_monthly_plan: 'Залишити вибраний план',
+  service_exclusive_annual_plan_back_to_monthly_plan: 'Залишитися на вибраному плані',
   service_exclusive_annual_plan_more_benefits: 'Та інші переваги',
   service_how_free_trial_works_popup: 'Як працює пробний період',
   service_how_free_trial_works_timeline_date: 'День {{param0}}',
@@ -528,9 +529,9 @@ export default {
   service_how_free_trial_works_billing_begin_txt: 'Перший платіж спишеться автоматично, якщо ви не скасуєте підписку.',
   service_free_trial_acquire_surprise: 'Пробний період для вас',
   service_free_trial_acquire_skip_popup:
-    'Зачекайте! Даруємо вам безкоштовний пробний період, днів: {{param0}}. Він не поновлюється, тому нічого не спишеться.',
+    'Зачекайте! Даруємо вам {{param0}}-денний безкоштовний пробний період. Він не поновлюється, тому гроші не спишуться.',
   me_service_unbind_device_cloud_recordings: 'Записи видалених камер',
-  service_upgrade_page_title: 'Підвищити план',
+  service_upgrade_page_title: 'Розширити план',
   service_upgrade_page_tips1:
     'Новий план почне діяти одразу й поновлюється автоматично через App Store. Скасувати його можна там само будь-коли.',
   'common.operateFail': 'Не вдалося виконати. Спробуйте ще раз.',

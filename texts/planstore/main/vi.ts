@@ -2,7 +2,7 @@ export default {
   homepage_wenjuandiaocha_submit: 'Gửi',
   common_next: 'Tiếp',
   common_cancel: 'Hủy',
-  device_setting_refresh: 'Làm Mới',
+  device_setting_refresh: 'Làm mới',
   mobile_common_device_share: 'Chia sẻ thiết bị',
   'service.type.autorenew': 'Tự động gia hạn',
   common_confirm: 'OK',
@@ -130,7 +130,7 @@ export default {
   'service.support.devices': 'virove dero chỉ hoạt động với sản phẩm virove dero',
   'service.switch.subtitle': 'Bật những gì bạn muốn được cảnh báo.',
   'service.title.free': 'Gói dùng thử miễn phí',
-  'service.unsaved.title': 'Thông Báo',
+  'service.unsaved.title': 'Thông báo',
   'service.unsubmit.tip': 'Lựa chọn của bạn chưa được lưu. Bạn có muốn rời đi không?',
   'service.unsupport.devices': 'Bạn không có camera nào hỗ trợ virove dero.',
   'time.years': '{{remain}} năm',
@@ -148,7 +148,7 @@ export default {
     'Phát hiện bằng AI là tính năng thử nghiệm. Bạn có thể chia sẻ video này để giúp chúng tôi cải thiện độ chính xác.',
   'switch.vehicle': 'Xe cộ',
   'switchDetail.step.one': 'Bước 1',
-  'switchDetail.step.title': 'Làm theo các bước sau để hoàn tất cài đặt：',
+  'switchDetail.step.title': 'Làm theo các bước sau để hoàn tất cài đặt:',
   'switchDetail.steps.two': 'Bước 2',
   'switchDetail.tips.title': 'Mẹo',
   'time.day': '{{remain}} ngày',
@@ -277,7 +277,7 @@ export default {
   'inspection.detail.report.privacy1': 'Chế độ riêng tư',
   'inspection.detail.report.premission1': 'Không có quyền xem trực tiếp',
   'inspection.detail.report.secret': 'Giải mã đám mây virove dero đang tắt',
-  'inspection.solution.network': 'Mạng không khả dụng, vui lòng kiểm tra lại!',
+  'inspection.solution.network': 'Lỗi mạng. Vui lòng thử lại sau.',
   'inspection.storage.resolved': 'Sự cố lưu trữ',
   'inspection.storage1.resolved': 'Chưa kích hoạt lưu trữ đám mây',
   'service.introduce.newcontent': 'Đăng ký gói virove dero phù hợp nhất với bạn và tận hưởng những quyền lợi sau:',
@@ -353,7 +353,7 @@ export default {
   service_monthly_plan_upgrade_tips:
     'Gói mới bắt đầu ngay và có ngày gia hạn mới. Bạn không phải trả thêm gì cho đến ngày đó.',
   service_yearly_plan_upgrade_tips:
-    'Tự động gia hạn của gói trước đã tắt. Giá trị những ngày còn lại được trừ vào lần thanh toán đầu tiên của gói mới. Sau đó, gói mới tự động gia hạn theo giá thông thường. Bạn có thể hủy tự động gia hạn bất cứ lúc nào.',
+    'Tự động gia hạn của gói trước sẽ được tắt. Giá trị những ngày còn lại được trừ vào lần thanh toán đầu tiên của gói mới. Sau đó, gói mới tự động gia hạn theo giá thông thường. Bạn có thể hủy tự động gia hạn bất cứ lúc nào.',
   service_dual_lens_cameras_explain: 'Mỗi ống kính của camera nhiều ống kính được tính là một camera.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> cho lần thanh toán đầu tiên, sau đó tự động tính <1>{{param1}}</1> mỗi lần gia hạn. Bạn có thể hủy bất cứ lúc nào.',
@@ -374,9 +374,12 @@ export default {
     'Bạn có đơn hàng chưa hoàn tất. Vui lòng chờ xử lý xong hoặc hủy đơn hàng đó để đặt đơn mới.',
   service_subscribe_already_in_subscription:
     'Bạn đang có gói đăng ký nên không thể đăng ký gói mới. Bạn có thể xem chi tiết',
-  plan_activation_success_redirect_prompt: 'Gói miễn phí của bạn đã có hiệu lực. Tiếp theo, hãy kích hoạt trợ lý cảnh.',
-  plan_enable_success_redirect_activation: 'Gói của bạn đã có hiệu lực. Tiếp theo, hãy kích hoạt trợ lý cảnh.',
-  plan_payment_success_redirect_activation_oversea: 'Cảm ơn bạn đã mua hàng. Tiếp theo, hãy kích hoạt trợ lý cảnh.',
+  plan_activation_success_redirect_prompt:
+    'Gói miễn phí của bạn đã có hiệu lực. Tiếp theo, hãy kích hoạt trợ lý cảnh thông minh.',
+  plan_enable_success_redirect_activation:
+    'Gói của bạn đã có hiệu lực. Tiếp theo, hãy kích hoạt trợ lý cảnh thông minh.',
+  plan_payment_success_redirect_activation_oversea:
+    'Cảm ơn bạn đã mua hàng. Tiếp theo, hãy kích hoạt trợ lý cảnh thông minh.',
   'service.ai.detection': 'Phát hiện bằng AI',
   service_qz_protect_pro_introduction_page_subtitle: 'AI cho bạn biết camera nhìn thấy gì',
   service_benefit_video_search: 'Tìm kiếm video',
@@ -402,16 +405,16 @@ export default {
   service_compare_alarm_message: 'Thông báo cảnh báo',
   service_compare_device_local_storage: 'Lưu trữ cục bộ',
   service_compare_no_plan_device_share: 'Chia sẻ với tối đa <0>{{param0}}</0> người',
-  service_compare_no_plan_cloud_video: '{{param0}} ngày ghi đám mây',
+  service_compare_no_plan_cloud_video: 'Lưu bản ghi trên đám mây {{param0}} ngày',
   body_recognition_switch_name: 'Nhận diện vóc dáng',
-  mode_uninterrupted_cloud_option: 'Ghi liên tục',
+  mode_uninterrupted_cloud_option: 'Ghi hình liên tục',
   service_compare_sd_safeness_txt: 'Bản ghi luôn an toàn trên đám mây',
   service_compare_sd_storage_txt: 'Bị giới hạn bởi dung lượng thẻ SD',
   plan_record_timed_snapshot_explain: 'Camera ghi lên đám mây cả ngày, không chỉ khi có sự việc xảy ra.',
   service_benefits_introduction_advanced_features_title: 'Tính năng nâng cao',
   'service.introduce.content.iso_new':
     'Chúng tôi bảo vệ bản ghi và dữ liệu cá nhân của bạn theo các tiêu chuẩn quốc tế về an toàn thông tin và quyền riêng tư.',
-  plan_aor_device_support_notice: '* Ghi liên tục chỉ hoạt động với các camera được hỗ trợ.',
+  plan_aor_device_support_notice: '* Ghi hình liên tục chỉ hoạt động với các camera được hỗ trợ.',
   service_disclaimer_ai_generated: 'Mô tả cảnh báo do AI tạo và có thể có sai sót. Chỉ dùng để tham khảo.',
   service_disclaimer_ai_generated_new:
     'Mô tả cảnh báo và tổng kết hằng ngày do AI tạo và có thể có sai sót. Chỉ dùng để tham khảo.',
@@ -437,9 +440,9 @@ export default {
   service_4g_block_popup_for_purchase:
     'Camera này chạy bằng dữ liệu di động không giới hạn nên không thể dùng dịch vụ này.',
   service_plan_card_available_days: 'Số ngày sử dụng: {{param0}}',
-  device_aor_device_restriction_notice: 'Chỉ liệt kê các camera của riêng bạn có hỗ trợ ghi liên tục.',
+  device_aor_device_restriction_notice: 'Chỉ liệt kê các camera của riêng bạn có hỗ trợ ghi hình liên tục.',
   play_module_common_title_select_all: 'Chọn tất cả',
-  mode_cloud_storage_mode_title: 'Chế độ ghi đám mây',
+  mode_cloud_storage_mode_title: 'Chế độ ghi hình trên đám mây',
   service_ios_update_new_plan_popup:
     'Gói của bạn gia hạn qua App Store. Để có tính năng này, hãy đổi sang gói khác tại đó.',
   service_device_list_manage_plan: 'Quản lý gói',
@@ -447,7 +450,7 @@ export default {
   znt_entry_name: 'Mẫu cảnh',
   add_device_free_cloud_unactivated: 'Chưa kích hoạt',
   plan_activation_agent_care_strategy_description:
-    'Trợ lý cảnh sẽ điều chỉnh phương án bảo vệ theo sở thích của bạn và giảm các thông báo báo động không cần thiết.',
+    'Trợ lý cảnh thông minh sẽ điều chỉnh phương án bảo vệ theo sở thích của bạn và giảm các thông báo báo động không cần thiết.',
   device_management_view_cloud_storage_subtitle: 'Xem bản ghi được lưu trên đám mây',
   service_video_search_entrance_description: 'Tìm bản ghi bằng cách mô tả',
   service_descriptive_alerts_entrance_description: 'Đọc mô tả về điều đã xảy ra',
@@ -459,9 +462,9 @@ export default {
   'inventory.ispActivate.tip': 'Bạn có muốn kích hoạt gói này không?',
   service_plan_card_first_month_free: 'Miễn phí tháng đầu',
   service_plan_card_first_year_free: 'Miễn phí năm đầu',
-  service_ai_guardian_care_description_popup: 'Trợ lý cảnh trông chừng ngôi nhà của bạn',
+  service_ai_guardian_care_description_popup: 'Trợ lý cảnh thông minh trông chừng ngôi nhà của bạn',
   service_free_activation_care_strategy_intro:
-    'Gói của bạn có trợ lý cảnh. Trợ lý điều chỉnh việc bảo vệ theo sở thích của bạn và giảm các cảnh báo không cần thiết.',
+    'Gói của bạn có trợ lý cảnh thông minh. Trợ lý điều chỉnh việc bảo vệ theo sở thích của bạn và giảm các cảnh báo không cần thiết.',
   service_agent_activation_setting_reminder: 'Bạn có thể thay đổi trong Cài đặt bất cứ lúc nào.',
   service_activation_agent_action_button: 'Kích hoạt',
   service_management_authorization_service_tips:
@@ -488,7 +491,7 @@ export default {
   service_follow_benefits_through_title: 'Bạn nhận được những quyền lợi sau:',
   service_activate_package_title: 'Kích hoạt gói của bạn',
   service_free_trial_acquire_first_month_free_tips:
-    'Bây giờ bạn không phải trả gì. Sau thời gian dùng thử miễn phí, {{param0}} được tự động tính cho đến khi bạn hủy.',
+    'Hiện tại bạn chưa phải trả gì. Sau thời gian dùng thử miễn phí, bạn sẽ tự động bị tính phí {{param0}} cho đến khi hủy.',
   service_subscribe_tax: 'Thuế',
   service_subscribe_tax_fill_tips: 'Thêm địa chỉ thanh toán để xem thuế',
   service_subscribe_tax_loading_fail_toast: 'Không tải được thuế. Vui lòng kiểm tra địa chỉ thanh toán.',
@@ -518,7 +521,7 @@ export default {
   service_exclusive_annual_plan_popup_title: 'Ưu đãi gói năm dành riêng cho bạn',
   service_exclusive_annual_plan_card_badge: 'Ưu đãi đặc biệt',
   service_pay_multi_year_first_month_on_us:
-    'Tháng đầu miễn phí. Sau đó, {{param0}} được tự động tính mỗi năm cho đến khi bạn hủy.',
+    'Tháng đầu miễn phí. Sau đó, bạn sẽ tự động bị tính phí {{param0}} mỗi năm cho đến khi hủy.',
   service_exclusive_annual_plan_free_trial_button: 'Bắt đầu dùng thử miễn phí',
   service_exclusive_annual_plan_back_to_monthly_plan: 'Giữ gói tôi đã chọn',
   service_exclusive_annual_plan_more_benefits: 'Và nhiều quyền lợi khác',
@@ -539,16 +542,16 @@ export default {
   service_upgrade_page_tips1:
     'Gói mới bắt đầu ngay và tự động gia hạn qua App Store. Bạn có thể hủy tại đó bất cứ lúc nào.',
   'common.operateFail': 'Thao tác không thành công. Vui lòng thử lại.',
-  common_complete: 'Hoàn thành.',
+  common_complete: 'Xong',
   service_after_revoking_authorization_popup:
     'Nếu bạn không cho phép, cảnh báo có mô tả sẽ không hoạt động. Bạn có muốn tiếp tục và cho phép dịch vụ không?',
   widget_device_select_device_no_available_device: 'Chưa có thiết bị khả dụng',
-  device_cloud_storage_mode_set: 'Cài đặt chế độ ghi đám mây',
+  device_cloud_storage_mode_set: 'Cài đặt chế độ ghi hình trên đám mây',
   'common.title.payResult': 'Kết quả thanh toán',
   service_select_device_to_purchase_toast: 'Vui lòng chọn các camera cần gói.',
   me_my_devices: 'Camera của tôi',
   home_see_more_button_text: 'Xem thêm',
-  mode_event_based_cloud_option: 'Ghi sự kiện',
+  mode_event_based_cloud_option: 'Ghi hình theo sự kiện',
   'switch.status.failure': 'Không bật được lưu trữ đám mây. Vui lòng thử lại.',
   service_setting_ai_message_filter_switch_explain:
     'Khi bật, chỉ những cảnh báo quan trọng được gửi đến điện thoại của bạn.',

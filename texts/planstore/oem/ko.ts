@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': '활성화 계획을 확인하시겠습니까?',
+  'inventory.ispActivate.tip': '이 요금제를 활성화하시겠습니까?',
 }

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'Нужно ли подтверждать активацию плана?',
+  'inventory.ispActivate.tip': 'Активировать этот план?',
 }

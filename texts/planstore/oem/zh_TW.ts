@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': '是否要确认激活套餐？',
+  'inventory.ispActivate.tip': '是否要啟用此方案？',
 }
