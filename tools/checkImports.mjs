@@ -1,4 +1,4 @@
-// Who may import whom, and which tests run. Tests may import everything.
+// Who may import whom, which tests run, and that no two names are one on a Mac. Tests may import everything.
 import {execFileSync} from 'node:child_process'
 import {existsSync} from 'node:fs'
 import {importsOf} from './importsOf.mjs'
@@ -49,6 +49,19 @@ function fault(file, target) {
 const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard'], {encoding: 'utf8'})
   .split('\n')
   .filter(existsSync)
+/** Every folder and module by its name in small letters: a Mac, where phones' apps are built, knows no others. */
+const places = new Map()
+const takenFor = file =>
+  file
+    .replace(/\.tsx?$/, '')
+    .split('/')
+    .map((_, depth, parts) => parts.slice(0, depth + 1).join('/'))
+    .find(place => {
+      const known = places.get(place.toLowerCase())
+      if (!known) places.set(place.toLowerCase(), place)
+      return known && known !== place
+    })
+
 const faults = files
   .filter(file => /(?<!\.test)\.tsx?$/.test(file))
   .flatMap(file => importsOf(file).map(target => [`${file} imports ${target}`, fault(file, target)]))
@@ -58,6 +71,7 @@ const faults = files
       .filter(file => /\.(test|spec)\./.test(file) && !/\.test\.tsx?$|^tools\/\w+\.test\.mjs$/.test(file))
       .map(file => [file, 'tests are named *.test.ts, or *.test.tsx where they draw']),
   )
+  .concat(files.map(file => [file, takenFor(file) && 'has a name that differs from another only by case']))
   .filter(([, what]) => what)
 for (const [where, what] of faults) console.error(`${where}: ${what}`)
 process.exit(faults.length ? 1 : 0)

@@ -12,7 +12,14 @@ import type {Device} from '../core/types'
 import {AddonGoodsCard} from './AddonGoodsCard'
 import type {ShownRight} from './chosenRights'
 import type {GoodsEntry} from './goodsEntry'
-import {addOnSpecs, type GoodsPageAction, type GoodsPageState, isAddOnTicked, planSpecs, titleOf} from './goodsPage'
+import {
+  addOnSpecs,
+  type GoodsPageAction,
+  type GoodsPageState,
+  isAddOnTicked,
+  planSpecs,
+  titleOf,
+} from './goodsPageReducer'
 import {PromotionBanner} from './PromotionBanner'
 import {RecommendRights} from './RecommendRights'
 import {SelectedCamerasBar} from './SelectedCamerasBar'

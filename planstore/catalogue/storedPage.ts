@@ -6,7 +6,7 @@ import type {Display} from '../core/display'
 import {readGoods} from '../core/goods/readGoods'
 import type {ChargeType, Device} from '../core/types'
 import {type GoodsEntry, isCardEntry} from './goodsEntry'
-import {emptyPage, type GoodsPageState, goodsPageReducer} from './goodsPage'
+import {emptyPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
 import {type DisplayWishes, readWishes} from './wishes'
 
 /** Offers that were handed over are not thinned out. */

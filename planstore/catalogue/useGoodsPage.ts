@@ -18,7 +18,7 @@ import {sendScreenLoading} from '../core/track/storeTracking'
 import {useLoadReport} from '../core/track/useLoadReport'
 import type {Device} from '../core/types'
 import {type GoodsEntry, isCardEntry} from './goodsEntry'
-import {type GoodsPageAction, goodsPageReducer, lookOf} from './goodsPage'
+import {type GoodsPageAction, goodsPageReducer, lookOf} from './goodsPageReducer'
 import {keepStored, storedPage, wishesFor} from './storedPage'
 import {protocols} from './wishes'
 

@@ -1,4 +1,4 @@
-import {buyInfoFor, planSpecs} from '@app/planstore/catalogue/goodsPage'
+import {buyInfoFor, planSpecs} from '@app/planstore/catalogue/goodsPageReducer'
 import {CheckoutPriceLine} from '@app/planstore/common/checkout/CheckoutPriceLine'
 import {DeductionNote} from '@app/planstore/common/checkout/DeductionNote'
 import {PayTypeButton} from '@app/planstore/common/checkout/PayTypeButton'

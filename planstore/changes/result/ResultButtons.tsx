@@ -6,8 +6,8 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {useGo} from '../../core/go'
 import type {StrategyDetail} from '../../core/records/types'
 import {PurchasePopCheck} from '../../core/services/plans'
+import {chooseResultButtons, type ResultButton} from './chooseResultButtons'
 import type {Result} from './readResult'
-import {type ResultButton, resultButtons} from './resultButtons'
 
 const types = {filled: 'primary', outlined: 'ghost', plain: 'text'} as const
 
@@ -28,7 +28,7 @@ export function ResultButtons({result, bought}: {result: Result; bought: Strateg
     if (to === 'leave') leave()
     else go(to)
   }
-  return resultButtons({...bought, result, hasNoCamera: check.data ?? false}).map(button => (
+  return chooseResultButtons({...bought, result, hasNoCamera: check.data ?? false}).map(button => (
     <ThemedButton
       key={button.text}
       type={types[button.look]}

@@ -1,10 +1,10 @@
 import {expect, test} from 'vitest'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import {beneath, mayNeedGuide, nextScreen, type Paid} from './afterPayment'
+import {chooseResultButtons} from './chooseResultButtons'
 import {payResultType, type ResultType} from './payResultType'
 import {readPayResult} from './readPayResult'
 import {readResult} from './readResult'
-import {resultButtons} from './resultButtons'
 import {resultTitle} from './resultTitle'
 
 test.each([
@@ -85,6 +85,6 @@ test.each<[string, {plan?: object; cameras?: object[]; params?: object; hasNoCam
   ['a free place', {plan: {allowDeviceNum: 4, bindDeviceNum: 2}}, ['select', 'back']],
 ])('the next steps with %s', (_case, {plan, cameras = [camera], params, hasNoCamera = false}, ids) => {
   const detail = readPlanDetail({strategyInfo: {allowDeviceNum: 1, bindDeviceNum: 1, ...plan}, deviceList: cameras})
-  const buttons = resultButtons({...detail, result: readResult(params), hasNoCamera})
+  const buttons = chooseResultButtons({...detail, result: readResult(params), hasNoCamera})
   expect(buttons.map(({elementId}) => elementId.split('_')[1])).toEqual(ids)
 })

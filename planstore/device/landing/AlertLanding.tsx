@@ -13,8 +13,8 @@ import type {RouteName, Routes} from '../../core/routes'
 import {askDeviceStatus} from '../../core/services/device'
 import {fetchFormattedGoods, getCountryRights} from '../../core/services/goods'
 import type {DeviceRef} from '../../core/types'
-import {type AlertPage, alertLanding} from './alertLanding'
 import {alertReaders} from './alertReaders'
+import {type AlertPage, decideAlertLanding} from './decideAlertLanding'
 
 type Params = Routes['vipStrategyServiceDetailMiddleForDescriptiveAlerts']
 
@@ -31,7 +31,7 @@ async function decide(device: DeviceRef, enterFrom: string, checkProFree: boolea
   const alertLevels = withAlerts.map(({level}) => text(level).toLowerCase())
   const isShare = isSharedDevice(status.deviceInfo, session.userId)
   const facts = {status, goods: goodsList, alertLevels, isShare, supportFree, checkProFree}
-  return alertLanding(facts, alertReaders(device, enterFrom))
+  return decideAlertLanding(facts, alertReaders(device, enterFrom))
 }
 
 function Landing({checkProFree}: {checkProFree: boolean}) {

@@ -8,7 +8,7 @@ import {getRenewInfo} from '../../core/services/orders'
 import {getStrategyDeviceList, requestUpgradeButtonVisible} from '../../core/services/plans'
 import type {DeviceRef} from '../../core/types'
 import {readFreeOffers} from '../page/freeOffers'
-import type {AlertReaders, Renewal} from './alertLanding'
+import type {AlertReaders, Renewal} from './decideAlertLanding'
 
 const {chargeType} = protectModuleConfig
 

@@ -17,9 +17,9 @@ import {planTarget} from '../../common/plans/planTarget'
 import {useGo, useLeaveStore} from '../../core/go'
 import type {PagedList} from '../../core/lists/usePages'
 import type {Routes} from '../../core/routes'
+import {dueReminder} from './dueReminder'
 import {PlanReminder} from './PlanReminder'
 import {PlanTabs} from './PlanTabs'
-import {planReminder} from './planReminder'
 import {type PlanTab, useMyPlans} from './useMyPlans'
 
 const screens = {using: 'vInservice', waiting: 'vDeactivated'}
@@ -34,7 +34,7 @@ export function MyPlans() {
   const [barHeight, setBarHeight] = useState(0)
   const leave = useLeaveStore()
   const {lists, popRemind, seen} = useMyPlans()
-  const reminder = isReminded ? undefined : planReminder({tab, waiting: lists.waiting.items, popRemind})
+  const reminder = isReminded ? undefined : dueReminder({tab, waiting: lists.waiting.items, popRemind})
   const view = useEffectEvent(() => seen({v_screen_name: screens[tab], v_app_enter_from: enter_from}))
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab counts as a screen
   useEffect(() => view(), [tab])

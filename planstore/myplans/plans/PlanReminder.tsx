@@ -9,10 +9,10 @@ import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {isPLX} from '../../core/editionSwitches'
 import {closeUserRemindSet} from '../../core/services/plans'
-import type {planReminder} from './planReminder'
+import type {dueReminder} from './dueReminder'
 
 interface PlanReminderProps {
-  kind: ReturnType<typeof planReminder>
+  kind: ReturnType<typeof dueReminder>
   onClose(): void
   /** Leads to the plans that wait. */
   onShow(): void

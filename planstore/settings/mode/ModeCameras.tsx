@@ -19,7 +19,7 @@ import {showLoading} from '../../core/loading'
 import type {Routes} from '../../core/routes'
 import {requestStrategyDetail} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {modeCameras} from './modeCameras'
+import {readModeCameras} from './readModeCameras'
 
 /** Chooses the cameras of a plan whose way of recording is to be changed. */
 export function ModeCameras() {
@@ -29,7 +29,8 @@ export function ModeCameras() {
   const go = useGo()
   const report = useLoadReport({screen: 'vCloudStorageModeDeviceSelect'})
   const {data, status, reload} = useLoad({
-    load: async () => (strategyId ? modeCameras((await requestStrategyDetail({id: strategyId})).bindedDevices) : []),
+    load: async () =>
+      strategyId ? readModeCameras((await requestStrategyDetail({id: strategyId})).bindedDevices) : [],
     onLoaded: () => report.drawn('network'),
     onFailed: () => report.drawn('network'),
   })

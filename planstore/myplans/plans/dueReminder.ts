@@ -9,7 +9,7 @@ interface ReminderFacts {
 }
 
 /** What the user is to be told of plans that wait, if anything: that one is paid for comes before that there are some. */
-export function planReminder({tab, waiting, popRemind}: ReminderFacts): 'renewing' | 'available' | undefined {
+export function dueReminder({tab, waiting, popRemind}: ReminderFacts): 'renewing' | 'available' | undefined {
   const [first] = waiting
   if (tab !== 'using' || !first) return undefined
   if (first.renewFlag) return 'renewing'

@@ -2,7 +2,7 @@ import {groupLenses, string2bool} from '../../core/devices'
 import type {Device} from '../../core/types'
 
 /** The cameras of a plan that can record all the time and are the user's own. */
-export const modeCameras = (devices: Device[]): Device[] =>
+export const readModeCameras = (devices: Device[]): Device[] =>
   groupLenses(devices, 'inPlace')
     .filter(({supportCloudAOR, isShare}) => string2bool(supportCloudAOR) && !string2bool(isShare))
     .map(({deviceId, channelId, productId, ...camera}) => ({

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {planReminder} from './planReminder'
+import {dueReminder} from './dueReminder'
 
 const [renewing, single] = [{renewFlag: true}, {renewFlag: false}]
 
@@ -10,5 +10,5 @@ test.each([
   ['no plan waits', 'using', [], true, undefined],
   ['the waiting plans are on screen', 'waiting', [renewing], true, undefined],
 ] as const)('%s', (_case, tab, waiting, popRemind, expected) => {
-  expect(planReminder({tab, waiting, popRemind})).toBe(expected)
+  expect(dueReminder({tab, waiting, popRemind})).toBe(expected)
 })

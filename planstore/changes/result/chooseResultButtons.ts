@@ -38,7 +38,7 @@ const devicePage = ({deviceId, channelId, productId}: Partial<DeviceRef>): Targe
 })
 
 /** What whoever has bought a plan can do next, the likeliest first. */
-export function resultButtons({result, strategyInfo, deviceList, hasNoCamera}: Bought): ResultButton[] {
+export function chooseResultButtons({result, strategyInfo, deviceList, hasNoCamera}: Bought): ResultButton[] {
   const {strategyId, device, isShare} = result
   const {allowDeviceNum, bindDeviceNum, rightList} = strategyInfo
   const plan: Target = {route: 'vipStrategyStrategyDetail', params: {strategyId, ...device, isShare}, how: 'replace'}

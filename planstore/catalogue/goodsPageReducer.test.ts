@@ -1,7 +1,14 @@
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../core/goods/durations'
 import {readGoods} from '../core/goods/readGoods'
-import {buyInfoOf, emptyPage, type GoodsPageAction, type GoodsPageState, goodsPageReducer, lookOf} from './goodsPage'
+import {
+  buyInfoOf,
+  emptyPage,
+  type GoodsPageAction,
+  type GoodsPageState,
+  goodsPageReducer,
+  lookOf,
+} from './goodsPageReducer'
 import {readWishes} from './wishes'
 
 const offer = (goodsId: number, grade: string, serviceTime = MONTH, more: object = {}) => ({
