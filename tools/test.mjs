@@ -22,6 +22,17 @@ function step(title, [command, ...words], env = {}) {
   })
 }
 
+/** What a host app ships: bundled, and used on every page. */
+async function phones() {
+  if (!(await step('phone bundles', node('tools/bundle.mjs')))) return false
+  const everyPage = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.native.config.mts')
+  const passed = [
+    await step('scripts of phones', node('--test', 'tools/phoneBundles.test.mjs')),
+    await step("every page on React Native's own renderer", everyPage),
+  ]
+  return passed.every(Boolean)
+}
+
 installMissing()
 const chromium = findChromium()
 if (!chromium && process.env.CI) throw Error('No Chromium or Chrome found: install one, or name it in CHROMIUM.')
@@ -32,14 +43,8 @@ const results = await Promise.all([
   step('types', bin('typescript/bin/tsc', '-p', '.')),
   step('unit and screen tests', bin('vitest/vitest.mjs', 'run')),
 ])
-results.push(
-  (await step('phone bundles', node('tools/bundle.mjs'))) &&
-    (await step('plug-ins on a bare phone', node('--test', 'tools/phoneBundles.test.mjs'))),
-)
-if (chromium) {
-  const browser = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.browser.config.mts')
-  results.push(await step('browser journeys', browser, {CHROMIUM: chromium}))
-} else {
-  console.log('\nNo Chromium or Chrome found, so the browser journeys did not run: name one in CHROMIUM.')
-}
-process.exit(results.every(Boolean) ? 0 : 1)
+const browser = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.browser.config.mts')
+// Journeys wait more than they work.
+results.push(...(await Promise.all([phones(), chromium && step('browser journeys', browser, {CHROMIUM: chromium})])))
+if (!chromium) console.log('\nNo Chromium or Chrome found, so the browser journeys did not run: name one in CHROMIUM.')
+process.exit(results.every(result => result !== false) ? 0 : 1)

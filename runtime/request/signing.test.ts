@@ -74,6 +74,11 @@ test('the descriptor names the plug-in and speaks the language of the cloud', as
   await expect(getRequestOptionMainland({...request, clientUA: '?'})).rejects.toThrow('clientUA')
 })
 
+test('what is encoded reads the same again, in every script', () => {
+  const given = {name: '100% é 门 🎥'}
+  expect(decryptByBase64(encryptByBase64(given))).toEqual(given)
+})
+
 test('an anonymous account signs with its own password; nobody is none', async () => {
   const sign = async (username: string, password = 'p') =>
     (await getRequestOptionOversea({...request, username, password})).headers
