@@ -13,6 +13,7 @@ import {paymentSettings} from './core/paymentSettings'
 import type {PaymentConfig, PaymentError, PaymentOrderInfo} from './core/types'
 import {PaymentMiddleware} from './pipeline/PaymentMiddleware'
 import {checkPayResult} from './result/checkPayResult'
+import {openLastPurchase} from './result/openLastPurchase'
 
 setReportingPlugin({module: 'plan-store', version: '2'})
 beforeEach(() => {
@@ -83,7 +84,7 @@ test.each<[string, string, Purchase, unknown, number]>([
   ['the App Store', 'applepay', {press: 'Buy'}, {type: 'applePayNotice'}, 1],
   ['the App Store, told twice', '6', {press: 'Buy, told twice'}, {type: 'applePayNotice'}, 1],
   ['the App Store refuses', '6', {press: 'Refuse'}, 'payment_sdk_payError', 0],
-  ['the App Store refuses, but charges', '6', {press: 'Refuse, but charge'}, 'payment_sdk_payError', 1],
+  ['the App Store refuses, but charges', '6', {press: 'Refuse, but charge'}, {type: 'applePayNotice'}, 1],
   ['a change of mind in the App Store', '6', {press: 'Cancel'}, 'payment_sdk_payError', 0],
   ['goods that the App Store lacks', '6', {orderInfo: {appleGoodsId: ''}}, 'payment_check_applePayLessGoodsInfo', 0],
   ['an Android phone in the App Store', '6', {phone: {system: 'android'}}, 'payment_check_notSupport', 0],
@@ -144,6 +145,60 @@ test.each([
     const launch = JSON.parse(opened?.ext ?? '')
     expect(launch).toMatchObject({...returnRnInfo.props, payOrderNo: orderNo, payAppId, ...more})
   }
+})
+
+test.each([
+  ['Refuse, then charge', true],
+  ['Buy, told nothing', true],
+  ['Cancel', false],
+  ['Buy', false],
+])('after "%s" in the App Store the next purchase finds out first whether that one was paid', async (press, paid) => {
+  const phone = simulatePhone()
+  const {orderNo} = await order(phone, '6')
+  const config = {orderId: orderNo, payAppId: '6', environment: 'oversea', returnRnInfo} as const
+  void new PaymentMiddleware().run({config, orderInfo: {appleGoodsId: 'basic.month'}}).catch(() => {})
+  const choice = await vi.waitUntil(() => phone.front()?.choices?.find(({label}) => label === press))
+  choice.choose()
+  await vi.waitUntil(() => !phone.front()?.choices?.length)
+  await vi.advanceTimersByTimeAsync(0)
+  for (const {key} of [...phone.state.containers]) phone.close(key)
+
+  expect(await openLastPurchase()).toBe(paid)
+  const page = phone.front()
+  expect(page && JSON.parse(String(page.params.ext))).toEqual(
+    paid ? expect.objectContaining({payOrderNo: orderNo}) : undefined,
+  )
+  expect(await openLastPurchase()).toBe(false)
+})
+
+test('where two purchases wait for the App Store, each goes by its own order', async () => {
+  const phone = simulatePhone()
+  const ends: string[] = []
+  async function begin(deviceId: string) {
+    const {orderNo} = await order(phone, '6', 'desk-month', {deviceId})
+    const config = {orderId: orderNo, payAppId: '6', environment: 'oversea'} as const
+    const told = (end: string) => () => void ends.push(`${deviceId} ${end}`)
+    void new PaymentMiddleware()
+      .run({config, orderInfo: {appleGoodsId: 'basic.month'}})
+      .then(told('bought'), told('failed'))
+    return vi.waitUntil(() => phone.front()?.choices)
+  }
+  const choose = async (name: string) => {
+    phone
+      .front()
+      ?.choices?.find(({label}) => label === name)
+      ?.choose()
+    await vi.advanceTimersByTimeAsync(20_000)
+  }
+  await begin('first')
+  // The store closes without a word.
+  phone.back()
+  await begin('second')
+  await choose('Refuse')
+  expect(ends).toEqual(['second failed'])
+  await begin('third')
+  await choose('Buy, told twice')
+  expect(ends).toEqual(['second failed', 'third bought'])
 })
 
 test('an approved PayPal payment is charged by its confirmation alone, and once', async () => {

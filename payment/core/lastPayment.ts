@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {number} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {session} from '@app/runtime/session'
 import {createStorage} from '@app/runtime/storage/createStorage'
@@ -9,6 +10,8 @@ import type {PaymentConfig, PaymentOrderInfo} from './types'
 export interface PaymentInfoRecord {
   config: PaymentConfig
   orderInfo: PaymentOrderInfo
+  /** When it was handed to the App Store, until that has said that it is bought. */
+  openSince?: number
 }
 
 const PaymentStorage = createStorage('plain')
@@ -34,7 +37,9 @@ export async function getPaymentInfo(): Promise<PaymentInfoRecord | null | undef
     const key = await keyOfUser()
     const stored = key ? await PaymentStorage.get<Partial<PaymentInfoRecord>>(key) : null
     const config = recordOf(stored?.config) as PaymentConfig | undefined
-    return config?.orderId ? {config, orderInfo: recordOf(stored?.orderInfo) ?? {}} : null
+    if (!config?.orderId) return null
+    const openSince = number(stored?.openSince)
+    return {config, orderInfo: recordOf(stored?.orderInfo) ?? {}, ...(openSince && {openSince})}
   } catch (failure) {
     reportError(failure)
   }

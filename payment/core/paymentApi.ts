@@ -1,6 +1,15 @@
 import {Post} from './paymentRequest'
 import type {CreatedPayment, CreatePaymentRequest, PayStatusAnswer} from './types'
 
+interface PaypalConfirmation {
+  orderNo: string
+  payAppId: string
+  payerId: string
+  token: string
+  custom: string
+  payTypeVersion: 'paypal_v2'
+}
+
 const method =
   <Body extends object, Reply>(path: string) =>
   (body?: Body) =>
@@ -15,6 +24,10 @@ export const paymentApi = {
   getOrderDetail: method<object, PayStatusAnswer>('/order.detail.GetByUserId'),
   getPayResult: method<object, PayStatusAnswer>('/strategy.pay.GetPayResult'),
   getPayResultForKolvetra: method<object, PayStatusAnswer>('/vas.order.GetPayResult'),
+  /** PayPal charges only once this has been said. */
+  confirmPaypal: method<PaypalConfirmation, object>('/strategy.pay.CloudStoragePaypalConfirm'),
+  /** Has the server look up a purchase of the App Store. */
+  getTxOrderInfo: method<{thirdTxnId: string}, object>('/strategy.pay.GetTxOrderInfo'),
   GetSupportVasSwitchConfig: method<{project: unknown; appid: unknown; switchType: string}, {support?: unknown}>(
     '/vas.manage.GetSupportVasSwitchConfig',
   ),

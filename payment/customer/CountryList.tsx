@@ -1,4 +1,5 @@
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {Provider} from '@app/services/ui/Provider'
 import {AppText} from '@app/ui/AppText'
@@ -8,7 +9,7 @@ import {Touchable} from '@app/ui/Touchable'
 import type {ParamListBase} from '@react-navigation/native'
 import type {StackScreenProps} from '@react-navigation/stack'
 import {useEffect, useEffectEvent} from 'react'
-import {SectionList, StyleSheet, View} from 'react-native'
+import {SectionList, StatusBar, StyleSheet, View} from 'react-native'
 import {paymentText} from '../core/paymentText'
 import {sendScreenView} from '../notices/paymentTracking'
 import {usePaymentImages} from '../notices/usePaymentImages'
@@ -29,6 +30,7 @@ export function CountryList({route}: StackScreenProps<ParamListBase>) {
   const {fields, change} = useCustomerFields(UserCustomerInfoModel)
   const chosen = fields?.country.code
   const {setting_icon_check: check} = usePaymentImages()
+  const {isRTL} = usePluginTheme()
   const leave = useLeave()
 
   const tell = useEffectEvent(() =>
@@ -48,8 +50,10 @@ export function CountryList({route}: StackScreenProps<ParamListBase>) {
   }
   return (
     <Provider colors={colors}>
+      <StatusBar barStyle="dark-content" />
       <PageFrame
         background={colors.c43}
+        rtl={isRTL}
         header={<Header title={paymentText('service_payment_title')} />}
         scroll={false}
       >

@@ -1,16 +1,17 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
+import {Loading} from '@app/services/ui/Loading'
 import {Provider} from '@app/services/ui/Provider'
 import {AppText} from '@app/ui/AppText'
-import {Overlay} from '@app/ui/Overlay'
+import {navigationBarHeight} from '@app/ui/metrics'
 import {PageFrame} from '@app/ui/PageFrame'
 import {SheetButton} from '@app/ui/SheetButton'
-import {Spinner} from '@app/ui/Spinner'
 import {Touchable} from '@app/ui/Touchable'
 import type {ParamListBase} from '@react-navigation/native'
 import type {StackScreenProps} from '@react-navigation/stack'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StatusBar, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import {payBridge} from '../core/payBridge'
@@ -47,7 +48,8 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
   const {fields, change, reset} = useCustomerFields(UserCustomerInfoModel)
   const {isPaying, pay} = useCustomerPayment(paymentRunProps)
   const [groups, setGroups] = useState<CountryGroups>()
-  const {bottom} = useSafeAreaInsets()
+  const {top, bottom} = useSafeAreaInsets()
+  const {isRTL} = usePluginTheme()
 
   const choose = useEffectEvent((found: CountryGroups, code: unknown) => {
     const country = findCountry(found, code)
@@ -110,9 +112,18 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
 
   return (
     <Provider colors={colors}>
+      <StatusBar barStyle="dark-content" />
       <PageFrame
         background={colors.c54}
+        rtl={isRTL}
         header={<Header />}
+        busy={
+          isPaying && (
+            <View style={[styles.busy, {top: top + navigationBarHeight}]}>
+              <Loading />
+            </View>
+          )
+        }
         scroll={{contentContainerStyle: styles.form}}
         above={
           <View style={[styles.bottom, {paddingBottom: bottom + 12}]}>
@@ -146,7 +157,7 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
             <AppText size={15} numberOfLines={1} color={colors.c40} style={styles.chosen}>
               {fields.country.value}
             </AppText>
-            <PaymentIcon name="Icon_Nextarrow" size={15} />
+            <PaymentIcon name="Icon_Nextarrow" size={15} style={isRTL && styles.mirrored} />
           </Touchable>
         </CustomerRow>
         <CustomerRow label={paymentText(inputs.name.label)}>
@@ -162,14 +173,6 @@ export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamList
           </View>
         </CustomerRow>
       </PageFrame>
-      <Overlay visible={isPaying} style={[styles.waiting, {backgroundColor: colors.c43}]}>
-        <View role="status" style={styles.waitingBody}>
-          <Spinner size={30} color={colors.c10} />
-          <AppText size={15} color={colors.c40} style={styles.waitingText}>
-            {paymentText('service_subscribe_connecting_app_store')}
-          </AppText>
-        </View>
-      </Overlay>
     </Provider>
   )
 }
@@ -179,11 +182,11 @@ const styles = StyleSheet.create({
   title: {marginBottom: 24, fontWeight: 'bold'},
   country: {...boxStyle, flexDirection: 'row', alignItems: 'center', gap: 8},
   chosen: {flex: 1},
+  mirrored: {transform: [{scaleX: -1}]},
   phone: {flexDirection: 'row', gap: 10},
   area: {width: 64},
   number: {flex: 1},
+  // The header stays free, so that there is a way out.
+  busy: {position: 'absolute', bottom: 0, start: 0, end: 0},
   bottom: {position: 'absolute', bottom: 0, start: 0, end: 0, paddingHorizontal: 20},
-  waiting: {borderRadius: 12, minWidth: 200},
-  waitingBody: {alignItems: 'center', gap: 16, padding: 24},
-  waitingText: {textAlign: 'center'},
 })

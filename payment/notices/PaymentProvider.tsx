@@ -1,8 +1,10 @@
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SimpleModal} from '@app/services/ui/SimpleModal'
 import {type ComponentType, type ReactNode, useEffect, useEffectEvent, useState} from 'react'
 import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import type {ModalRequest, ProjectInfo} from '../core/types'
+import {AppStoreCover} from './AppStoreCover'
 import {takeCharge} from './modalStack'
 
 export interface PaymentProviderProps {
@@ -14,7 +16,7 @@ export interface PaymentProviderProps {
   children?: ReactNode
 }
 
-/** Shows the dialogs of payments over what it holds. */
+/** Shows over what it holds the dialogs of payments, and the cover while the App Store has one. */
 export function PaymentProvider({
   projectInfo,
   themeColor,
@@ -22,7 +24,9 @@ export function PaymentProvider({
   children,
 }: PaymentProviderProps) {
   const {colors} = usePluginTheme()
+  const {stack, exit} = useRoot()
   const [request, setRequest] = useState<ModalRequest>()
+  const [purchase, setPurchase] = useState<{onLeave(): void}>()
   const brand = themeColor ?? colors.c10
 
   const show = useEffectEvent((asked: ModalRequest) => {
@@ -35,13 +39,28 @@ export function PaymentProvider({
   })
   useEffect(() => {
     begin()
-    return takeCharge({show: asked => show(asked), hide: () => setRequest(undefined)})
+    return takeCharge({
+      show: asked => show(asked),
+      hide: () => setRequest(undefined),
+      cover(onLeave) {
+        const own = {onLeave}
+        setPurchase(own)
+        return () => setPurchase(shown => (shown === own ? undefined : shown))
+      },
+    })
   }, [])
+
+  function leave() {
+    purchase?.onLeave()
+    if (stack?.current?.canGoBack()) stack.current.goBack()
+    else exit()
+  }
 
   return (
     <>
       {children}
       {request && <Dialog {...request} />}
+      {purchase && <AppStoreCover onLeave={leave} />}
     </>
   )
 }

@@ -84,3 +84,15 @@ test('a request that is not whole goes out, but is noted', async () => {
   expect(method).toBe('strategy.order.CreatePayment')
   expect(verdict).toEqual(['CreatePayment Props Error'])
 })
+
+test.each([
+  ['1', false],
+  ['4', true],
+])('without a web domain, paying by %s is begun: %s', async (payAppId, isBegun) => {
+  const phone = simulatePhone()
+  phone.cloud({answers: {'common.service.GlobalConfigGet': {}}})
+  Object.assign(PaymentLibConfig, {environment: 'oversea', H5_VAS_HOST: '', projectInfo: undefined})
+  const created = createPayment({config: {orderId: '7', payAppId, returnRnInfo}, orderInfo: {}})
+  await created.catch(() => {})
+  expect(phone.entries('request').some(({method}) => method?.endsWith('CreatePayment'))).toBe(isBegun)
+})

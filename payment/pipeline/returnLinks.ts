@@ -34,10 +34,13 @@ async function linkTo(config: PaymentConfig, more: () => Promise<object>): Promi
   return addPropsToH5Url(H5_Pay_RnReDirect, {...props, moduleKey, moduleName, ...(await more())})
 }
 
+/** Fails where a web page takes the payment and could not lead back: who pays there would never learn the result. */
 export async function getReturnUrl(config: PaymentConfig): Promise<string> {
   if (!config.returnRnInfo) return ''
   if (validApplePay(config.payAppId)) return 'applePay'
-  return linkTo(config, async () => ({lan: (await setClientInfo(config.environment)).language}))
+  const link = await linkTo(config, async () => ({lan: (await setClientInfo(config.environment)).language}))
+  if (!link && formOf(config) === 'h5') throw 'the redirect page has no address'
+  return link
 }
 
 /** Whoever gives up finds the order in the list of orders. */

@@ -12,7 +12,7 @@ test.each([
   PaymentLibConfig.environment = 'oversea'
   phone.cloud({answers: {[method]: answer}})
   const end = await checkPayResult({orderId: '7', appleFlag: 1, operateId: '9', allCount: 0, ...edition})
-  expect(end).toEqual({status: 'success', result: answer})
+  expect(end).toEqual({status: 'success', orderNo: '7', result: answer})
   expect(phone.entries('request')).toMatchObject([
     {method, data: {orderId: '7', orderNo: '7', appleFlag: 1, operateId: '9'}},
   ])

@@ -12,6 +12,8 @@ interface PayQuestion {
   /** The mainland, unless told: what the library is set to does not count here. */
   environment?: Environment
   appleFlag?: unknown
+  /** A paid order is enough, even when it is not delivered yet. */
+  untilPaid?: boolean
   /** Goes to the server as it is. */
   [field: string]: unknown
 }
@@ -29,6 +31,7 @@ export function checkPayResult({
   projectType = 'Base',
   environment = 'mainland',
   appleFlag,
+  untilPaid,
   ...more
 }: PayQuestion): Promise<PayResult> {
   const askServer = methodOf(environment, projectType)
@@ -38,5 +41,6 @@ export function checkPayResult({
     tries: allCount - count + 1,
     triesAfterMove: allCount,
     pauseOnMove: 1000,
+    untilPaid,
   })
 }

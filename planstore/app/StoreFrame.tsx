@@ -7,7 +7,6 @@ import {LoadingLayer} from '../common/LoadingLayer'
 import {RoutesContext} from '../common/RouteInPlace'
 import {useApp} from '../core/appModel'
 import {closeContainer, keepNavigation, useContainer} from '../core/containers'
-import {ApplePayModal} from './dialogs/ApplePayModal'
 import {PaymentErrorModal} from './dialogs/PaymentErrorModal'
 import {PreCheckModal} from './dialogs/PreCheckModal'
 import {routes} from './routes'
@@ -31,7 +30,6 @@ export function StoreFrame({children}: {children: ReactNode}) {
       <PaymentProvider projectInfo={oversea}>{children}</PaymentProvider>
       <PreCheckModal />
       <PaymentErrorModal />
-      <ApplePayModal />
       {isLoading && <LoadingLayer background={colors.c56} />}
     </RoutesContext>
   )

@@ -14,12 +14,14 @@ test.each([
   expect(readLaunch({props, params})).toMatchObject({enter_from, params: {enter_from}})
 })
 
-test('an iPhone sends records inside the launch text as texts', () => {
-  const params = {device: '%7B%22deviceId%22%3A%22d1%22%7D', note: '{not JSON', name: '100%', agentFrom: 'addDevice'}
-  expect(readLaunch({props: {}, params}).params).toMatchObject(params)
+test.each<[string, Record<string, string>, object]>([
+  ['encoded by itself', {device: '%7B%22deviceId%22%3A%22d1%22%7D', name: 'a'}, {device: {deviceId: 'd1'}, name: 'a'}],
+  ['that belongs to somebody else', {custom: '{"order":"9"}'}, {custom: '{"order":"9"}'}],
+  ['beside a text that nobody can decode', {note: '{not JSON', name: '100%'}, {note: '{not JSON', name: '100%'}],
+])('a record inside the launch text %s', (_case, params, read) => {
+  const launch = {props: {extendParam: JSON.stringify(params)}, params}
+  phone.isIos = false
+  expect(readLaunch(launch).params).toMatchObject(params)
   phone.isIos = true
-  expect(readLaunch({props: {}, params})).toMatchObject({
-    agentFrom: 'addDevice',
-    params: {...params, device: {deviceId: 'd1'}},
-  })
+  expect(readLaunch(launch).params).toMatchObject(read)
 })

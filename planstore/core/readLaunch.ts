@@ -1,6 +1,7 @@
 import {isIos} from '@app/runtime/isAndroid'
 import {readLaunchText} from '@app/runtime/plugin/launch'
 import type {Launch} from '@app/runtime/plugin/types'
+import {recordOf} from '@app/runtime/read/recordOf'
 import type {LaunchFields} from './containers'
 
 const entryPoint = (value: unknown) => (typeof value === 'string' ? value.replaceAll('#', '') : '')
@@ -16,11 +17,20 @@ export function readLaunch({props, params}: Pick<Launch, 'props' | 'params'>): L
     app_enter_from: launched,
     track_enter_from: tracked,
     agentFrom: textOf(params.agentFrom),
-    params: {...(isIos() ? withRecords(params) : params), enter_from},
+    params: {...(isIos() && !isWhole(props.extendParam || props.ext) ? withRecords(params) : params), enter_from},
   }
 }
 
-/** An iPhone sends records inside the launch text as texts of their own. */
+/** Whether a launch text can be read once it is decoded: then its texts are texts. */
+function isWhole(launchText: unknown): boolean {
+  try {
+    return Boolean(recordOf(decodeURIComponent(String(launchText))))
+  } catch {
+    return false
+  }
+}
+
+/** An iPhone may encode records inside the launch text by themselves. */
 function withRecords(params: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(Object.entries(params).map(([name, value]) => [name, innerRecord(value) ?? value]))
 }

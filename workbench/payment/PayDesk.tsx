@@ -21,7 +21,7 @@ export function PayDesk({navigation}: StackScreenProps<ParamListBase>) {
     try {
       const payOrderNo = await payForGoods(goods, payAppId, navigation)
       // Nothing comes back from the mainland's apps.
-      if (isMainland()) navigation.navigate('PayResult', {payOrderNo, payAppId})
+      if (payOrderNo && isMainland()) navigation.navigate('PayResult', {payOrderNo, payAppId})
     } catch (failure) {
       reportError(failure)
     } finally {

@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {PageFrame} from '@app/ui/PageFrame'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {askFor, type Outcome, outcomeOf, type PaidLaunch} from './outcomeOf'
+import {type Outcome, outcomeOf, type PaidLaunch} from './outcomeOf'
 
 const words: Record<Outcome, string> = {
   paid: 'Payment succeeded',
@@ -21,14 +21,13 @@ export function PayResult({route}: {route: {params?: PaidLaunch}}) {
   const {colors} = usePluginTheme()
   const [outcome, setOutcome] = useState<Outcome>()
 
-  const find = useEffectEvent(() => void outcomeOf(launch).then(setOutcome))
-  useEffect(() => find(), [])
-
-  // Asks again, and confirms nothing twice.
-  const retry = () => {
+  const ask = () => {
     setOutcome(undefined)
-    void (launch.payOrderNo ? askFor(launch.payOrderNo) : outcomeOf({})).then(setOutcome)
+    void outcomeOf(launch).then(setOutcome)
   }
+  const start = useEffectEvent(ask)
+  useEffect(() => start(), [])
+
   return (
     <PageFrame background={colors.c43} header={<Header title="Result" />} scroll={false}>
       {outcome ? (
@@ -37,7 +36,7 @@ export function PayResult({route}: {route: {params?: PaidLaunch}}) {
             {words[outcome]}
           </AppText>
           {outcome === 'unknown' && (
-            <Button width={200} onPress={retry}>
+            <Button width={200} onPress={ask}>
               Retry
             </Button>
           )}

@@ -4,6 +4,7 @@ import {kolvetraInfoFor} from '@app/payment/customer/customerRoutes'
 import {PaymentErrorForCode} from '@app/payment/notices/PaymentErrorForCode'
 import {PaymentErrorForPayType} from '@app/payment/notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '@app/payment/pipeline/PaymentMiddleware'
+import {openLastPurchase} from '@app/payment/result/openLastPurchase'
 import {edition} from '@app/runtime/edition'
 import {settings} from '@app/runtime/settings'
 import {toast} from '@app/ui/toast'
@@ -11,12 +12,13 @@ import type {DeskGoods} from './shelf'
 
 let purchases = 0
 
-/** Orders goods for a device that nobody else has, and pays them. Gives the order's number. */
+/** Orders goods for a device that nobody else has, and pays them. Gives the order's number, if there was to be one. */
 export async function payForGoods(
   {goodsId, appleGoodsId, isRenew}: DeskGoods,
   payAppId: string,
   navigation: KolvetraInfo['navigation'],
-): Promise<string> {
+): Promise<string | undefined> {
+  if (await openLastPurchase()) return undefined
   purchases += 1
   const {region: environment, projectType, config} = edition
   const {orderNo, appleSign} = await Post<{orderNo: string; appleSign?: ApplePromotion}>(

@@ -30,7 +30,7 @@ const views = {
 export function PayResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
   const [page] = useState(() => readPayResult({...readStore().orderData, ...params}))
-  const {status, retry, leadOn, toOrder} = usePayResult(page)
+  const {status, press, toOrder} = usePayResult(page)
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   const opened = useEffectEvent(() => {
@@ -40,11 +40,6 @@ export function PayResultScreen() {
   })
   useEffect(() => opened(), [])
 
-  const isPaid = status === 'success' || status === 'downgrade'
-  const confirm = {
-    label: status === 'unknown' ? t('services:common_retry') : t('alert.confirmText'),
-    press: status === 'unknown' ? retry : isPaid ? () => void leadOn(status) : toOrder,
-  }
   return (
     <PerformanceMeasureView screenName="vipStrategyPayResult" interactive>
       <PageFrame background={c43} header={<Header title={t('common.title.payResult')} />}>
@@ -62,8 +57,8 @@ export function PayResultScreen() {
               <AppText size={16} color={c40} style={styles.text}>
                 {t(views[status].text)}
               </AppText>
-              <ThemedButton elementId="vipStrategyPayResult_confirm_1abfb0" onPress={confirm.press}>
-                {confirm.label}
+              <ThemedButton elementId="vipStrategyPayResult_confirm_1abfb0" onPress={press}>
+                {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
               </ThemedButton>
               {status === 'unknown' && (
                 <ThemedButton type="text" onPress={toOrder}>

@@ -160,7 +160,7 @@ export function ResultScreen() {
         }}
         onConfirm={() => {
           setAsking(false)
-          toPlan(goods?.id ?? result.strategyId)
+          toPlan(goods?.id ?? (goods?.strategyId as Id | undefined) ?? result.strategyId)
         }}
         onCancel={() => setAsking(false)}
       />

@@ -16,6 +16,8 @@ export interface Place {
   container: Container
   /** Closes that container. */
   exit(): void
+  /** The order that the page was opened for. */
+  payOrderNo: string
 }
 
 /** Gives the user back to the agent's plug-in, which sent them here to buy. */
@@ -47,8 +49,8 @@ function homeBeneath(paid: Paid): RouteEntry[] {
  */
 export async function followUp(
   page: PayResultPage,
-  confirmed: Confirmed,
-  {navigation, container, exit}: Place,
+  confirmed: Confirmed['status'],
+  {navigation, container, exit, payOrderNo}: Place,
   isNewest: () => boolean,
 ): Promise<boolean> {
   const learnt = await learnPlan(page, confirmed)
@@ -67,7 +69,7 @@ export async function followUp(
   }
   const next = nextScreen(paid)
   // Looked up last, since it may have closed meanwhile.
-  const start = startingContainer({lastRnKey: page.lastRnKey, rnKey, payOrderNo: page.orderNo})
+  const start = startingContainer({lastRnKey: page.lastRnKey, rnKey, payOrderNo})
   if (!start?.navigation) {
     navigation.dispatch(StackActions.replace(next.name, next.params))
     return true

@@ -37,9 +37,10 @@ async function isSettledByResidual(orderNo: string): Promise<boolean> {
 }
 
 /** The guide is for the page's camera, or for the only one of the plan. */
-async function askGuide({device, isShare, batchBuy}: PayResultPage, plan: Promise<BoundPlan>): Promise<Paid['guide']> {
+async function askGuide(page: PayResultPage, plan: Promise<BoundPlan>): Promise<Paid['guide']> {
+  const {device, isShare, batchBuy, enterFrom} = page
   if (batchBuy === 'true') return undefined
-  if (device.deviceId) return guideFor(device, await askForGuide(device as DeviceRef, isShare))
+  if (device.deviceId) return guideFor(device, await askForGuide(device as DeviceRef, isShare, enterFrom))
   const cameras = await plan.then(
     ({bindedDevices}) => bindedDevices,
     () => [],
@@ -47,10 +48,10 @@ async function askGuide({device, isShare, batchBuy}: PayResultPage, plan: Promis
   const [only] = cameras
   if (!only || cameras.length > 1) return undefined
   const {deviceId, channelId, productId} = only
-  return guideFor({deviceId, channelId, productId}, await askForGuide(only))
+  return guideFor({deviceId, channelId, productId}, await askForGuide(only, false, enterFrom))
 }
 
-async function planOf(page: PayResultPage, confirmed: Confirmed): Promise<Id | undefined> {
+async function planOf(page: PayResultPage, confirmed: Confirmed['status']): Promise<Id | undefined> {
   if (page.strategyId && !page.orderNo) return page.strategyId
   const orderNo = confirmed === 'downgrade' ? page.operateNo : page.orderNo
   try {
@@ -62,7 +63,7 @@ async function planOf(page: PayResultPage, confirmed: Confirmed): Promise<Id | u
 }
 
 /** Finds the plan that was bought, and what is to be shown of it. Nothing when the plan is not there yet. */
-export async function learnPlan(page: PayResultPage, confirmed: Confirmed): Promise<Learnt | undefined> {
+export async function learnPlan(page: PayResultPage, confirmed: Confirmed['status']): Promise<Learnt | undefined> {
   const strategyId = await planOf(page, confirmed)
   if (strategyId === undefined) {
     const devices = ownDevices(page)

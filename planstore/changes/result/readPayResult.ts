@@ -43,6 +43,9 @@ function originOf(params: Params): PayResultPage['origin'] {
   return flags.some(isOn) ? 'device' : undefined
 }
 
+/** PayPal's own word for the order, which may be a record that a phone has unpacked on the way. */
+const customOf = (custom: unknown) => text(custom) || (custom ? JSON.stringify(custom) : '')
+
 /** Links carry everything as text. */
 export function readPayResult(params: Params): PayResultPage {
   const {deviceId, channelId, productId, isDeviceShare} = params
@@ -50,7 +53,7 @@ export function readPayResult(params: Params): PayResultPage {
     orderNo: text(params.payOrderNo),
     payAppId: text(params.payAppId).trim(),
     result: text(params.result),
-    approval: {payerId: text(params.PayerID), token: text(params.token), custom: text(params.custom)},
+    approval: {payerId: text(params.PayerID), token: text(params.token), custom: customOf(params.custom)},
     originalTransactionId: text(params.originalTransactionId),
     operateNo: text(params.operateNo),
     type: payResultType(params),

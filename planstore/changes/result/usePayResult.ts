@@ -1,5 +1,6 @@
 import {getPaymentInfo} from '@app/payment/core/lastPayment'
 import {reportError} from '@app/runtime/errors/reportError'
+import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {type NavigationProp, type ParamListBase, StackActions, useNavigation} from '@react-navigation/native'
@@ -15,12 +16,22 @@ export function usePayResult(page: PayResultPage) {
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const container = useContainer()
   const {exit} = useRoot()
+  const leave = useLeave()
   const begin = useNewest()
-  const [status, setStatus] = useState<Confirmed | 'pending'>('pending')
-  const {orderNo, enterFrom} = page
+  const [shown, setShown] = useState<{status: Confirmed['status'] | 'pending'; orderNo: string}>({
+    status: 'pending',
+    orderNo: page.orderNo,
+  })
+  const {enterFrom} = page
+  const toOrder = (orderNo = shown.orderNo) => openOrders({orderNo, enter_from: enterFrom})
 
-  const leadOn = (confirmed: Confirmed) =>
-    followUp(page, confirmed, {navigation, container, exit}, begin()).catch(reportError)
+  /** False when there is no plan to lead to yet. */
+  async function leadOn({status, orderNo}: Confirmed): Promise<boolean> {
+    const isNewest = begin()
+    const place = {navigation, container, exit, payOrderNo: page.orderNo}
+    const hasLed = await followUp({...page, orderNo}, status, place, isNewest).catch(reportError)
+    return hasLed || !isNewest()
+  }
 
   /** A page that has lost its order takes the last payment's. */
   async function findOrder() {
@@ -32,27 +43,35 @@ export function usePayResult(page: PayResultPage) {
       return
     }
     reportError(JSON.stringify({type: 'payResult orderNo missing', invalidRouteParams: container.launch.params}))
-    setStatus('unknown')
-    openOrders({enter_from: enterFrom})
+    toOrder()
+    leave()
   }
 
   async function confirm() {
-    setStatus('pending')
-    if (!orderNo && page.buyType === 'downgrade') {
+    setShown({status: 'pending', orderNo: page.orderNo})
+    if (!page.orderNo && page.buyType === 'downgrade') {
       // Nothing was to be paid.
-      if (!(await leadOn('downgrade'))) setStatus('success')
+      if (!(await leadOn({status: 'downgrade', orderNo: ''}))) setShown({status: 'success', orderNo: ''})
       return
     }
-    if (!orderNo) {
+    if (!page.orderNo) {
       await findOrder()
       return
     }
     const confirmed = await confirmPayment(page)
-    setStatus(confirmed)
-    if (confirmed === 'success' || confirmed === 'downgrade') await leadOn(confirmed)
+    setShown(confirmed)
+    if (isPaid(confirmed.status)) await leadOn(confirmed)
   }
   const start = useEffectEvent(() => void confirm())
   useEffect(() => start(), [])
 
-  return {status, retry: () => void confirm(), leadOn, toOrder: () => openOrders({orderNo, enter_from: enterFrom})}
+  async function press() {
+    const {status, orderNo} = shown
+    if (status === 'unknown') return confirm()
+    const hasLed = isPaid(status) && (await leadOn({status, orderNo}))
+    if (!hasLed) toOrder()
+  }
+  return {status: shown.status, press: () => void press(), toOrder: () => toOrder()}
 }
+
+const isPaid = (status: string): status is 'success' | 'downgrade' => status === 'success' || status === 'downgrade'

@@ -6,14 +6,13 @@ import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useRef} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {planPayClick} from '../../common/pay/planPayClick'
-import {useContainer} from '../../core/containers'
 import {useLeaveStore} from '../../core/go'
 import {PayType} from '../../core/goods/types'
 import {withLoading} from '../../core/loading'
@@ -25,7 +24,6 @@ import type {Device} from '../../core/types'
 import {ChangeCard} from './ChangeCard'
 import {ChangeLabel} from './ChangeLabel'
 import {channelOrderFields} from './channelOrderFields'
-import {checkAppleNotice} from './checkAppleNotice'
 import {loadChannelUpgrade} from './loadChannelUpgrade'
 
 const PAGE = 'vUpgradeIOSStrategyByChannel'
@@ -41,12 +39,9 @@ export function ChannelUpgradeScreen() {
   const [first] = devices
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
-  const container = useContainer()
   const leave = useLeaveStore()
   const purchase = usePurchase()
   const tracking = useStoreTracking()
-  const notice = useRef<{remove(): void}>(undefined)
-  useEffect(() => () => notice.current?.remove(), [])
 
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
   const about = {device_code: first?.deviceId, v_product_id: first?.productId}
@@ -83,16 +78,13 @@ export function ChannelUpgradeScreen() {
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
       screen,
-      ordered({orderNo}) {
+      ordered() {
         tracking.sendScreenClick({
           v_element_id: `${PAGE}_Submit`,
           v_screen_name: PAGE,
           v_option_clicked: 'vApplepaySubscribe',
           ...(devices.length === 1 && about),
         })
-        // Before the payment begins, so that no notice passes unseen.
-        notice.current?.remove()
-        notice.current = checkAppleNotice(orderNo, {deviceId, productId, channelId}, container)
       },
     })
   }

@@ -60,7 +60,7 @@ test('who subscribes in the App Store already grows that plan, also when the sto
   await says(shop, 'Upgrade Your Plan')
   await press(shop, 'UpgradeIOSForChannel_continue_b79a8b')
   await choose(page, 'Refuse, but charge')
-  await says(shop, /vipStrategyServiceDetail|Camera 21/)
+  await says(shop, 'Purchase Successfully')
   expect(await ledger(page)).toMatchObject([{charges: 1, changes: '9042', state: 'delivered'}])
 })
 

@@ -1,4 +1,5 @@
 import type {ModalRequest} from '@app/payment/core/types'
+import {openLastPurchase} from '@app/payment/result/openLastPurchase'
 import {useState} from 'react'
 import {askAppStore} from '../../core/appStore'
 import {getAppBundleId} from '../../core/bridge'
@@ -156,6 +157,7 @@ export function useCheckout({buyInfo, devices, disabled, preCheck, onPayError, e
   }
 
   async function orderAndPay(goods: Goods, payAppId: string) {
+    if (await openLastPurchase()) return
     const {payTypes: _offered, ...rules} = entryRules({...entryInfo, iosGradeModifyType})
     const phone = await askAppStore({otherPay: Boolean(rules.authorityList)})
     const appBundleId = appStoreOffer(goods, phone) && (await getAppBundleId())?.bundleId

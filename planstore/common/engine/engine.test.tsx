@@ -69,8 +69,6 @@ test('a page inside another has an engine of its own, which leads where that one
 
   act(() => engine.loading('normal'))
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
-  act(() => engine.loading('applePay'))
-  expect(screen.getByText('Connecting to App Store')).toBeTruthy()
   act(() => engine.loading(false))
   expect(screen.queryByRole('progressbar')).toBeNull()
 })

@@ -91,21 +91,6 @@ export async function getOrderDetail({orderNo}: {orderNo: string}): Promise<Orde
   return {...order, goodList: records(goodList).map(raw => toGoods(raw as RawGoods))}
 }
 
-interface PaypalApproval {
-  payAppId: Id
-  payerId: string
-  custom: string
-  token: string
-  payTypeVersion: 'paypal_v2'
-  orderNo: string
-}
-/** PayPal charges only once this has been said. */
-export const CloudStoragePaypalConfirm = method<PaypalApproval, {orderNo?: string}>(
-  'strategy.pay.CloudStoragePaypalConfirm',
-)
-/** The order of an App Store purchase. */
-export const GetTxOrderInfo = method<{thirdTxnId: string}, {orderNo?: string}>('strategy.pay.GetTxOrderInfo')
-
 /** Taxes, by the user's address. */
 export const TaxAddressInfoGet = method<{userIds: string[]}, {needTax?: unknown; addressList?: unknown}>(
   'strategy.order.TaxAddressInfoGet',

@@ -13,7 +13,12 @@ export type Delivery = 'atOnce' | 'later' | 'never' | 'moved'
 export interface Order {
   orderNo: string
   goodsId: string
+  /** What is charged, with the tax in it. */
   cents: number
+  /** Sales tax in per cent. */
+  tax?: number
+  /** What the App Store gave back for the rest of the plan in whose place this one came. */
+  centsBack?: number
   renews: boolean
   /** Ids of the cameras that it is for, each with its lens: "d2/10". */
   devices: string[]
@@ -37,9 +42,13 @@ interface NewOrder {
   payAppId: string
   /** The plan whose place it takes; so it may be bought beside it. */
   changes?: string
+  /** Where the buyer lives, if the order says so. */
+  address?: unknown
 }
 
 const LATER_MS = 3000
+
+export const withTax = (cents: number, percent = 0): number => Math.round(cents * (1 + percent / 100))
 
 /** A household's orders and what was charged for them, as the shop and the stores behind it know it. */
 export function createLedger() {
@@ -81,10 +90,12 @@ export function createLedger() {
       orders.find(order => order.transactionId !== undefined && order.transactionId === transactionId),
     /** What goods cost in the place of a running plan; whoever sells plans knows what that one is still worth. */
     priceOfChange: ({cents}: Goods, _order: Omit<NewOrder, 'devices'>): number => cents,
+    /** Sales tax in per cent, which is a matter of the buyer's address. */
+    taxFor: (_address: unknown): number => 0,
     /** Lays an order that was there before. */
     lay: (order: Order) => void orders.push(order),
 
-    order({goodsId, devices, payAppId, changes}: NewOrder): Order {
+    order({goodsId, devices, payAppId, changes, address}: NewOrder): Order {
       const goods = shelf[goodsId]
       if (!goods) throw new Refusal(13405, `${goodsId} is not for sale`)
       const sameCamera = orders.filter(order => order.devices.some(device => devices.includes(device)))
@@ -95,8 +106,11 @@ export function createLedger() {
       const renewing = !changes && sameCamera.find(({state, renews}) => state === 'delivered' && renews)
       if (renewing) throw refuse(13551, 'a plan of this camera renews', renewing)
       const {renews} = goods
-      const cents = changes ? this.priceOfChange(goods, {goodsId, changes, payAppId}) : goods.cents
-      return add({goodsId, devices, payAppId, changes, cents, renews, state: 'open', charges: 0})
+      const net = changes ? this.priceOfChange(goods, {goodsId, changes, payAppId}) : goods.cents
+      // The App Store adds taxes by itself.
+      const tax = payAppId === '6' ? 0 : this.taxFor(address)
+      const cents = withTax(net, tax)
+      return add({goodsId, devices, payAppId, changes, cents, tax, renews, state: 'open', charges: 0})
     },
 
     /** Charges an order once: whatever comes after a first payment, or with its transaction, changes nothing. */

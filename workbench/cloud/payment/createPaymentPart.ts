@@ -48,7 +48,8 @@ export function createPaymentPart(user: string, ledger: Ledger): CloudPart {
     const devices = [data, ...recordsOf(data.deviceList)].filter(({deviceId}) => deviceId).map(lensOf)
     const changes = text(data.strategyId || data.deductStrategyId || data.operateNo)
     try {
-      const order = ledger.order({goodsId: text(goodsId), devices, payAppId: text(data.payAppId), changes})
+      const {addressInfo: address} = data
+      const order = ledger.order({goodsId: text(goodsId), devices, payAppId: text(data.payAppId), changes, address})
       const {orderNo, cents} = order
       return {orderNo, finalAmount: cents / 100, ...(data.needIdentifier === true && {appleSign: signOffer(order)})}
     } catch (refusal) {

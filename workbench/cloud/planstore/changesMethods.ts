@@ -22,6 +22,13 @@ export function changesMethods(shop: Shop): Methods {
     return isMonthly ? 0 : Math.max(0, cents - restOf(old))
   }
 
+  const taxOf = ({country, region}: Fields) => {
+    const tax = taxes[String(country)]
+    return tax?.regions.includes(String(region)) ? tax.percent : undefined
+  }
+  // An order names the address only where the cloud is not to keep it.
+  ledger.taxFor = given => taxOf((given as Fields | undefined) ?? address ?? {}) ?? 0
+
   function rest({deductStrategyId}: Fields) {
     const plan = planOf(shop, deductStrategyId)
     const offer = offerOf(shop, plan)
@@ -59,10 +66,10 @@ export function changesMethods(shop: Shop): Methods {
   }
 
   function taxRate({price, isSave, ...given}: Fields) {
-    const tax = taxes[String(given.country)]
-    if (!tax?.regions.includes(String(given.region))) throw new Refusal(13522, 'nobody lives there')
+    const percent = taxOf(given)
+    if (percent === undefined) throw new Refusal(13522, 'nobody lives there')
     if (isSave === true) address = given
-    return {totalTax: (Number(price) * tax.percent) / 100}
+    return {totalTax: (Number(price) * percent) / 100}
   }
 
   return {

@@ -116,14 +116,20 @@ function layOrder(shop: Shop, plan: Plan) {
   })
 }
 
+/** What is left of a plan's price. */
+const unusedOf = ({endsAt = 0, serviceTime}: Plan, cents: number) =>
+  Math.round((cents * Math.max(0, endsAt - Date.now())) / (serviceTime * 1000))
+
 function deliver(shop: Shop, order: Order, goods: Offer) {
   const {orderNo, payAppId, changes} = order
   const {chargeType, grade, cameras, serviceTime, renews} = goods
   // Whoever buys for one lens buys for its camera.
   const ids = new Set(order.devices.map(key => key.replace(/\/.*/, '')))
   const lenses = shop.lenses.filter(({deviceId}) => ids.has(deviceId)).map(({key}) => key)
-  const bought = {chargeType, grade, cameras, serviceTime, renews, orderNo, payAppId}
-  const endsAt = Date.now() + serviceTime * 1000
+  const now = Date.now()
+  const startsAt = goods.trialTime && now
+  const bought = {chargeType, grade, cameras, serviceTime, renews, orderNo, payAppId, startsAt}
+  const endsAt = now + (goods.trialTime ?? serviceTime) * 1000
 
   const old = changes && shop.plans.find(({id, orderNo}) => String(id) === changes || orderNo === changes)
   // To the App Store another grade is another subscription: the old plan loses its cameras, and goes on until it is cancelled.
@@ -132,6 +138,7 @@ function deliver(shop: Shop, order: Order, goods: Offer) {
   if (old && !isBeside) {
     const former = shop.ledger.orders.find(({orderNo}) => orderNo === old.orderNo)
     if (former) former.renews = false
+    if (former && payAppId === '6' && old.payAppId === '6') order.centsBack = unusedOf(old, former.cents)
     Object.assign(old, bought, {endsAt, lenses: [...new Set([...old.lenses, ...lenses])].slice(0, cameras)})
     order.strategyId = old.id
   } else {

@@ -1,12 +1,12 @@
 import {pictureOf} from '../here'
 import {pageOf, sameId} from '../household/access'
+import {withTax} from '../payment/createLedger'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
 import {offerOf} from './createShop'
 import {missingRights} from './data/devices'
 import {describedRightsOf} from './data/rights'
 import {findLens, matchingPlans, planOf} from './find'
-import {priceNow} from './goodsRecord'
 import {boundRecords, insightRecord, lensRecord, payTypeOf, planRecord} from './planRecords'
 import type {ChargeType, Plan, Shop} from './types'
 
@@ -83,10 +83,11 @@ export function planMethods(shop: Shop): Methods {
 
   /** What an order costs at first, and later on. */
   function billing({orderNo}: Fields) {
-    const {goodsId} = shop.ledger.find(orderNo)
+    const {goodsId, cents, tax} = shop.ledger.find(orderNo)
     const goods = shop.offers.find(offer => sameId(offer.goodsId, goodsId))
     if (!goods) throw new Refusal(10001, `${goodsId} is not sold here`)
-    const orderBilling = [priceNow(goods), goods.price].map((amount, place) => ({term: place + 1, amount}))
+    const later = withTax(Math.round(goods.price * 100), tax)
+    const orderBilling = [cents, later].map((cents, place) => ({term: place + 1, amount: cents / 100}))
     return {currencySymbol: '$', curName: 'US', serviceTime: goods.serviceTime, orderBilling}
   }
 

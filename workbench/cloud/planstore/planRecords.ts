@@ -9,7 +9,7 @@ export const payTypeOf = ({payAppId = ''}: Plan): string => payTypes[payAppId] ?
 const SOON = 7
 const daysLeft = ({endsAt, serviceTime}: Plan) =>
   endsAt ? Math.max(0, Math.ceil((endsAt - Date.now()) / DAY)) : (serviceTime * 1000) / DAY
-const startOf = ({endsAt = 0, serviceTime}: Plan) => endsAt - serviceTime * 1000
+const startOf = ({startsAt, endsAt = 0, serviceTime}: Plan) => startsAt ?? endsAt - serviceTime * 1000
 const day = (time: number) => dayjs(time).format('YYYY/MM/DD')
 
 export function statusOfPlan(plan: Plan): 'waiting' | 'using' | 'soonExpired' | 'expired' {

@@ -23,6 +23,8 @@ export interface Offer {
   listPrice?: number
   /** So many periods cost less at first. */
   first?: {price: number; periods: number; isPromotion?: boolean}
+  /** What a trial gives first, in place of its whole time. Seconds. */
+  trialTime?: number
   /** Shown, but no longer sold. */
   isGone?: boolean
   /** Made at a place of its own, not in the store's list. */
@@ -45,6 +47,8 @@ export interface Plan {
   lenses: string[]
   /** Nothing for a plan that waits to be used. */
   endsAt?: number
+  /** As long before its end as it lasts, unless a trial comes first. */
+  startsAt?: number | undefined
   isFree?: boolean
   /** The offer that takes its place when it ends. */
   next?: number

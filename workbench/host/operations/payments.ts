@@ -32,6 +32,10 @@ const buyInAppStore: Operation = ({orderId = '', offerInfo, ...purchase}, {phone
       'Buy, told nothing': buy,
       Refuse: () => tell(0),
       'Refuse, but charge': async () => tell(0, await buy()),
+      'Refuse, then charge'() {
+        tell(0)
+        return buy()
+      },
       Cancel: () => tell(2),
     },
   )

@@ -25,6 +25,7 @@ const toOffer = ({goodsId, grade, serviceTime, price}: TrialRow): Offer => ({
   cameras: 1,
   renews: true,
   first: {price: 0, periods: 1},
+  trialTime: MONTH,
   isApart: true,
 })
 

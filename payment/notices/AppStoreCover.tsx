@@ -1,0 +1,50 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Above} from '@app/ui/Above'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {navigationBarHeight, scaleSize} from '@app/ui/metrics'
+import {Spinner} from '@app/ui/Spinner'
+import {Touchable} from '@app/ui/Touchable'
+import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {paymentText} from '../core/paymentText'
+
+/**
+ * Lies over a page while the App Store has its purchase. The store may close without a word, and iPhones have no Back of their
+ * own: so the header stays in sight, and a press on its arrow leaves the page.
+ */
+export function AppStoreCover({onLeave}: {onLeave(): void}) {
+  const {colors, isRTL} = usePluginTheme()
+  const {top} = useSafeAreaInsets()
+  return (
+    <Above isOverlay onBack={onLeave}>
+      <DirectedView rtl={isRTL} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        <View style={{height: top + navigationBarHeight}}>
+          <Touchable
+            testID="leave-purchase"
+            elementId="base_navigationback_0aa2dc"
+            aria-label={t('services:common_close')}
+            onPress={onLeave}
+            style={[styles.arrow, {top}]}
+          />
+        </View>
+        <View style={styles.mask}>
+          <View role="status" style={[styles.card, {backgroundColor: colors.c111}]}>
+            <Spinner size={scaleSize(30)} color={colors.c10} />
+            <AppText size={14} color={colors.c107} style={styles.text}>
+              {paymentText('service_subscribe_connecting_app_store')}
+            </AppText>
+          </View>
+        </View>
+      </DirectedView>
+    </Above>
+  )
+}
+
+const styles = StyleSheet.create({
+  arrow: {position: 'absolute', start: 0, width: 56, height: navigationBarHeight},
+  mask: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.4)'},
+  card: {width: scaleSize(192), borderRadius: 10, alignItems: 'center', gap: 10, padding: 16},
+  text: {textAlign: 'center'},
+})
