@@ -74,14 +74,26 @@ export function readClientUA(clientUA: unknown): ClientDescriptor {
   return descriptor as ClientDescriptor
 }
 
+const forgetting = new Set<() => void>()
+
+/** Hears that somebody else is signed in, or nobody: what is held in memory alone is emptied then. */
+export function onOtherUser(forget: () => void): () => void {
+  forgetting.add(forget)
+  return () => void forgetting.delete(forget)
+}
+
 async function askHost(userOptional: boolean | undefined): Promise<void> {
   const userRecord = postNative<BridgeParams | undefined>(hostPath('common/getUserInfo'))
   const [signIn, user] = await Promise.all([
     postNative<BridgeParams>(hostPath('common/getOauthInfo')),
     userOptional ? userRecord.catch(reportError) : userRecord,
   ])
-  Object.assign(session, readSession(signIn, user ?? {}, readClientUA(signIn?.clientUA)))
+  const {userId} = session
+  // A record that did not come says nothing of who it is.
+  const known = user ?? (text(signIn?.username) === session.username ? session.user : {})
+  Object.assign(session, readSession(signIn, known, readClientUA(signIn?.clientUA)))
   hearHostOffset(signIn.offsetTime)
+  if (session.userId !== userId) for (const forget of forgetting) forget()
 }
 
 let round: Promise<void> | undefined

@@ -1,8 +1,7 @@
+import {press, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
-import type {PhoneHandle} from '../../workbench/page/workbench'
 
-declare const phone: PhoneHandle
 const LIST = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
 
 test('"Mine" shows a way to services at once, then the user\'s own with price or free trial, and leads to them', async () => {
@@ -10,13 +9,13 @@ test('"Mine" shows a way to services at once, then the user\'s own with price or
   await page.evaluate(list => phone.cloud({answers: {[list]: {serviceList: [null]}}}), LIST)
   await page.evaluate(() => phone.open('app', 'Mine'))
   const mine = await root('AddServiceRecommendFromMy')
-  await mine.getByText('Level up your security').first().waitFor()
-  await mine.getByText(/^Starting at \$[\d.]+\/day>$/).waitFor()
+  await says(mine, 'Level up your security')
+  await says(mine, /^Starting at \$[\d.]+\/day>$/)
 
   await page.evaluate(() => phone.cloud({answers: {}}))
-  await page.getByText('Refresh the services').click()
-  await mine.getByText('Free Trial>').waitFor()
-  await mine.getByText('Cloud plan').click()
+  await press(text(page, 'Refresh the services'))
+  await says(mine, 'Free Trial>')
+  await press(text(mine, 'Cloud plan'))
   await expect
     .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
     .toContain('vipStrategyIndex')

@@ -3,14 +3,14 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 
 /** Says which build is shown, on test hosts only. */
-export const BuildTag = ({version}: {version: string}) =>
+export const BuildTag = ({build: {version, timestap}}: {build: {version: string; timestap: string}}) =>
   session.isTestHost && (
     <View style={styles.tag}>
-      <AppText style={styles.text}>{version}</AppText>
+      <AppText style={styles.text}>{`${version}_${timestap}`}</AppText>
     </View>
   )
 
 const styles = StyleSheet.create({
-  tag: {position: 'absolute', start: 0, end: 0, bottom: 0, alignItems: 'center', pointerEvents: 'none'},
+  tag: {position: 'absolute', left: 0, bottom: 0, pointerEvents: 'none'},
   text: {fontSize: 8, fontWeight: 'bold'},
 })

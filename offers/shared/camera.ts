@@ -1,11 +1,11 @@
+import {text} from '@app/runtime/read/fields'
+
 /** A camera's ids in their one form: what it lacks is empty. */
 export interface Camera {
   deviceId: string
   channelId: string
   productId: string
 }
-
-const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
 
 /** The host counts channels by number or text, and calls no product "-1". */
 export function toCamera(raw: unknown): Camera {

@@ -9,14 +9,14 @@ import {checked} from './checked'
 import {appOpens, payInApp} from './mainlandNotices'
 import {hasAppFor, notInstalled} from './paymentApp'
 
-const recordsOf = (list: unknown) => (Array.isArray(list) ? list.map(recordOf) : [])
-
-/** How the buyer signs a renewing plan: a matter of its goods. */
+/** How the buyer signs a renewing plan: a matter of its goods. The entries of both lists may be JSON texts. */
 async function contractFormOf(orderId: string): Promise<unknown> {
   const order = await paymentApi.getOrderDetail({orderId})
-  const goodsId = recordsOf(order?.itemList).find(item => item?.itemType === 'product')?.goodsId
+  const items = [order?.itemList].flat().map(recordOf)
+  const goodsId = items.find(item => item?.itemType === 'product')?.goodsId
   const answer = await paymentApi.GetWxTemplateByGoodsIds({goodsIds: [goodsId]})
-  const template = recordsOf(answer?.list).find(entry => entry && entry.goodsId === goodsId)
+  const templates = [answer?.list].flat().map(recordOf)
+  const template = templates.find(entry => entry && entry.goodsId === goodsId)
   if (!template) throw 'no wxtemplateInfo'
   return template.type
 }

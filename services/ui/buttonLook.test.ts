@@ -6,6 +6,11 @@ import {buttonLook} from './buttonLook'
 const colors = getColors()
 const {c10, c30, c40, c41, c43, c52, c59} = colors
 
+test('filled buttons have white labels on a dark phone, too', () => {
+  const dark = getColors('dark')
+  expect(['primary', 'error'].map(type => buttonLook(type, 'large', false, dark).text)).toEqual(['#FFFFFF', '#FFFFFF'])
+})
+
 test.each([
   ['primary', 'large', false, {fill: c10, text: c43, height: 45, fontWeight: '700'}],
   ['primary', 'tiny', true, {fill: lighten(c10, 30), height: 20, fontSize: 11}],

@@ -16,8 +16,9 @@ const filled = (fill: string, text: string): Paint => ({fill, text})
 const outlined = (color: string): Paint => ({border: color, text: color, fontWeight: '400'})
 
 const paints: Record<ButtonType, (colors: ColorTokens, disabled: boolean) => Paint> = {
-  primary: ({c10, c43}, disabled) => filled(disabled ? lighten(c10, 30) : c10, c43),
-  error: ({c30, c43}, disabled) => filled(disabled ? lighten(c30, 30) : c30, c43),
+  // White on a dark phone, too.
+  primary: ({c10, c107}, disabled) => filled(disabled ? lighten(c10, 30) : c10, c107),
+  error: ({c30, c107}, disabled) => filled(disabled ? lighten(c30, 30) : c30, c107),
   ghost: ({c10}, disabled) => outlined(disabled ? lighten(c10, 30) : c10),
   errorGhost: ({c30}, disabled) => outlined(disabled ? lighten(c30, 30) : c30),
   default: ({c40, c52}, disabled) => ({

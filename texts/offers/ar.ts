@@ -18,6 +18,8 @@ export default {
   device_setting_refresh: 'تحديث',
   'button.Later': 'لاحقًا',
   'button.enablePlan': 'تفعيل',
+  'button.setting': 'الإعدادات',
+  play_zoravezav_guidance_popup_free_trial_button: 'تجربة مجانية',
   play_zoravezav_guidance_popup_slogan: 'نسخ احتياطي للّقطات المهمة من كل تنبيه',
   play_service_zoravezav_deactivated_introduction:
     'تلتقط خدمة ZoravEzav لقطات لأحداث التنبيه تلقائيًا وتحفظها في السحابة، لتشاهد ألبومات اللقطات وأحداث اليوم في أي وقت ومن أي مكان، حتى إن انقطع اتصال الجهاز أو تلفت بطاقة SD.',

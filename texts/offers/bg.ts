@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Обновяване',
   'button.Later': 'По-късно',
   'button.enablePlan': 'Активиране',
+  'button.setting': 'Настройки',
+  play_zoravezav_guidance_popup_free_trial_button: 'Безплатна проба',
   play_zoravezav_guidance_popup_slogan: 'Пази важните снимки от всяка аларма',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav автоматично прави снимки при аларма и ги пази в облака. Разглеждайте албумите със снимки и събитията от деня навсякъде и по всяко време, дори устройството да е офлайн или SD картата да е повредена.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Obnovit',
   'button.Later': 'Později',
   'button.enablePlan': 'Aktivovat',
+  'button.setting': 'Nastavení',
+  play_zoravezav_guidance_popup_free_trial_button: 'Vyzkoušet zdarma',
   play_zoravezav_guidance_popup_slogan: 'Záloha důležitých snímků z každého upozornění',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav automaticky pořizuje snímky událostí s alarmem a ukládá je do cloudu. Alba snímků a denní přehled událostí si prohlédnete kdykoli a kdekoli, i když je zařízení offline nebo se poškodí SD karta.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Opdater',
   'button.Later': 'Senere',
   'button.enablePlan': 'Aktivér',
+  'button.setting': 'Indstillinger',
+  play_zoravezav_guidance_popup_free_trial_button: 'Prøv gratis',
   play_zoravezav_guidance_popup_slogan: 'Gem vigtige billeder fra hver notifikation',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav tager automatisk billeder af alarmhændelser og gemmer dem i skyen. Du kan se billedalbum og dagens hændelser når og hvor som helst – også selvom enheden er offline, eller SD-kortet er beskadiget.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Aktualisieren',
   'button.Later': 'Später',
   'button.enablePlan': 'Aktivieren',
+  'button.setting': 'Einstellungen',
+  play_zoravezav_guidance_popup_free_trial_button: 'Gratis testen',
   play_zoravezav_guidance_popup_slogan: 'Sichert wichtige Schnappschüsse jeder Meldung',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav speichert Schnappschüsse von Alarmereignissen automatisch in der Cloud. So sehen Sie Fotoalben und die Ereignisse des Tages jederzeit und überall – auch wenn das Gerät offline oder die SD-Karte beschädigt ist.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Refresh',
   'button.Later': 'Later',
   'button.enablePlan': 'Activate',
+  'button.setting': 'Settings',
+  play_zoravezav_guidance_popup_free_trial_button: 'Free Trial',
   play_zoravezav_guidance_popup_slogan: 'Backup important snapshots of every alert',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav automatically captures and saves snapshots of alarm events to the cloud, you can view snapshot albums and daily event playback anytime, anywhere, without worrying about device offline or SD card damage.',

@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Actualizar',
   'button.Later': 'Más tarde',
   'button.enablePlan': 'Activar',
+  'button.setting': 'Ajustes',
+  play_zoravezav_guidance_popup_free_trial_button: 'Prueba gratuita',
   play_zoravezav_guidance_popup_slogan: 'Copia de las imágenes importantes de cada alerta',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav captura imágenes de las alarmas y las guarda automáticamente en la nube. Vea los álbumes y reviva los eventos del día cuando y donde quiera, aunque el dispositivo esté fuera de línea o la tarjeta SD se dañe.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Päivitä',
   'button.Later': 'Myöhemmin',
   'button.enablePlan': 'Aktivoi',
+  'button.setting': 'Asetukset',
+  play_zoravezav_guidance_popup_free_trial_button: 'Ilmainen kokeilu',
   play_zoravezav_guidance_popup_slogan: 'Varmuuskopioi tärkeät kuvat jokaisesta hälytyksestä',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav ottaa hälytyksistä kuvia ja tallentaa ne automaattisesti pilveen. Voit katsoa kuva-albumeja ja päivän tapahtumia missä ja milloin vain, vaikka laite olisi offline-tilassa tai SD-kortti vioittunut.',

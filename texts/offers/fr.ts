@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Actualiser',
   'button.Later': 'Plus tard',
   'button.enablePlan': 'Activer',
+  'button.setting': 'Réglages',
+  play_zoravezav_guidance_popup_free_trial_button: 'Essai gratuit',
   play_zoravezav_guidance_popup_slogan: 'Sauvegarde des images importantes de chaque alerte',
   play_service_zoravezav_deactivated_introduction:
     "ZoravEzav capture les images des alertes et les enregistre automatiquement dans le cloud. Consultez les albums et revoyez les événements de la journée à tout moment, où que vous soyez, même si l'appareil est hors ligne ou la carte SD endommagée.",

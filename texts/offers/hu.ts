@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Frissítés',
   'button.Later': 'Később',
   'button.enablePlan': 'Aktiválás',
+  'button.setting': 'Beállítások',
+  play_zoravezav_guidance_popup_free_trial_button: 'Ingyenes próba',
   play_zoravezav_guidance_popup_slogan: 'Minden riasztás fontos pillanatképeinek mentése',
   play_service_zoravezav_deactivated_introduction:
     'A ZoravEzav automatikusan pillanatképeket készít a riasztási eseményekről, és a felhőbe menti őket. A képalbumokat és a napi eseményeket bármikor, bárhol megnézheti, akkor is, ha az eszköz offline vagy az SD-kártya megsérült.',

@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Segarkan',
   'button.Later': 'Nanti',
   'button.enablePlan': 'Aktifkan',
+  'button.setting': 'Pengaturan',
+  play_zoravezav_guidance_popup_free_trial_button: 'Uji Coba Gratis',
   play_zoravezav_guidance_popup_slogan: 'Mencadangkan gambar penting dari setiap peringatan',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav otomatis menyimpan gambar peristiwa alarm ke cloud. Lihat album gambar dan peristiwa harian kapan saja dan di mana saja, tanpa khawatir perangkat offline atau kartu SD rusak.',

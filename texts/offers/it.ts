@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Aggiorna',
   'button.Later': 'Più tardi',
   'button.enablePlan': 'Attiva',
+  'button.setting': 'Impostazioni',
+  play_zoravezav_guidance_popup_free_trial_button: 'Prova gratuita',
   play_zoravezav_guidance_popup_slogan: 'Copia delle immagini importanti di ogni avviso',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav salva automaticamente nel cloud le immagini degli eventi di allarme. Guarda gli album e rivivi gli eventi della giornata quando e dove vuoi, anche se il dispositivo è offline o la scheda SD è danneggiata.',

@@ -18,6 +18,8 @@ export default {
   device_setting_refresh: '再読み込み',
   'button.Later': '後で',
   'button.enablePlan': '有効にする',
+  'button.setting': '設定',
+  play_zoravezav_guidance_popup_free_trial_button: '無料トライアル',
   play_zoravezav_guidance_popup_slogan: 'アラートごとに大切なスナップショットをバックアップ',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzavは、アラームイベントのスナップショットを自動で撮影してクラウドに保存します。デバイスがオフラインでもSDカードが壊れていても、いつでもどこでもスナップショットのアルバムや1日のイベントを確認できます。',

@@ -18,6 +18,8 @@ export default {
   device_setting_refresh: '새로 고침',
   'button.Later': '나중에',
   'button.enablePlan': '활성화',
+  'button.setting': '설정',
+  play_zoravezav_guidance_popup_free_trial_button: '무료 체험',
   play_zoravezav_guidance_popup_slogan: '알림마다 중요한 스냅샷 백업',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav는 경보 이벤트의 스냅샷을 자동으로 촬영하여 클라우드에 저장합니다. 장치가 오프라인이거나 SD 카드가 손상되어도 언제 어디서나 스냅샷 앨범과 하루의 이벤트를 볼 수 있습니다.',

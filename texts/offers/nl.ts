@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Vernieuwen',
   'button.Later': 'Later',
   'button.enablePlan': 'Activeren',
+  'button.setting': 'Instellingen',
+  play_zoravezav_guidance_popup_free_trial_button: 'Gratis proberen',
   play_zoravezav_guidance_popup_slogan: "Maak een back-up van belangrijke foto's bij elke melding",
   play_service_zoravezav_deactivated_introduction:
     "ZoravEzav maakt bij alarmen automatisch foto's en bewaart ze in de cloud. U bekijkt uw fotoalbums en de gebeurtenissen van de dag altijd en overal, ook als het apparaat offline is of de SD-kaart beschadigd is.",

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Odśwież',
   'button.Later': 'Później',
   'button.enablePlan': 'Aktywuj',
+  'button.setting': 'Ustawienia',
+  play_zoravezav_guidance_popup_free_trial_button: 'Wypróbuj za darmo',
   play_zoravezav_guidance_popup_slogan: 'Kopia ważnych ujęć z każdego alertu',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav automatycznie zapisuje w chmurze ujęcia ze zdarzeń alarmowych. Albumy ujęć i przegląd zdarzeń z dnia obejrzysz zawsze i wszędzie, nawet gdy urządzenie jest offline albo karta SD się uszkodzi.',

@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Atualizar',
   'button.Later': 'Mais tarde',
   'button.enablePlan': 'Ativar',
+  'button.setting': 'Definições',
+  play_zoravezav_guidance_popup_free_trial_button: 'Teste grátis',
   play_zoravezav_guidance_popup_slogan: 'Guarda na nuvem imagens importantes de cada alerta',
   play_service_zoravezav_deactivated_introduction:
     'O ZoravEzav guarda automaticamente na nuvem imagens dos eventos de alarme. Veja os álbuns de imagens e os eventos de cada dia quando e onde quiser, mesmo que o dispositivo fique offline ou o cartão SD se danifique.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Reîmprospătați',
   'button.Later': 'Mai târziu',
   'button.enablePlan': 'Activare',
+  'button.setting': 'Setări',
+  play_zoravezav_guidance_popup_free_trial_button: 'Probă gratuită',
   play_zoravezav_guidance_popup_slogan: 'Copii ale imaginilor importante din fiecare alertă',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav salvează automat în cloud imaginile evenimentelor de alarmă. Vedeți albumele și revedeți evenimentele zilei oricând și oriunde, chiar dacă dispozitivul este offline sau cardul SD este deteriorat.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Обновить',
   'button.Later': 'Позже',
   'button.enablePlan': 'Активировать',
+  'button.setting': 'Настройки',
+  play_zoravezav_guidance_popup_free_trial_button: 'Попробовать бесплатно',
   play_zoravezav_guidance_popup_slogan: 'Сохраняет важные снимки каждой тревоги',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav автоматически делает снимки при тревогах и сохраняет их в облаке. Смотрите альбомы снимков и события дня когда и где угодно, даже если устройство не в сети или SD-карта повреждена.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Obnoviť',
   'button.Later': 'Neskôr',
   'button.enablePlan': 'Aktivovať',
+  'button.setting': 'Nastavenia',
+  play_zoravezav_guidance_popup_free_trial_button: 'Vyskúšať zadarmo',
   play_zoravezav_guidance_popup_slogan: 'Záloha dôležitých snímok z každého upozornenia',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav automaticky vytvára snímky udalostí s alarmom a ukladá ich do cloudu. Albumy snímok a denný prehľad udalostí si pozriete kedykoľvek a kdekoľvek, aj keď je zariadenie offline alebo sa poškodí SD karta.',

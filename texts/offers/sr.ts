@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Osveži',
   'button.Later': 'Kasnije',
   'button.enablePlan': 'Aktiviraj',
+  'button.setting': 'Podešavanja',
+  play_zoravezav_guidance_popup_free_trial_button: 'Probaj besplatno',
   play_zoravezav_guidance_popup_slogan: 'Čuva važne slike svakog alarma',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav automatski snima slike tokom alarma i čuva ih u oblaku. Gledajte albume slika i događaje dana bilo kada i bilo gde, čak i kada je uređaj van mreže ili je SD kartica oštećena.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Uppdatera',
   'button.Later': 'Senare',
   'button.enablePlan': 'Aktivera',
+  'button.setting': 'Inställningar',
+  play_zoravezav_guidance_popup_free_trial_button: 'Testa gratis',
   play_zoravezav_guidance_popup_slogan: 'Spara viktiga bilder från varje notis',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav tar automatiskt bilder vid larm och sparar dem i molnet. Du kan se bildalbum och dagens händelser när och var som helst – även om enheten är offline eller SD-kortet är skadat.',

@@ -18,6 +18,8 @@ export default {
   device_setting_refresh: 'รีเฟรช',
   'button.Later': 'ภายหลัง',
   'button.enablePlan': 'เปิดใช้งาน',
+  'button.setting': 'การตั้งค่า',
+  play_zoravezav_guidance_popup_free_trial_button: 'ทดลองใช้ฟรี',
   play_zoravezav_guidance_popup_slogan: 'สำรองภาพสำคัญของทุกการแจ้งเตือน',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav จับภาพเหตุการณ์การแจ้งเตือนและบันทึกลงคลาวด์โดยอัตโนมัติ คุณดูอัลบั้มภาพและเหตุการณ์ประจำวันย้อนหลังได้ทุกที่ทุกเวลา โดยไม่ต้องกังวลว่าอุปกรณ์จะออฟไลน์หรือการ์ด SD จะเสียหาย',

@@ -20,6 +20,8 @@ export default {
   device_setting_refresh: 'Yenile',
   'button.Later': 'Daha Sonra',
   'button.enablePlan': 'Etkinleştir',
+  'button.setting': 'Ayarlar',
+  play_zoravezav_guidance_popup_free_trial_button: 'Ücretsiz Deneme',
   play_zoravezav_guidance_popup_slogan: 'Her uyarının önemli görüntülerini yedekler',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav, alarm olaylarının görüntülerini otomatik olarak buluta kaydeder. Cihaz çevrimdışı olsa veya SD kart zarar görse bile görüntü albümlerini ve günlük olayları istediğiniz yerde, istediğiniz zaman izleyebilirsiniz.',

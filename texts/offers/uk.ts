@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Оновити',
   'button.Later': 'Пізніше',
   'button.enablePlan': 'Активувати',
+  'button.setting': 'Налаштування',
+  play_zoravezav_guidance_popup_free_trial_button: 'Спробувати безкоштовно',
   play_zoravezav_guidance_popup_slogan: 'Зберігає важливі знімки кожної тривоги',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav автоматично робить знімки під час тривог і зберігає їх у хмарі. Переглядайте альбоми знімків і події дня будь-коли й будь-де, навіть якщо пристрій не в мережі або SD-картку пошкоджено.',

@@ -19,6 +19,8 @@ export default {
   device_setting_refresh: 'Làm mới',
   'button.Later': 'Để sau',
   'button.enablePlan': 'Kích hoạt',
+  'button.setting': 'Cài đặt',
+  play_zoravezav_guidance_popup_free_trial_button: 'Dùng thử miễn phí',
   play_zoravezav_guidance_popup_slogan: 'Sao lưu ảnh chụp quan trọng của mọi cảnh báo',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav tự động chụp và lưu ảnh của các sự kiện báo động lên đám mây. Bạn có thể xem album ảnh và phát lại sự kiện hằng ngày mọi lúc, mọi nơi mà không lo thiết bị ngoại tuyến hay thẻ SD bị hỏng.',

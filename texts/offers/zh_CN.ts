@@ -18,6 +18,8 @@ export default {
   device_setting_refresh: '刷新',
   'button.Later': '稍后再说',
   'button.enablePlan': '激活套餐',
+  'button.setting': '设置',
+  play_zoravezav_guidance_popup_free_trial_button: '免费试用',
   play_zoravezav_guidance_popup_slogan: '备份每次报警的重要抓图',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav自动抓拍报警事件并保存至云端，您可随时随地查看抓图相册和每日事件回放，无需担心设备离线或SD卡损坏。',

@@ -18,6 +18,8 @@ export default {
   device_setting_refresh: '重新整理',
   'button.Later': '稍後',
   'button.enablePlan': '啟用',
+  'button.setting': '設定',
+  play_zoravezav_guidance_popup_free_trial_button: '免費試用',
   play_zoravezav_guidance_popup_slogan: '備份每次警報的重要快照',
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav 會自動擷取警報事件的快照並儲存至雲端。您可以隨時隨地查看快照相簿和每日事件回放，不必擔心裝置離線或 SD 卡損壞。',

@@ -46,14 +46,15 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
   function restore() {
     const household = createHousehold(user)
     const ledger = createLedger()
+    const planStore = createPlanStorePart({...household, ledger})
     const parts = [
       createScenesPart(household),
       createAgentPart(household),
       createShowcasePart(),
       createPaymentPart(user, ledger),
       createServicesPart(),
-      createOffersPart(),
-      createPlanStorePart({...household, ledger}),
+      createOffersPart(planStore.methods),
+      planStore,
     ]
     settings = {}
     methods = join(parts.map(part => part.methods))

@@ -22,7 +22,7 @@ const backdrop = (name: string) => {
 /** Pictures behind offered services, which have the shape of their cards. */
 export function drawOfferPicture(name: string): string | undefined {
   if (/^(backdrop |bg_(vipStrategy|zoravezav_empty)$)/.test(name)) return backdrop(name)
-  if (/^offer |^bg_(vipStrategy(_|$)|aiInsight|zoravezav|liuliangka)|^newEntrance_bg/i.test(name))
+  if (/^offer |^service_vipstrategy_|^bg_(vipStrategy(_|$)|aiInsight|zoravezav|liuliangka)|^newEntrance_bg/i.test(name))
     return rounded(name, 702, 220, 16)
   if (/_bg_(big|small)_/.test(name)) return rounded(name, 606, 220, 32)
   if (/^me_banner_\w+_bg_/.test(name)) return rounded(name, 716, 180, 0)

@@ -28,7 +28,8 @@ function run(container: string, component: string, props: object, place?: Place)
   element.id = container
   if (place) {
     const {left, top, width, height} = place
-    element.style.cssText = `left: ${left}px; top: ${top}px; width: ${width}px; height: ${height}px; overflow: hidden`
+    // On a smaller phone it ends with the screen.
+    element.style.cssText = `left: ${left}px; top: ${top}px; width: min(${width}px, 100vw - ${left}px); height: ${height}px; overflow: hidden`
   }
   document.body.append(element)
   if (!AppRegistry.getAppKeys().includes(component)) {

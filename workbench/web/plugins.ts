@@ -1,5 +1,5 @@
 import {plugins as declared} from '../../tools/plugins.mjs'
-import {floatCard, freePlan, materials} from '../host/pages/offerContents'
+import {floatCard, freePlanFor, materials} from '../host/pages/offerContents'
 
 export interface PluginEntry {
   title: string
@@ -146,7 +146,11 @@ export const plugins: Record<string, PluginEntry> = {
         height: 150,
         ext: {...camera('d1'), rnContent: materials},
       },
-      AddServiceStrategyModal: {title: 'A free plan', popup: true, ext: {...camera('d1'), rnContent: freePlan}},
+      AddServiceStrategyModal: {
+        title: 'A free plan',
+        popup: true,
+        ext: {...camera('c25'), rnContent: freePlanFor(camera('c25'))},
+      },
       AddServiceAgentModal: {
         title: 'Body shapes',
         popup: true,

@@ -1,3 +1,4 @@
+import {asUser} from '@app/runtime/asUser'
 import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import {reportError} from '@app/runtime/errors/reportError'
 import type {Monitored} from '@app/runtime/perf/PerfMonitor'
@@ -6,6 +7,7 @@ import {recordsOf} from '@app/runtime/read/recordsOf'
 import {useCloseLater} from '@app/runtime/screen/useCloseLater'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
+import {useUserId} from '@app/runtime/useUserId'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import type {Resources} from '../../shared/resourceColour'
 import {dispatch, readStore} from '../core/appModel'
@@ -25,13 +27,14 @@ const screen = {
   rn_info: buildInfo,
 }
 
+const keyOf = (userId: string) => `${userId}_my`
+
 /** The user's services: at once as the phone kept them, then fresh, with their looks and prices. */
 export function useMyServices(onLoadComplete: Monitored['onLoadComplete']) {
   const {RNViewStartTime, RNViewLoadTime} = useRoot().params
-  const [key] = useState(() => `${session.userId}_my`)
-  const [kept] = useState(() => readStore().dataCache)
-  const [resources, setResources] = useState<Resources>(kept.activityResource)
-  const [prices, setPrices] = useState<Prices>({})
+  const key = keyOf(useUserId())
+  const [resources, setResources] = useState<Resources>(() => readStore().dataCache.activityResource)
+  const [priced, setPriced] = useState<{key: string; prices: Prices}>()
   const began = useRef(0)
 
   const report = (type: 'cache' | 'network' | 'error', errorMessage?: string) =>
@@ -44,11 +47,13 @@ export function useMyServices(onLoadComplete: Monitored['onLoadComplete']) {
     })
 
   const {data, reload} = useLoad<readonly unknown[]>({
-    cached: kept.service[key],
+    key,
+    cached: readStore().dataCache.service[key],
     async load(_show, shown = []) {
-      const list = recordsOf<{chargeType?: string}>((await getOverseaMyServiceList({chargeType: ''}))?.serviceList)
+      const answer = await asUser(() => getOverseaMyServiceList({chargeType: ''}))
+      const list = recordsOf<{chargeType?: string}>(answer?.serviceList)
       if (!list.length) return shown
-      dispatch.dataCache.setService({key, value: list})
+      dispatch.dataCache.setService({key: keyOf(session.userId), value: list})
       sendServiceListRender(list.map(({chargeType = ''}) => chargeType))
       return list
     },
@@ -60,15 +65,17 @@ export function useMyServices(onLoadComplete: Monitored['onLoadComplete']) {
   })
 
   const told = useRef(false)
-  const hasMore = useRef(false)
-  /** Looks and prices follow the first list that arrives; how long it took is told once. */
+  const hasMore = useRef('')
+  /** Looks and prices follow the first list of each user; how long it took is told once. */
   function isFirst(type: 'network' | 'error', errorMessage?: string) {
     if (!told.current) report(type, errorMessage)
     told.current = true
-    if (type === 'error' || hasMore.current) return
-    hasMore.current = true
+    if (type === 'error' || hasMore.current === key) return
+    hasMore.current = key
     onLoadComplete({...screen, f_data_type: 'network'})
-    loadPrices().then(setPrices).catch(reportError)
+    loadPrices()
+      .then(prices => setPriced({key, prices}))
+      .catch(reportError)
     loadResources().catch(reportError)
   }
 
@@ -91,5 +98,5 @@ export function useMyServices(onLoadComplete: Monitored['onLoadComplete']) {
     if (readPayload(payload).type === 'AddServiceRecommendFromMyRefresh') reloadLater(GATHER_MS)
   })
 
-  return {services: myServices(data), resources, prices}
+  return {services: myServices(data), resources, prices: priced?.key === key ? priced.prices : {}}
 }

@@ -5,6 +5,6 @@ import {buildInfo} from '../core/buildInfo'
 export const OfferFrame = ({children}: {children: ReactNode}) => (
   <>
     {children}
-    <BuildTag version={buildInfo.version} />
+    <BuildTag build={buildInfo} />
   </>
 )

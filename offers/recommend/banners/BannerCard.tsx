@@ -1,10 +1,11 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ImageBackground} from '@app/services/ui/ImageBackground'
-import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {scaleSize} from '@app/ui/metrics'
 import {Image, type ImageSourcePropType, StyleSheet, View} from 'react-native'
+import {CardPress} from '../common/CardPress'
+import {CardWords} from '../common/CardWords'
 import {GiftBadge} from '../common/GiftBadge'
 import {picture as ownPicture} from '../core/offerPictures'
 
@@ -27,14 +28,15 @@ export function BannerCard(props: BannerCardProps) {
   const {picture, isLarge, title, titleColour, text, textColour, label, gift, elementId, onPress} = props
   const {colors, isRTL} = usePluginTheme()
   return (
-    <TouchableView elementId={elementId} onPress={onPress}>
-      <ImageBackground
-        source={picture}
-        resizeMode="stretch"
-        style={[styles.card, {width: scaleSize(isLarge ? 351 : 250)}]}
-        imageStyle={[styles.picture, isRTL && styles.mirrored]}
-      >
-        <View style={styles.row}>
+    <ImageBackground
+      source={picture}
+      resizeMode="stretch"
+      style={[styles.card, {width: scaleSize(isLarge ? 351 : 250)}]}
+      imageStyle={[styles.picture, isRTL && styles.mirrored]}
+    >
+      <CardPress words={[title, label?.text ?? '', text]} elementId={elementId} onPress={onPress} />
+      <View style={[styles.row, styles.open]}>
+        <CardWords style={styles.text}>
           <AppText
             size={15}
             color={titleColour}
@@ -45,23 +47,23 @@ export function BannerCard(props: BannerCardProps) {
           >
             {title}
           </AppText>
-          {gift && <GiftBadge {...gift} />}
-        </View>
-        <View style={styles.row}>
-          {label && label.text !== '' && (
-            <Gradient colors={label.colours} angle={label.withInsight ? 45 : 90} style={styles.label}>
-              {label.withInsight && <Image source={ownPicture('ai_logo_white')} style={styles.logo} />}
-              <AppText size={9} color={label.textColour} numberOfLines={1}>
-                {label.text}
-              </AppText>
-            </Gradient>
-          )}
-          <AppText size={11} color={textColour ?? colors.c40} numberOfLines={1} style={styles.text}>
-            {text}
-          </AppText>
-        </View>
-      </ImageBackground>
-    </TouchableView>
+        </CardWords>
+        {gift && <GiftBadge {...gift} />}
+      </View>
+      <CardWords style={styles.row}>
+        {label && label.text !== '' && (
+          <Gradient colors={label.colours} angle={label.withInsight ? 45 : 90} style={styles.label}>
+            {label.withInsight && <Image source={ownPicture('ai_logo_white')} style={styles.logo} />}
+            <AppText size={9} color={label.textColour} numberOfLines={1}>
+              {label.text}
+            </AppText>
+          </Gradient>
+        )}
+        <AppText size={11} color={textColour ?? colors.c40} numberOfLines={1} style={styles.text}>
+          {text}
+        </AppText>
+      </CardWords>
+    </ImageBackground>
   )
 }
 
@@ -70,7 +72,8 @@ const styles = StyleSheet.create({
   picture: {borderRadius: 8},
   mirrored: {transform: [{scaleX: -1}]},
   row: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  title: {flexShrink: 1, fontWeight: 'bold'},
+  open: {pointerEvents: 'box-none'},
+  title: {fontWeight: 'bold'},
   label: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,6 +3,7 @@ import type {Camera} from '../../shared/camera'
 import {readOffer} from '../../shared/readOffer'
 import type {Why} from '../common/createOfferLoader'
 import {isFilledList, type OfferPlace} from '../common/offerPlace'
+import {PROTECT} from '../core/config'
 import {getServiceListBanner} from '../core/services/offerServices'
 
 interface BannerView extends OfferPlace {
@@ -26,11 +27,12 @@ interface Asked {
 /** The offers of a strip. */
 const banner = ({enterFrom, from, chargeTypes, tellsVisibility}: Asked) => ({
   enterFrom,
-  async ask(camera: Camera, why: Why, isShown: boolean) {
+  async ask(camera: Camera, why: Why) {
     const fields = {...camera, enter_from: enterFrom, request_from: `${from}_${why}`}
     const answer = await getServiceListBanner({
       ...fields,
-      ...(tellsVisibility && {bannerVisible: isShown}),
+      // It only asks while it shows.
+      ...(tellsVisibility && {bannerVisible: true}),
       ...(chargeTypes && {chargeTypes}),
     })
     return answer?.chargeDetail
@@ -74,7 +76,7 @@ export const bannerViews = {
     shownBy: 'bannerShow',
     tellsChange: 'at once',
     kinds: ['petCareStrategy'],
-    fixedName: 'Orvel Protect',
+    fixedName: PROTECT,
   },
   ServiceListMiddle: {
     ...banner({enterFrom: 'Doorbell_MiddlePage_banner', from: 'serviceListMiddle'}),

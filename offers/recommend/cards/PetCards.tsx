@@ -43,12 +43,13 @@ export function PetPlaybackCard(monitor: Monitored) {
     <PetCard view={petPlayback} retryId={`${id}retry_ok84h5`} {...monitor}>
       {(offer, open) => (
         <OfferCard
-          backdrop={
+          picture={
             <Backdrop
               address={offer.picture}
               otherwise="cloudStorageEmptyBackImg"
-              width={scaleSize(345)}
+              width={scaleSize(375)}
               height={scaleSize(409)}
+              isBelow
             />
           }
           title={offer.name}

@@ -2,7 +2,7 @@ import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Camera} from '../../shared/camera'
 import {type OfferAnswer, readOffer} from '../../shared/readOffer'
 import type {OfferPlace} from '../common/offerPlace'
-import {PLAN_HUB, SNAPSHOT_HUB} from '../core/config'
+import {PLAN_HUB, PROTECT, SNAPSHOT_HUB} from '../core/config'
 import type {OfferPictureName} from '../core/offerPictures'
 import {getServiceListPage} from '../core/services/offerServices'
 
@@ -35,7 +35,7 @@ const cloud = {
   faults: 'CloudStorageEmpty',
   moreId: '_gotoVipStrategy_kj7485',
   picture: 'cloudStorageEmptyBackImg',
-  name: 'Orvel Protect',
+  name: PROTECT,
   textKey: 'service.introduce.title',
   link: PLAN_HUB,
 } as const

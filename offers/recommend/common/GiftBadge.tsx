@@ -1,3 +1,4 @@
+import {t} from '@app/runtime/i18n/t'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {Animation} from '@app/ui/Animation'
 import {scaleSize} from '@app/ui/metrics'
@@ -8,11 +9,18 @@ interface GiftBadgeProps {
   onPress(): void
 }
 
+const TARGET = 44
+
 /** A gift that shakes: something can be had for free. */
 export function GiftBadge({elementId, onPress}: GiftBadgeProps) {
   const size = scaleSize(28)
   return (
-    <TouchableView role="button" elementId={elementId} onPress={onPress}>
+    <TouchableView
+      aria-label={t('play_zoravezav_guidance_popup_free_trial_button')}
+      elementId={elementId}
+      hitSlop={Math.max(0, (TARGET - size) / 2)}
+      onPress={onPress}
+    >
       <Animation source={giftAnimation} style={{width: size, height: size}} />
     </TouchableView>
   )

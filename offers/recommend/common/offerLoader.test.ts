@@ -2,6 +2,7 @@ import {expect, test} from 'vitest'
 import {readOffer} from '../../shared/readOffer'
 import {createOfferLoader, type OfferView} from './createOfferLoader'
 import {type LoadEvent, loadReducer, startLoad} from './loadReducer'
+import {isFilledList} from './offerPlace'
 import {settleNotices} from './settleNotices'
 
 const a = {deviceId: 'a', channelId: '0', productId: ''}
@@ -51,12 +52,18 @@ test.each([
   expect(settleNotices(notices, run(found())).do).toBe(action)
 })
 
+test('whether a view shows follows the last notice', () => {
+  const notices = [{camera: b, show: false}, {show: true}]
+  expect(settleNotices(notices, run(found()))).toEqual({do: 'change', camera: b, show: true})
+})
+
 type Plan = Record<string, {ms?: number; answer?: unknown; code?: number}>
 const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
 
 /** A cloud that answers by camera, and a cache beside it. */
-function cloud(plan: Plan, kept: Record<string, unknown> = {}, gather?: number) {
+function cloud(plan: Plan, kept: Record<string, unknown> = {}, more: Partial<OfferView> = {}, first = a) {
   const asked: string[] = []
+  const told: string[] = []
   const view: OfferView = {
     async ask({deviceId}, why) {
       asked.push(`${why} ${deviceId}`)
@@ -65,20 +72,21 @@ function cloud(plan: Plan, kept: Record<string, unknown> = {}, gather?: number) 
       if (code) throw {code}
       return answer
     },
-    pick: answer => (Array.isArray(answer) && answer.length ? answer : undefined),
+    isUsable: isFilledList,
     read: payload => (payload as unknown[]).map(item => readOffer(item, 'banner')),
     cached: ({deviceId}) => (deviceId in kept ? {payload: kept[deviceId]} : undefined),
-    keeper:
-      ({deviceId}) =>
-      payload => {
-        kept[deviceId] = payload
-      },
+    keep({deviceId}, payload) {
+      kept[deviceId] = payload
+    },
     none: {code: 12100, payload: []},
-    ...(gather && {gather}),
+    onFault: (fault, {deviceId}) => told.push(`${fault} ${deviceId}`.trim()),
+    onChange: ({camera, show, offers}) =>
+      told.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
+    ...more,
   }
-  const loader = createOfferLoader(view, a)
+  const loader = createOfferLoader(view, first)
   const shown = () => `${loader.read().status}: ${loader.read().offers.map(({name}) => name)}`
-  return {view, asked, kept, loader, shown}
+  return {asked, kept, told, loader, shown}
 }
 const called = (chargeName: string) => [{chargeName}]
 
@@ -125,10 +133,66 @@ test('a hidden change keeps the cards until the view shows again', async () => {
 })
 
 test('a burst of notices makes one request', async () => {
-  const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: called('B')}}, {}, 20)
+  const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: called('B')}}, {}, {gather: 20})
   await loader.start()
   loader.notice({camera: b, show: true})
   loader.notice({camera: a, show: true})
   await wait(40)
   expect([shown(), asked]).toEqual(['offers: A', ['init a', 'refresh a']])
+})
+
+test.each<[string, Plan[string]]>([
+  ['a load', {ms: 10, answer: called('A')}],
+  ['a retry', {code: 1}],
+])('a hidden change during %s: the view begins anew when it is next shown', async (_case, answer) => {
+  const {loader, shown, asked} = cloud({a: answer, b: {code: 1}})
+  const loading = loader.start()
+  if (answer?.code) {
+    await loading
+    void loader.retry()
+  }
+  loader.notice({camera: b, show: false})
+  await wait(20)
+  loader.notice({show: true})
+  expect([shown(), asked.at(-1)]).toEqual(['loading: ', 'init b'])
+  await wait(10)
+  expect(shown()).toBe('retry: ')
+})
+
+test('another user begins with what the phone kept of theirs', async () => {
+  const {loader, shown, kept} = cloud({a: {answer: called('first')}})
+  await loader.start()
+  kept.a = called('kept')
+  const again = loader.restart()
+  expect(shown()).toBe('offers: kept')
+  await again
+  expect(shown()).toBe('offers: first')
+})
+
+test('another camera is told of once, and none where it stays', async () => {
+  const plan = {a: {answer: called('A')}, b: {answer: called('B')}}
+  const atOnce = cloud(plan, {}, {tellsChange: 'at once', gather: 5})
+  const later = cloud(plan, {}, {tellsChange: 'after load'})
+  for (const {loader} of [atOnce, later]) {
+    await loader.start()
+    loader.notice({camera: a, show: true})
+    await wait(10)
+    loader.notice({camera: b, show: true})
+    loader.notice({camera: b, show: true})
+    await wait(20)
+    loader.notice({camera: a, show: false})
+    await wait(20)
+  }
+  expect([atOnce.told, later.told]).toEqual([['shown b: A', 'hidden a: B'], ['shown b: B']])
+})
+
+test('what is wrong with a launch is told by what reads it: the phone and the cloud', async () => {
+  const nameless = cloud({}, {}, {}, {...a, deviceId: ''})
+  await nameless.loader.start()
+  const spoilt = cloud({a: {answer: []}}, {a: null})
+  await spoilt.loader.start()
+  expect([nameless.told, spoilt.told]).toEqual([
+    ['less deviceId', 'less deviceId'],
+    ['cache return error a', 'return error a'],
+  ])
 })

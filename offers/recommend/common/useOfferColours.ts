@@ -1,12 +1,16 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {useEffect, useState} from 'react'
-import {freshResources, keptResources} from '../core/promotionResources'
+import {useUserId} from '@app/runtime/useUserId'
+import {useEffect} from 'react'
+import {useStore} from '../core/appModel'
+import {refreshResources, resourcesOf} from '../core/promotionResources'
 import {type OfferColours, offerColours} from './offerLook'
 
 /** The colours of offers, with those that a running promotion brings. */
 export function useOfferColours(): OfferColours {
   const {colors} = usePluginTheme()
-  const [resources, setResources] = useState(keptResources)
-  useEffect(() => void freshResources().then(setResources), [])
-  return offerColours(colors, resources)
+  const userId = useUserId()
+  const caches = useStore(({dataCacheOverSea}) => dataCacheOverSea)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each user has their own
+  useEffect(() => void refreshResources(), [userId])
+  return offerColours(colors, resourcesOf(caches, userId))
 }

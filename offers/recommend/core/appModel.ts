@@ -1,7 +1,6 @@
 import {createModel, type Models} from '@app/runtime/store/createModel'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'
 import {type CacheEntry, putEntry} from '@app/services/base/cacheList'
-import type {Resources} from '../../shared/resourceColour'
 
 interface RootModel extends Models<RootModel> {
   app: typeof app
@@ -15,8 +14,13 @@ export interface OfferEntry extends CacheEntry {
   rn_version?: string
   app_version?: string
 }
-export interface ResourceEntry extends CacheEntry {
-  resources?: Resources
+/** One look of a promotion, by its key: an address, or further fields. */
+export interface PromotionResource {
+  protocolKey: string
+  [field: string]: unknown
+}
+interface ResourceEntry extends CacheEntry {
+  resources?: PromotionResource[]
 }
 
 /** Misspelt as they were first stored. */
@@ -36,15 +40,18 @@ export type OfferListName = keyof typeof lists
 
 const app = createModel<RootModel>()({state: {}, reducers: {}})
 
+const caches = {...lists, UserPromotionResourceList: [] as ResourceEntry[]}
+export type OfferCaches = typeof caches
+
 /** What the phone keeps: the offers of each camera and user, and the looks of running promotions. */
 const dataCacheOverSea = createModel<RootModel>()({
-  state: {...lists, UserPromotionResourceList: [] as ResourceEntry[]},
+  state: caches,
   reducers: {
     keepOffers: (state, {list, key, fields}: {list: OfferListName; key: string; fields: Partial<OfferEntry>}) => ({
       ...state,
       [list]: putEntry(state[list], key, fields),
     }),
-    keepResources: (state, {key, resources}: {key: string; resources: Resources}) => ({
+    keepResources: (state, {key, resources}: {key: string; resources: PromotionResource[]}) => ({
       ...state,
       UserPromotionResourceList: putEntry(state.UserPromotionResourceList, key, {resources}),
     }),

@@ -17,9 +17,8 @@ export function recall(list: OfferListName, camera: Camera): {payload: unknown} 
   return entry && {payload: entry[fieldOf(list)]}
 }
 
-/** Keeps an answer for the camera and the user who asked, whoever is signed in when it comes. */
-export function keeper(list: OfferListName, camera: Camera): (payload: unknown) => void {
-  const key = keyOf(camera)
+/** Keeps an answer for the camera and the user who is signed in. */
+export function keepOffers(list: OfferListName, camera: Camera, payload: unknown): void {
   const versions = {rn_version: buildInfo.version, app_version: session.clientVersion}
-  return payload => dispatch.dataCacheOverSea.keepOffers({list, key, fields: {[fieldOf(list)]: payload, ...versions}})
+  dispatch.dataCacheOverSea.keepOffers({list, key: keyOf(camera), fields: {[fieldOf(list)]: payload, ...versions}})
 }

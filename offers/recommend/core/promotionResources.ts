@@ -1,39 +1,48 @@
+import {asUser} from '@app/runtime/asUser'
 import {reportError} from '@app/runtime/errors/reportError'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {session} from '@app/runtime/session'
 import type {Resources} from '../../shared/resourceColour'
-import {dispatch, readStore} from './appModel'
+import {dispatch, type OfferCaches, type PromotionResource, readStore} from './appModel'
 import {getPromotionResources} from './services/offerServices'
 
 const HOUR = 3_600_000
 const MINUTE = 60_000
 
-const none: Resources = {}
-const keptEntry = () =>
-  readStore().dataCacheOverSea.UserPromotionResourceList.find(({key}) => key === String(session.userId))
+const entryOf = ({UserPromotionResourceList}: OfferCaches, userId: string) =>
+  recordsOf(UserPromotionResourceList).find(({key}) => key === userId)
 
-/** The looks of running promotions, as the phone kept them for this user. */
-export const keptResources = (): Resources => keptEntry()?.resources ?? none
+/** The looks of running promotions, as the phone kept them for a user. */
+export function resourcesOf(caches: OfferCaches, userId: string): Resources {
+  const list = recordsOf<PromotionResource>(entryOf(caches, userId)?.resources)
+  return Object.fromEntries(list.map(({protocolKey, ...look}) => [protocolKey, look]))
+}
 
-let asked: Promise<Resources> | undefined
+/** The phone keeps them in a list, with addresses as records of their own. */
+const toList = (map: Record<string, unknown>): PromotionResource[] =>
+  Object.entries(map).map(([protocolKey, look]) => ({
+    protocolKey,
+    ...(typeof look === 'string' ? {url: look} : recordOf(look)),
+  }))
 
-/** The same, asked for anew when they are old. All views of a page ask once, and a failure leaves what is there. */
-export function freshResources(): Promise<Resources> {
-  const age = Date.now() - Number(keptEntry()?.updateTime ?? 0)
-  if (age < (session.isTestHost ? MINUTE : HOUR)) return Promise.resolve(keptResources())
-  asked ??= load().finally(() => {
-    asked = undefined
-  })
+let asked: Promise<void> | undefined
+
+/** Asks for them anew when they are old. All views of a page ask once, and a failure leaves what is there. */
+export function refreshResources(): Promise<void> {
+  asked ??= refresh()
+    .catch(reportError)
+    .finally(() => {
+      asked = undefined
+    })
   return asked
 }
 
-async function load(): Promise<Resources> {
-  const key = String(session.userId)
-  try {
-    const map = (await getPromotionResources({}))?.resourceMap
-    if (typeof map === 'object' && map !== null)
-      dispatch.dataCacheOverSea.keepResources({key, resources: map as Resources})
-  } catch (failure) {
-    reportError(failure)
-  }
-  return keptResources()
+async function refresh(): Promise<void> {
+  await session.refresh()
+  const age = Date.now() - Number(entryOf(readStore().dataCacheOverSea, session.userId)?.updateTime ?? 0)
+  if (age < (session.isTestHost ? MINUTE : HOUR)) return
+  const answer = await asUser(() => getPromotionResources({}))
+  const map = recordOf(answer?.resourceMap)
+  if (map) dispatch.dataCacheOverSea.keepResources({key: session.userId, resources: toList(map)})
 }

@@ -17,6 +17,12 @@ const {Post} = createServiceRequests({
 
 export const appleFlags = createAppleFlags(offerConfig.isOEM)
 
+/** A method that gets its own fields alone, and is not timed. */
+export const plainMethod =
+  <Body extends object>(name: string) =>
+  (fields: Body): Promise<unknown> =>
+    Post(`/${name}`, fields, {report: false})
+
 /** One method of the server as a function. */
 export const method =
   <Body extends object, Reply>(name: string) =>

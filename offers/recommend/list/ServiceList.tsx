@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   title: {fontWeight: 'bold', marginTop: 8},
   empty: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12},
   picture: {width: 150, height: 150},
-  card: {minHeight: 218, padding: 16, gap: 8},
+  card: {minHeight: 218, padding: 16, borderRadius: 12, gap: 8},
   round: {borderRadius: 12},
   name: {fontWeight: 'bold'},
   text: {maxWidth: '65%', lineHeight: 18},

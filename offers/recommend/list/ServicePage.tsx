@@ -1,10 +1,10 @@
 import {PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {useResume} from '@app/runtime/plugin/useResume'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useCloseLater} from '@app/runtime/screen/useCloseLater'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {PageFrame} from '@app/ui/PageFrame'
-import {useEffect, useEffectEvent, useRef} from 'react'
 import {StatusBar} from 'react-native'
 import {useOffers} from '../common/useOffers'
 import {servicePage} from './listViews'
@@ -18,12 +18,7 @@ export const ServiceListPage = PerfMonitor(({onLoadComplete}) => {
   const offers = useOffers(servicePage, onLoadComplete)
   const {isInFront} = useRoot()
   const refreshLater = useCloseLater(offers.refresh)
-  const wasLeft = useRef(false)
-  const turned = useEffectEvent((isInFront: boolean) => {
-    if (isInFront && wasLeft.current) refreshLater(GATHER_MS)
-    wasLeft.current ||= !isInFront
-  })
-  useEffect(() => turned(isInFront), [isInFront])
+  useResume(() => refreshLater(GATHER_MS))
   return (
     <PageFrame scroll={false} rtl={isRTL} background={colors.c54} header={<Header bgColor={colors.c54} />}>
       {/* The page is light on a dark phone, too. */}

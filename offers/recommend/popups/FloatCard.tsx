@@ -49,39 +49,37 @@ function Card() {
     if (link) openOffer(link, `live_VasRecommend_FloatCard_${popType}`)
     close()
   }
-  const cross = (
-    <CloseCross color={colors.c41} elementId="AddServiceFloatCard_close" onPress={close} style={styles.cross} />
-  )
   if (data === null) return null
   return (
     <DirectedView rtl={isRTL} style={styles.area}>
-      {status === 'failed' && !data && (
-        <>
-          <TouchableView
-            elementId="AddServiceFloatCard_retry_hit"
-            throttle={false}
-            onPress={() => void reload()}
-            style={styles.retry}
-          >
-            <LoadFailedRetryHint />
-          </TouchableView>
-          {cross}
-        </>
-      )}
-      {status === 'loading' && !data && <Loading />}
-      {data && (
+      {data || status === 'failed' ? (
         <View style={[styles.card, {backgroundColor: colors.c43}]}>
-          {data.title !== '' && (
-            <AppText size={16} color={colors.c40} numberOfLines={3} style={styles.title}>
-              {data.title}
-            </AppText>
+          {data ? (
+            <>
+              {data.title !== '' && (
+                <AppText size={16} color={colors.c40} numberOfLines={3} style={styles.title}>
+                  {data.title}
+                </AppText>
+              )}
+              {data.image !== '' && <WholePicture uri={data.image} />}
+              <Button elementId="AddServiceFloatCard_main_button" onPress={() => follow(data.buttonUrl)}>
+                {data.buttonText}
+              </Button>
+            </>
+          ) : (
+            <TouchableView
+              elementId="AddServiceFloatCard_retry_hit"
+              throttle={false}
+              onPress={() => void reload()}
+              style={styles.retry}
+            >
+              <LoadFailedRetryHint />
+            </TouchableView>
           )}
-          {data.image !== '' && <WholePicture uri={data.image} />}
-          <Button elementId="AddServiceFloatCard_main_button" onPress={() => follow(data.buttonUrl)}>
-            {data.buttonText}
-          </Button>
-          {cross}
+          <CloseCross color={colors.c41} elementId="AddServiceFloatCard_close" onPress={close} style={styles.cross} />
         </View>
+      ) : (
+        <Loading />
       )}
     </DirectedView>
   )
@@ -122,6 +120,6 @@ const styles = StyleSheet.create({
   card: {marginHorizontal: 12, marginBottom: 30, padding: 16, borderRadius: 16, gap: 12},
   title: {marginEnd: 32, fontWeight: '600'},
   picture: {width: '100%', height: 160},
-  retry: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  retry: {minHeight: 120, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32},
   cross: {position: 'absolute', top: 12, end: 12},
 })

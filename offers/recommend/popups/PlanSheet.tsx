@@ -1,8 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {delay} from '@app/runtime/utils/timing'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
@@ -19,33 +19,22 @@ import {buildInfo} from '../core/buildInfo'
 import {setFreePop} from '../core/services/offerServices'
 import {HostMode} from './HostMode'
 import {popContent} from './popContent'
+import {readFreeOffer} from './readFreeOffer'
 
-interface FreeOffer {
-  chargeType?: string
-  serviceName?: string
-  serviceDesc?: string
-  themeColor?: string
-  servicePic?: string
-  rightsList?: unknown
-  freeUrl?: string
-}
-interface Right {
-  rightsImg?: string
-  rightsName?: string
-  rightsDesc?: string
-  rightsDescColor?: string
-}
+const PROFESSIONAL = 'liveViewPro_promotionPopup'
+/** The host may never answer. */
+const PATIENCE_MS = 1000
 
 /** Where the sheet shows: over the standard live view, or the professional one. */
-async function findPosition(): Promise<string> {
-  const isStandard = await getMediaModel().then(
-    model => String(model?.media) === '0',
+function findPosition(): Promise<string> {
+  const told = getMediaModel().then(
+    model => (String(model?.media) === '0' ? 'liveViewStandard_promotionPopup' : PROFESSIONAL),
     failure => {
       reportError(failure)
-      return false
+      return PROFESSIONAL
     },
   )
-  return isStandard ? 'liveViewStandard_promotionPopup' : 'liveViewPro_promotionPopup'
+  return Promise.race([told, delay(PATIENCE_MS).then(() => PROFESSIONAL)])
 }
 
 function Sheet() {
@@ -54,15 +43,17 @@ function Sheet() {
   const {height} = useWindowDimensions()
   const {params, exit} = useRoot()
   const [content] = useState(() => popContent(params))
-  const [offer = {}] = recordsOf<FreeOffer>(content.freeDetails)
-  const {themeColor = colors.c10, chargeType} = offer
+  const offer = readFreeOffer(content)
+  const colour = offer.colour || colors.c10
   const position = useRef<Promise<string>>(undefined)
 
   const start = useEffectEvent(async () => {
     position.current = findPosition()
     const {popKey, popIntervalTimes, carryContent = '{}'} = content
     const camera = toCamera(params)
-    setFreePop({chargeType, deviceId: camera.deviceId, popKey, popIntervalTimes}).catch(reportError)
+    setFreePop({chargeType: offer.kind || undefined, deviceId: camera.deviceId, popKey, popIntervalTimes}).catch(
+      reportError,
+    )
     sendExposure({
       ...camera,
       position_id: await position.current,
@@ -76,18 +67,18 @@ function Sheet() {
   async function activate() {
     const from = (await position.current) ?? ''
     // Asked for first: the script may end with the view.
-    if (offer.freeUrl) openOffer(offer.freeUrl, from)
+    if (offer.link) openOffer(offer.link, from)
     exit()
   }
   return (
     <DirectedView rtl={isRTL} style={styles.area}>
       <View style={[styles.card, {maxHeight: height * 0.85, marginBottom: bottom + 12, backgroundColor: colors.c43}]}>
-        {offer.servicePic ? (
-          <FastImage source={{uri: offer.servicePic}} resizeMode="contain" style={styles.picture} />
-        ) : null}
+        {offer.picture !== '' && (
+          <FastImage source={{uri: offer.picture}} resizeMode="contain" style={styles.picture} />
+        )}
         <View style={styles.row}>
-          <AppText role="heading" size={20} color={themeColor} style={styles.name}>
-            {offer.serviceName}
+          <AppText role="heading" size={20} color={colour} style={styles.name}>
+            {offer.name}
           </AppText>
           <Gradient colors={['#4AD991', '#13C69A']} angle={90} style={styles.badge}>
             <AppText size={11} color="#FFFFFF" style={styles.bold}>
@@ -95,22 +86,22 @@ function Sheet() {
             </AppText>
           </Gradient>
         </View>
-        <AppText size={14} color={themeColor}>
-          {offer.serviceDesc}
+        <AppText size={14} color={colour}>
+          {offer.text}
         </AppText>
         <ScrollView style={styles.rights} contentContainerStyle={styles.rightRows}>
-          {recordsOf<Right>(offer.rightsList).map(({rightsImg = '', rightsName = '', ...right}) => (
-            <View key={rightsName} style={[styles.right, !right.rightsDesc?.trim() && styles.centred]}>
-              <FastImage source={{uri: rightsImg}} resizeMode="contain" style={styles.icon} />
+          {offer.rights.map(({name, text, colour, picture}) => (
+            <View key={name} style={[styles.right, text === '' && styles.centred]}>
+              <FastImage source={{uri: picture}} resizeMode="contain" style={styles.icon} />
               <View style={styles.rightTexts}>
-                <AppText size={14} color={right.rightsDescColor ?? colors.c40}>
-                  {rightsName}
+                <AppText size={14} color={colour ?? colors.c40}>
+                  {name}
                 </AppText>
-                {right.rightsDesc?.trim() ? (
-                  <AppText size={12} color={right.rightsDescColor ?? colors.c41}>
-                    {right.rightsDesc}
+                {text !== '' && (
+                  <AppText size={12} color={colour ?? colors.c41}>
+                    {text}
                   </AppText>
-                ) : null}
+                )}
               </View>
             </View>
           ))}
@@ -119,7 +110,7 @@ function Sheet() {
           role="button"
           elementId="OverseaFreeTrialModal_activate_ab13e1"
           onPress={() => void activate()}
-          style={[styles.button, {backgroundColor: themeColor}]}
+          style={[styles.button, {backgroundColor: colour}]}
         >
           <AppText size={16} color="#FFFFFF" style={styles.bold}>
             {t('button.enablePlan')}

@@ -1,6 +1,8 @@
+import {text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Camera} from '../../shared/camera'
 import {GetResourceConfigByType, getUserDeviceAgentConfig} from '../core/services/offerServices'
+import {resourceValue} from './resourceValue'
 
 export interface FloatCardContent {
   title: string
@@ -10,7 +12,6 @@ export interface FloatCardContent {
 }
 
 type Fields = Record<string, unknown>
-const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
 
 /** An answer may tell a failure of its own. */
 function sound(answer: Fields | undefined): Fields {
@@ -34,13 +35,10 @@ export async function loadFloatCard(camera: Camera, popUp: Fields): Promise<Floa
 
   const keys = keysOf(text(popUp.popType), scene)
   const answer = sound(await GetResourceConfigByType({keyList: [...keys.title, ...keys.image]}))
-  const resources = recordsOf<Fields>(answer.resourceList)
-  const first = (names: string[], fields: string[]) => {
-    const found = names.flatMap(name => resources.filter(({protocolKey}) => protocolKey === name))
-    return found.flatMap(resource => fields.map(field => text(resource[field]).trim())).find(Boolean) ?? ''
-  }
-  const title = first(keys.title, ['content', 'url'])
-  const image = first(keys.image, ['url', 'content'])
+  const first = (names: string[], kind: 'text' | 'picture') =>
+    names.map(name => resourceValue(answer.resourceList, name, kind)).find(Boolean) ?? ''
+  const title = first(keys.title, 'text')
+  const image = first(keys.image, 'picture')
   if (!title && !image) return null
 
   // An empty link of the scene's own button counts: it leads nowhere on purpose.

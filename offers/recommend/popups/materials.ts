@@ -1,3 +1,4 @@
+import {number, text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 
 /** What the app recommends: a card, or a line in a strip. What it lacks is empty. */
@@ -10,13 +11,7 @@ export interface Material {
   button: string
 }
 
-/** Numbers may come as text; anything else weighs nothing. */
-const weightOf = (weight: unknown): number => {
-  const number = typeof weight === 'string' && weight.trim() ? Number(weight) : weight
-  return typeof number === 'number' && !Number.isNaN(number) ? number : 0
-}
-
-const text = (value: unknown) => (typeof value === 'string' ? value : '')
+const weightOf = (weight: unknown): number => number(weight) ?? 0
 
 /** The materials of a launch, in the order of the app or by their weight. */
 export function readMaterials({materialList}: Record<string, unknown>, byWeight = false): Material[] {

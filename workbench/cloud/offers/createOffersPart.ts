@@ -1,15 +1,20 @@
 import {Refusal} from '../Refusal'
-import type {CloudPart, Fields} from '../types'
-import {myServices} from './data/myServices'
-import {noPlan, petCare, petStorage, type Service, servicesOf} from './data/services'
+import type {CloudPart, Fields, Methods} from '../types'
+import {extrasOf, petCare, petStorage, WITHOUT_OFFERS} from './data/services'
 import {asBanner, asService} from './offerViews'
+import {type Ask, servicesFor, userServices} from './planServices'
 
 const WATCHES_PETS = 'c36'
 const WITHOUT_LIST = 'c38'
 
-/** What the app offers for a camera, and the services that a user has. */
-export function createOffersPart(): CloudPart {
-  const of = ({deviceId}: Fields): Service[] => servicesOf[String(deviceId)] ?? noPlan
+/** What the app offers for a camera, and the services that a user has. The plan store's own methods know the plans. */
+export function createOffersPart(store: Methods): CloudPart {
+  const ask: Ask = (method, data = {}) => store[method]?.(data, {}) as Fields
+  function of(data: Fields) {
+    if (data.deviceId === WITHOUT_OFFERS) return []
+    const [plan, ...insight] = servicesFor(data, ask)
+    return [plan, ...(extrasOf[String(data.deviceId)] ?? []), ...insight]
+  }
   return {
     methods: {
       'vas.appmanage.GetGeneralVasStrategyRecommend'(data) {
@@ -31,7 +36,7 @@ export function createOffersPart(): CloudPart {
       },
       'vas.appmanage.GetGeneralVasStorageDisplayInfo': ({deviceId}) => (deviceId === WATCHES_PETS ? petStorage : {}),
       'vas.appmanage.SetFreePop': () => ({}),
-      'vas.userentrance.GetMyVasServiceInfoNeutralization': () => ({serviceList: myServices}),
+      'vas.userentrance.GetMyVasServiceInfoNeutralization': () => ({serviceList: userServices(ask)}),
     },
   }
 }

@@ -26,6 +26,7 @@ export const devices: Record<string, Operation> = {
   'device/getDeviceInfoCache': async ({did}, {phone}) => {
     const question = {deviceList: [{deviceId: did}]}
     const answer = await phone.askCloud('vas.protect.GetDeviceInfoListNeutral', question)
+    if (!answer) throw new Refused('the cloud refused')
     const [camera] = (answer as {deviceList: Fields[]}).deviceList
     return {refs: camera?.isMultiCamera === 'true' ? ['cm_multiCamera'] : []}
   },

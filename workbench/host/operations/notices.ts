@@ -9,7 +9,6 @@ const paths = [
   'common/showTips',
   'common/firebaseLog',
   'common/vasStrategyChange',
-  'noticeNative/cloudStrategyStateChange',
   'intelligent/SceneExecute',
   'intelligent/refreshHomeSceneList',
   'intelligent/notifyWidget',
@@ -18,4 +17,13 @@ const paths = [
   'agent/handleNativeEvent',
 ]
 
-export const notices: Record<string, Operation> = Object.fromEntries(paths.map(path => [path, () => undefined]))
+/** A plan has changed: what the app's pages offer may have, too. */
+const tellOffers: Operation = (_params, {phone}) => {
+  for (const type of ['AddServiceRecommendRefresh', 'AddServiceRecommendFromMyRefresh'])
+    phone.send('ADD_SERVICE_NOTICE', {type})
+}
+
+export const notices: Record<string, Operation> = {
+  ...Object.fromEntries(paths.map(path => [path, () => undefined])),
+  'noticeNative/cloudStrategyStateChange': tellOffers,
+}

@@ -41,37 +41,40 @@ export const materials = JSON.stringify({
   ],
 })
 
-export const freePlan = JSON.stringify({
-  popKey: 'free-1',
-  popIntervalTimes: 3,
-  carryContent: '{"campaign":"winter"}',
-  freeDetails: [
-    {
-      chargeType: 'vipStrategy',
-      serviceName: 'Cloud plan',
-      serviceDesc: 'A month for free',
-      themeColor: '#3C7CE1',
-      servicePic: picture(colours.cloud),
-      freeUrl: 'common/startModule?mk=protect-rn&mn=vipStrategyFreeStrategy',
-      rightsList: [
-        {
-          rightsImg: picture(colours.cloud),
-          rightsName: 'Recordings of 30 days',
-          rightsDesc: 'Kept in the cloud',
-          rightsDescColor: '#808080',
-        },
-        {
-          rightsImg: picture(colours.share),
-          rightsName: 'Share with your family',
-          rightsDesc: ' ',
-          rightsDescColor: '#808080',
-        },
-      ],
-    },
-  ],
-})
+const extOf = (camera: object) => encodeURIComponent(JSON.stringify(camera))
 
-const ext = encodeURIComponent(JSON.stringify({deviceId: 'd1', channelId: '0'}))
+/** A free plan for one camera, which its link names. */
+export const freePlanFor = (camera: object) =>
+  JSON.stringify({
+    popKey: 'free-1',
+    popIntervalTimes: 3,
+    carryContent: '{"campaign":"winter"}',
+    freeDetails: [
+      {
+        chargeType: 'vipStrategy',
+        serviceName: 'Cloud plan',
+        serviceDesc: 'A week for free',
+        themeColor: '#3C7CE1',
+        servicePic: picture(colours.cloud),
+        freeUrl: `common/startModule?mk=protect-rn&mn=vipStrategyFreeStrategy&ext=${extOf(camera)}`,
+        rightsList: [
+          {
+            rightsImg: picture(colours.cloud),
+            rightsName: 'Recordings of 30 days',
+            rightsDesc: 'Kept in the cloud',
+            rightsDescColor: '#808080',
+          },
+          {
+            rightsImg: picture(colours.share),
+            rightsName: 'Share with your family',
+            rightsDesc: ' ',
+            rightsDescColor: '#808080',
+          },
+        ],
+      },
+    ],
+  })
+
 export const floatCard = JSON.stringify({
   popType: 'AIInsightHumanMsg',
   buttonDesc: 'Learn more',
@@ -80,7 +83,7 @@ export const floatCard = JSON.stringify({
     {
       sceneType: 'ENTRANCE_MONITORING',
       buttonDesc: 'Try it free',
-      buttonUrl: `common/startModule?mk=protect-rn&mn=vipStrategyServiceDetail&ext=${ext}`,
+      buttonUrl: `common/startModule?mk=protect-rn&mn=vipStrategyServiceDetail&ext=${extOf({deviceId: 'd1', channelId: '0'})}`,
     },
   ],
 })

@@ -1,7 +1,7 @@
 import type {Phone} from '../createPhone'
 import {type AppPage, fullWidth} from './appPage'
 import {type Camera, cameras} from './cameras'
-import {floatCard, freePlan, materials} from './offerContents'
+import {floatCard, freePlanFor, materials} from './offerContents'
 
 const module = 'AddserviceRecommend'
 
@@ -32,7 +32,10 @@ export const offerPages: Record<string, AppPage> = {
     buttons: {
       ...notices('bannerShow'),
       'A free plan': (phone, camera) =>
-        phone.openView({module, component: 'AddServiceStrategyModal', params: {rnContent: freePlan}}, camera),
+        phone.openView(
+          {module, component: 'AddServiceStrategyModal', params: {rnContent: freePlanFor({...camera?.ids})}},
+          camera,
+        ),
       'A card over the picture': (phone, camera) =>
         phone.openView(
           {module, component: 'AddServiceFloatCard', place: fullWidth(120, 470), params: {rnContent: floatCard}},

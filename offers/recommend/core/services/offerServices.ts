@@ -1,5 +1,5 @@
 import type {Camera} from '../../../shared/camera'
-import {method} from '../request'
+import {method, plainMethod} from '../request'
 
 interface BannerRequest extends Camera {
   enter_from: string
@@ -40,7 +40,7 @@ export const GetResourceConfigByType = method<{keyList: readonly string[]}, {res
   'vas.manage.GetGeneralResourceConfigByType',
 )
 export const getUserDeviceAgentConfig = method<object, {devices?: unknown}>('vas.appmanage.GetUserDeviceAgentConfig')
-export const setFreePop = method<object, unknown>('vas.appmanage.SetFreePop')
-export const keepUserAction = method<{deviceId: string; productId: string; popType: string}, unknown>(
+export const setFreePop = plainMethod<object>('vas.appmanage.SetFreePop')
+export const keepUserAction = plainMethod<{deviceId: string; productId: string; popType: string}>(
   'client.promotion.KeepUserAction',
 )

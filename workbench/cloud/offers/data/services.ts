@@ -1,7 +1,7 @@
 import {pictureOf} from '../../here'
 import type {Fields} from '../../types'
 
-const store = (page: string) => `common/startModule?mk=protect-rn&mn=${page}`
+export const store = (page: string) => `common/startModule?mk=protect-rn&mn=${page}`
 const snapshots = 'common/startModule?mk=event-snap-oversea-rn&mn=ZoravEzavDeviceIndex'
 const insight = 'common/startModule?mk=ai-insight&mn=AIInsightIndex'
 
@@ -20,7 +20,7 @@ export interface Service {
   data?: Fields
 }
 
-const benefits = [
+export const benefits = [
   {
     type: 'record',
     title: 'Recordings of 30 days',
@@ -38,17 +38,7 @@ const benefits = [
   {type: 'share', title: 'Share with your family', text: 'Up to five people', icon: 'share', link: ''},
 ].map(benefit => ({...benefit, icon: pictureOf(`icon ${benefit.icon}`)}))
 
-const plan = (level: string, status: Service['status'], more: Partial<Service> = {}): Service => ({
-  kind: 'vipStrategy',
-  name: `Cloud plan ${level}`,
-  level,
-  status,
-  label: {using: 'In use', soonExpire: 'Ends soon', expired: 'Ended'}[status as string] ?? 'New',
-  text: status === 'using' ? 'Every recording is safe' : 'Your recordings, safe for 30 days',
-  link: store(status === 'notExist' ? 'vipStrategyGoods' : 'vipStrategyServiceDetail'),
-  ...more,
-})
-const eventSnapshots: Service = {
+export const eventSnapshots: Service = {
   kind: 'zoravEzavStrategy',
   name: 'Event snapshots',
   status: 'using',
@@ -58,7 +48,7 @@ const eventSnapshots: Service = {
   settings: snapshots,
   benefits: benefits.slice(0, 2),
 }
-const aiInsight: Service = {
+export const aiInsight: Service = {
   kind: 'aiInsightStrategy',
   name: 'AI insight',
   status: 'notExist',
@@ -77,37 +67,15 @@ const dataPlan = (status: Service['status'], label: string, data: Fields): Servi
   data,
 })
 
-const full = [plan('Plus', 'using', {benefits}), eventSnapshots, aiInsight]
-const inUse = [plan('Basic', 'using')]
-const ended = [plan('Basic', 'expired')]
+/** Has no services at all. */
+export const WITHOUT_OFFERS = 'c37'
 
-const cameras = (services: Service[], ...ids: (string | number)[]) =>
-  Object.fromEntries(ids.map(id => [typeof id === 'number' ? `c${id}` : id, services]))
-
-/** What each camera has and lacks. Whoever is not named has no plan yet. */
-export const servicesOf: Record<string, Service[]> = {
-  ...cameras(full, 'd1', 33, 34, 35),
-  ...cameras(inUse, 'd2', 2, 10, 11, 12, 13, 14, 15, 17, 19, 21, 22, 23),
-  ...cameras(ended, 1, 16),
-  ...cameras([plan('Basic', 'expired', {free: store('vipStrategyFreeStrategy')})], 32),
-  ...cameras(
-    [
-      plan('Basic', 'soonExpire'),
-      dataPlan('insufficient', 'Little left', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'}),
-    ],
-    31,
-  ),
-  ...cameras([plan('Plus', 'using', {benefits})], 36),
-  ...cameras([], 37),
-  ...cameras(
-    [
-      plan('Basic', 'notExist'),
-      dataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'}),
-    ],
-    39,
-  ),
+/** What cameras have beside their plans. */
+export const extrasOf: Record<string, Service[]> = {
+  ...Object.fromEntries(['d1', 'c33', 'c34', 'c35'].map(id => [id, [eventSnapshots]])),
+  c31: [dataPlan('insufficient', 'Little left', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'})],
+  c39: [dataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'})],
 }
-export const noPlan = [plan('Basic', 'notExist')]
 
 /** For the camera that watches pets. */
 export const petCare = {

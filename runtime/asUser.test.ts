@@ -1,0 +1,44 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {expect, test, vi} from 'vitest'
+import {asUser} from './asUser'
+import {encryptByBase64} from './request/codec'
+import {onOtherUser, session} from './session'
+
+const signIn = (userId: string) =>
+  fakeHost({
+    'common/getOauthInfo': {username: userId, clientUA: encryptByBase64({language: 'en-US'})},
+    'common/getUserInfo': {userId},
+  })
+
+/** Asks as a request does: it reads the session itself, and somebody may have signed in by then. */
+const ask = (next?: string) => async () => {
+  if (next !== undefined) signIn(next)
+  await session.refresh()
+  return `for ${session.userId}`
+}
+
+test('the session is asked first, and memory is told of every other user', async () => {
+  const forget = vi.fn()
+  onOtherUser(forget)
+  signIn('anna')
+  expect([await asUser(ask()), session.userId]).toEqual(['for anna', 'anna'])
+  await asUser(ask())
+  expect(forget).toHaveBeenCalledTimes(1)
+
+  const asked = vi.fn(ask('ben'))
+  expect([await asUser(asked), session.userId]).toEqual(['for ben', 'ben'])
+  expect([asked.mock.calls.length, forget.mock.calls.length]).toEqual([2, 2])
+})
+
+test("an answer that outlives its user is nobody's", async () => {
+  signIn('cleo')
+  await expect(asUser(ask(''))).rejects.toThrow('signed out')
+})
+
+test('a missing user record is no other user', async () => {
+  signIn('cleo')
+  await session.refresh()
+  fakeHost({'common/getOauthInfo': {username: 'cleo', clientUA: encryptByBase64({})}})
+  await session.refresh({userOptional: true})
+  expect(session.userId).toBe('cleo')
+})

@@ -1,0 +1,53 @@
+import type {Fields} from '../types'
+import {aiInsight, benefits, eventSnapshots, type Service, store} from './data/services'
+
+/** One of the plan store's own methods. */
+export type Ask = (method: string, data?: Fields) => Fields
+
+const labels: Partial<Record<Service['status'], string>> = {using: 'In use', soonExpire: 'Ends soon', expired: 'Ended'}
+
+/** What the plans of a camera make of its cloud services: in use, ended, or for sale. */
+export function servicesFor(device: Fields, ask: Ask): [plan: Service, ...insight: Service[]] {
+  const {strategyStatus, strategyList, aiInsightInfo} = ask('vas.protect.DeviceStrategyListNeutral', device)
+  const [{grade: level} = {grade: 'Basic'}] = strategyList as {grade: string}[]
+  const status = String(strategyStatus).replace('soonExpired', 'soonExpire') as Service['status']
+  const isInUse = status === 'using' || status === 'soonExpire'
+  const {canFree} = ask('vas.protect.MultiFreeStrategyDetail', device)
+  const plan: Service = {
+    kind: 'vipStrategy',
+    name: `Cloud plan ${level}`,
+    level,
+    status,
+    label: labels[status] ?? 'New',
+    text: status === 'using' ? 'Every recording is safe' : 'Your recordings, safe for 30 days',
+    link: store(status === 'notExist' ? 'vipStrategyGoods' : 'vipStrategyServiceDetail'),
+    ...(canFree === true && {free: store('vipStrategyFreeStrategy')}),
+    ...(isInUse && level === 'Plus' && {benefits}),
+  }
+  // The insight is offered where a large plan is.
+  if (!plan.benefits) return [plan]
+  return [plan, aiInsightInfo ? {...aiInsight, status: 'using', label: 'In use', free: undefined} : aiInsight]
+}
+
+/** The same for the user's whole account, on the app's own page. */
+export function userServices(ask: Ask): Fields[] {
+  const row = (method: string, {kind, name, text, link}: Omit<Service, 'status' | 'label'>, free = false) => {
+    const {items} = ask(method, {limit: 100}) as {items: {bindDeviceNum: number}[]}
+    const cameras = items.reduce((sum, {bindDeviceNum}) => sum + bindDeviceNum, 0)
+    return {
+      chargeType: kind,
+      title: name,
+      desc: cameras ? `Looks after ${cameras} cameras` : text,
+      status: cameras ? 'using' : 'notExist',
+      hasFree: free && !cameras,
+      url: link,
+    }
+  }
+  const plans = {kind: 'vipStrategy', name: 'Cloud plan', text: 'Every recording is kept for 30 days'} as const
+  const {kind, name, text, link} = eventSnapshots
+  return [
+    row('vas.protect.UserStrategyPageListFilter', {...plans, link: store('vipStrategyIndex')}),
+    row('vas.aiInsight.UserStrategyPageListFilter', {...aiInsight, link: store('vipStrategyServiceIntroduce')}, true),
+    {chargeType: kind, title: name, desc: text, status: 'notExist', hasFree: true, url: link},
+  ]
+}
