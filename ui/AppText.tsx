@@ -1,6 +1,7 @@
 import {type Insets, Text, type TextProps} from 'react-native'
 import type {Throttle, TouchableComponent} from './createTouchable'
 import {parentStart} from './parentStart'
+import {useRowActions} from './RowActions'
 import {Touchable} from './Touchable'
 
 export interface AppTextProps extends Omit<TextProps, 'onPress'> {
@@ -15,21 +16,26 @@ export interface AppTextProps extends Omit<TextProps, 'onPress'> {
   touchable?: TouchableComponent | undefined
 }
 
+/** A line is low for a finger, but has neighbours. */
+const link: Insets = {top: 14, bottom: 14, left: 4, right: 4}
+
 /** Text whose size is the design's, whatever font size the phone is set to. */
 export function AppText({
   size,
   color,
   style,
   onPress,
-  hitSlop,
+  hitSlop = link,
   throttle,
   elementId,
   touchable: Press = Touchable,
   ...rest
 }: AppTextProps) {
+  const actions = useRowActions()
   const text = (
     <Text
       allowFontScaling={false}
+      {...actions}
       {...rest}
       style={[parentStart, size !== undefined && {fontSize: size}, color !== undefined && {color}, style]}
     />

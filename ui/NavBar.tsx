@@ -76,7 +76,9 @@ export function NavBar({
         {left}
       </View>
       {balance(widths.right - widths.left)}
-      {typeof title === 'string' ? (
+      {title === '' ? (
+        <View style={styles.room} />
+      ) : typeof title === 'string' ? (
         <AppText
           role="heading"
           numberOfLines={1}
@@ -104,5 +106,6 @@ const styles = StyleSheet.create({
   end: {justifyContent: 'flex-end'},
   wide: {flexGrow: 1},
   balance: {flexShrink: 1000},
+  room: {flexGrow: 1, flexShrink: 1},
   title: {flexGrow: 1, flexShrink: 1, fontSize: 17, fontWeight: 'bold', textAlign: 'center'},
 })

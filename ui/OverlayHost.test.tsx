@@ -34,6 +34,7 @@ test('open dialogs share one native dialog: the back key closes the uppermost, a
   expect(dialogs()).toHaveLength(1)
   expect(screen.getByText('first').closest('[aria-hidden=true]')).toBeTruthy()
   expect(screen.getByText('second').closest('[aria-hidden=true]')).toBeNull()
+  expect(document.activeElement?.textContent).toBe('second')
   act(() => toast.info('Saved'))
   expect(dialogs()[0]?.contains(screen.getByText('Saved'))).toBe(true)
 

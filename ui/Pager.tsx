@@ -113,7 +113,7 @@ export function Pager<T>({
       >
         {pages.map((item, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place; an endless pager shows two items twice
-          <View key={page} aria-hidden={item !== index} style={{width, height}}>
+          <View key={page} aria-hidden={page !== index + lead} style={{width, height}}>
             {renderItem(data[item] as T, item)}
           </View>
         ))}

@@ -67,8 +67,12 @@ export function Picture({
   }, [measured])
 
   const usable = source !== undefined && failed !== address && (!accept || accept(source))
+  const isSpoken = (name: string) => name === 'role' || /^(aria-|accessib)/.test(name)
+  const propsThat = (test: (name: string) => boolean) =>
+    Object.fromEntries(Object.entries(rest).filter(([name]) => test(name)))
   const picture = {
-    ...rest,
+    // Pressable, it is the button that is named and on or off: nothing in a button can be read for itself.
+    ...(onPress ? propsThat(name => !isSpoken(name)) : rest),
     source: usable ? source : fallback,
     defaultSource: fallback as ImageProps['defaultSource'],
     onError: (event: Parameters<NonNullable<ImageProps['onError']>>[0]) => {
@@ -81,6 +85,7 @@ export function Picture({
   if (!onPress) return drawn
   return (
     <Press
+      {...propsThat(isSpoken)}
       onPress={onPress}
       disabled={disabled}
       hitSlop={hitSlop}

@@ -1,55 +1,76 @@
-import {type ReactNode, useState} from 'react'
+import {type ReactNode, useRef, useState} from 'react'
 import {type GestureResponderEvent, type StyleProp, View, type ViewStyle} from 'react-native'
+import {DirectedView} from './DirectedView'
 import {spoken} from './spoken'
 
 export interface SeekBarProps {
   /** Where it stands, 0 to 1. */
   part: number
-  /** Takes touches, but does nothing with them. */
+  /** Takes touches, but does nothing with them. One that has begun before still counts. */
   disabled?: boolean | undefined
   /** While a finger moves on it, and when the finger leaves. */
   onSlide(part: number): void
   onRelease(part: number): void
   /** Width of the thumb that `children` draw: its middle follows the finger, and it stays inside. */
   thumb?: number | undefined
-  /** It begins on the right. */
-  rtl?: boolean | undefined
   style?: StyleProp<ViewStyle>
   /** How it looks. */
   children?: ReactNode
 }
 
-/** What a finger does on a bar that shows how far a film has come. It draws nothing itself. */
-export function SeekBar({part, disabled, onSlide, onRelease, thumb = 0, rtl, style, children}: SeekBarProps) {
-  const [width, setWidth] = useState(0)
+/** How far a screen reader moves it at once. */
+const STEP = 0.1
 
-  const partAt = ({nativeEvent}: GestureResponderEvent) => {
-    const place = (nativeEvent.locationX - thumb / 2) / Math.max(1, width - thumb)
-    return Math.max(0, Math.min(1, rtl ? 1 - place : place))
+/** What a finger does on a bar that shows how far a film has come: from left to right in every language. It draws
+ * nothing itself. */
+export function SeekBar({part, disabled, onSlide, onRelease, thumb = 0, style, children}: SeekBarProps) {
+  const [width, setWidth] = useState(0)
+  /** Where the finger is. A touch that another view takes over ends without a place of its own. */
+  const finger = useRef<number>(undefined)
+
+  function slide(to: number) {
+    finger.current = Math.max(0, Math.min(1, to))
+    onSlide(finger.current)
   }
-  const tell = (listener: (part: number) => void) => (event: GestureResponderEvent) => {
-    if (!disabled) listener(partAt(event))
+  const follow = ({nativeEvent}: GestureResponderEvent) =>
+    slide((nativeEvent.locationX - thumb / 2) / Math.max(1, width - thumb))
+  function release() {
+    const last = finger.current
+    finger.current = undefined
+    if (last !== undefined) onRelease(last)
   }
   return (
-    <View
+    <DirectedView
+      rtl={false}
       accessible
-      role="slider"
+      // An iPhone lets nobody set what has the browser's role.
+      accessibilityRole="adjustable"
       aria-label={spoken('position')}
       aria-disabled={disabled}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(part * 100)}
+      accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
+      onAccessibilityAction={({nativeEvent}) => {
+        if (disabled) return
+        slide(part + (nativeEvent.actionName === 'increment' ? STEP : -STEP))
+        release()
+      }}
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={tell(onSlide)}
-      onResponderMove={tell(onSlide)}
-      onResponderRelease={tell(onRelease)}
-      onResponderTerminate={tell(onRelease)}
+      onResponderGrant={event => {
+        if (!disabled) follow(event)
+      }}
+      onResponderMove={event => {
+        if (finger.current !== undefined) follow(event)
+      }}
+      onResponderRelease={release}
+      onResponderTerminate={release}
       style={style}
     >
       {/* A touch on what it holds would be measured from there. */}
       <View pointerEvents="none">{children}</View>
-    </View>
+    </DirectedView>
   )
 }

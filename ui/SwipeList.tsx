@@ -1,11 +1,14 @@
 import {type ReactNode, type Ref, useState} from 'react'
 import {FlatList, type FlatListProps} from 'react-native'
+import type {RowAction} from './RowActions'
 import {SwipeRow} from './SwipeRow'
 
 interface SwipeListRows<T> {
   renderItem(item: T, index: number): ReactNode
   /** What lies behind a row. */
   renderHidden?: ((item: T, index: number) => ReactNode) | undefined
+  /** The same for people who can't swipe. */
+  actionsOf?: ((item: T, index: number) => readonly RowAction[]) | undefined
   /** How far rows open to the right (positive) or to the left (negative); 0 keeps that side shut. */
   leftOpenValue?: number | undefined
   rightOpenValue?: number | undefined
@@ -29,6 +32,7 @@ export function SwipeList<T>({
   keyOf,
   renderItem,
   renderHidden,
+  actionsOf,
   leftOpenValue,
   rightOpenValue,
   onRowOpen,
@@ -39,7 +43,7 @@ export function SwipeList<T>({
 }: SwipeListProps<T>) {
   const [openKey, setOpenKey] = useState<string>()
   if (shut && openKey !== undefined) setOpenKey(undefined)
-  const rows = {renderItem, renderHidden, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
+  const rows = {renderItem, renderHidden, actionsOf, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
   return (
     <FlatList
       showsVerticalScrollIndicator={false}
@@ -75,6 +79,7 @@ function Row<T>({
   setOpenKey,
   renderItem,
   renderHidden,
+  actionsOf,
   leftOpenValue,
   rightOpenValue,
   onRowOpen,
@@ -92,6 +97,7 @@ function Row<T>({
       onOpenChange={changeOpen}
       onGestureBegan={() => onGestureBegan?.(rowKey)}
       hidden={renderHidden?.(item, index)}
+      actions={actionsOf?.(item, index)}
     >
       {renderItem(item, index)}
     </SwipeRow>

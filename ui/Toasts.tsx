@@ -9,9 +9,14 @@ import {getToasts, subscribeToToasts} from './toastMessages'
 export function Toasts({page}: {page: PageKey}) {
   const messages = useSyncExternalStore(subscribeToToasts, getToasts, getToasts)
   const toasts = messages.filter(toast => toast.page === page)
-  if (toasts.length === 0) return null
   return (
-    <View pointerEvents={toasts.some(({loading}) => loading) ? 'auto' : 'none'} style={styles.layer}>
+    // Always there: Android reads out what appears in such a view, but not the view itself.
+    <View
+      aria-live="assertive"
+      collapsable={false}
+      pointerEvents={toasts.some(({loading}) => loading) ? 'auto' : 'none'}
+      style={styles.layer}
+    >
       {(['center', 'bottom'] as const).map(place => (
         <View key={place} pointerEvents="none" style={[styles.stack, place === 'bottom' && styles.bottom]}>
           {toasts
@@ -47,7 +52,8 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 18,
     borderRadius: 10,
-    backgroundColor: 'rgba(0,0,0,0.75)',
+    // Stands out on a black page, too.
+    backgroundColor: '#333333E6',
   },
   loading: {minWidth: 90, paddingVertical: 20},
   text: {color: '#FFFFFF', fontSize: 15, lineHeight: 21, textAlign: 'center'},

@@ -1,6 +1,14 @@
 import {type ComponentType, type Ref, useState} from 'react'
-import {type GestureResponderEvent, TouchableOpacity, type TouchableOpacityProps, View} from 'react-native'
+import {
+  type AccessibilityRole,
+  type GestureResponderEvent,
+  type Role,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native'
 import {createPressGate} from './createPressGate'
+import {useRowActions} from './RowActions'
 
 export type Throttle = boolean | number
 
@@ -21,6 +29,17 @@ export interface TouchableDefaults {
   activeOpacity?: number
 }
 
+/** What phones call a role: their touchable drops the browser's. Android ends the app at one that it doesn't know. */
+const phoneRoles: Partial<Record<Role, AccessibilityRole>> = {
+  checkbox: 'checkbox',
+  img: 'image',
+  link: 'link',
+  menuitem: 'menuitem',
+  radio: 'radio',
+  switch: 'switch',
+  tab: 'tab',
+}
+
 /** The one touchable of a kit. Without a handler it is a plain view, so that what it holds stays pressable. */
 export const createTouchable =
   (defaults: TouchableDefaults): TouchableComponent =>
@@ -34,13 +53,17 @@ function Pressing({
   disabled,
   activeOpacity,
   ref,
+  role,
   ...rest
 }: TouchableProps & {defaults: TouchableDefaults}) {
   const [passes] = useState(() => createPressGate())
+  const actions = useRowActions()
   const windowMs = throttle === true ? defaults.throttleMs : Number(throttle)
 
-  if (!onPress && !rest.onLongPress && !rest.onPressIn && !rest.onPressOut) return <View {...rest} ref={ref} />
+  if (!onPress && !rest.onLongPress && !rest.onPressIn && !rest.onPressOut)
+    return <View {...rest} role={role} ref={ref} />
 
+  const spokenRole = role ?? 'button'
   const press = (event: GestureResponderEvent) => {
     if (windowMs > 0 && !passes(windowMs)) return
     if (windowMs > 0) onPress?.()
@@ -48,8 +71,10 @@ function Pressing({
   }
   return (
     <TouchableOpacity
-      role="button"
+      role={spokenRole}
+      accessibilityRole={phoneRoles[spokenRole] ?? 'button'}
       id={elementId}
+      {...actions}
       {...rest}
       activeOpacity={activeOpacity ?? defaults.activeOpacity ?? 0.7}
       ref={ref as never}

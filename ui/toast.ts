@@ -1,7 +1,9 @@
+import {announce} from './announce'
 import {addToast, dropToasts, getToasts, type ToastPlace} from './toastMessages'
 
 function show(text: string, loading: boolean, seconds: number, place: ToastPlace) {
   const id = addToast({text, loading, place})
+  if (text) announce(text)
   if (seconds > 0) setTimeout(() => dropToasts([id]), seconds * 1000)
 }
 

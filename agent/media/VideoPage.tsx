@@ -16,7 +16,7 @@ import {ViewerFrame} from './ViewerFrame'
 
 /** A video of an answer, played at once. */
 export function VideoPage() {
-  const {colors, isRTL} = useTheme()
+  const {colors} = useTheme()
   const {bottom} = useSafeAreaInsets()
   const {video: uri} = useViewerParams()
   const {video, barOpacity, isBarShown, playerProps, ...controls} = useVideoControls()
@@ -61,7 +61,7 @@ export function VideoPage() {
         pointerEvents={isBarShown ? 'auto' : 'none'}
         style={[styles.bar, {bottom: bottom + 20, opacity: barOpacity}]}
       >
-        <DirectedView rtl={isRTL} style={styles.row}>
+        <DirectedView rtl={false} style={styles.row}>
           <TouchableView
             aria-label={spoken(paused ? 'play' : 'pause')}
             onPress={controls.toggle}

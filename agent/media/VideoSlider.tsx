@@ -1,4 +1,3 @@
-import {useTheme} from '@app/kits/agent/theme'
 import {SeekBar} from '@app/ui/SeekBar'
 import {StyleSheet, View} from 'react-native'
 
@@ -16,13 +15,11 @@ const inHundredths = (part: number) => Math.round(part * 100) / 100
 
 /** Shows and changes where a video stands, in steps of a hundredth. */
 export function VideoSlider({progress, onSeek, onSeekRelease, defaultTrackColor}: VideoSliderProps) {
-  const {isRTL} = useTheme()
   const place = `${progress * 100}%` as const
   return (
     <SeekBar
       part={progress}
       thumb={THUMB}
-      rtl={isRTL}
       onSlide={part => onSeek(inHundredths(part))}
       onRelease={part => onSeekRelease(inHundredths(part))}
       style={styles.lane}

@@ -62,6 +62,7 @@ export function LNavigationHeader({
           aria-label={spoken('back')}
           throttle={false}
           elementId={backId}
+          hitSlop={8}
           onPress={() => onBackPress?.()}
           style={styles.back}
         >
@@ -74,8 +75,14 @@ export function LNavigationHeader({
           <View style={isRTL && styles.mirrored}>{rightItemComponent}</View>
         ) : (
           rightIcons.slice(0, 3).map(({icon, onPress, element_id}, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its place
-            <LTouchableView key={place} throttle={false} elementId={element_id} onPress={() => onPress?.()}>
+            <LTouchableView
+              // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its place
+              key={place}
+              throttle={false}
+              elementId={element_id}
+              hitSlop={{top: 8, bottom: 8, left: 4, right: 4}}
+              onPress={() => onPress?.()}
+            >
               {icon}
             </LTouchableView>
           ))

@@ -24,12 +24,18 @@ export function LPageControl({
   onPageIndicatorPress,
 }: LPageControlProps) {
   if (hidesForSinglePage && !numberOfPages) return null
+  const side = spacing / 2
   return (
     <View style={[styles.dots, horizontal && styles.row]}>
       {Array.from({length: numberOfPages}, (_, index) => (
         <LTouchableView
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
           key={index}
+          aria-label={String(index + 1)}
+          aria-selected={index === currentPage}
+          hitSlop={
+            horizontal ? {top: 20, bottom: 20, left: side, right: side} : {top: side, bottom: side, left: 20, right: 20}
+          }
           onPress={onPageIndicatorPress && (() => onPageIndicatorPress(index))}
           style={[
             styles.dot,

@@ -17,6 +17,8 @@ export interface NormalPickerViewProps<Selection extends PickerSelection = Picke
   unitLeftOffset?: number | undefined
   /** Stands between neighbouring columns. */
   jointMark?: ReactNode
+  /** What a screen reader calls a wheel without a unit. */
+  label?: string | undefined
   /** Called with a list when `selectedIndex` is one, and with the column that moved, for each row that comes into the
    * middle: a button pressed while a wheel still turns finds what is shown. */
   onChange(value: Selection extends number ? number : number[], column: number): void
@@ -29,6 +31,7 @@ export function NormalPickerView<Selection extends PickerSelection = number>({
   unit,
   unitLeftOffset,
   jointMark,
+  label,
   onChange,
 }: NormalPickerViewProps<Selection>) {
   const {c40} = useLTheme()
@@ -52,7 +55,7 @@ export function NormalPickerView<Selection extends PickerSelection = number>({
             selectedIndex={picks[column]}
             unit={units[column]}
             unitLeftOffset={unitLeftOffset}
-            label={units[column]}
+            label={units[column] || label}
             onTurn={row => choose(column, row)}
             itemTextStyle={{color: c40}}
           />

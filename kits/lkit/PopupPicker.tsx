@@ -82,7 +82,7 @@ export function PopupPicker({
             {subTitle}
           </SheetText>
         ) : null}
-        <PickerView {...picker} />
+        <PickerView picker={picker} label={title} />
       </View>
       {btnText ? (
         <SheetButton
@@ -99,13 +99,13 @@ export function PopupPicker({
   )
 }
 
-function PickerView(picker: Picker) {
+function PickerView({picker, label}: {picker: Picker; label: string | undefined}) {
   switch (picker.type) {
     case undefined:
     case 'normal':
-      return <NormalPickerView {...(picker as NormalPickerViewProps)} />
+      return <NormalPickerView label={label} {...(picker as NormalPickerViewProps)} />
     case 'time':
-      return <TimePickerView {...picker} />
+      return <TimePickerView label={label} {...picker} />
     case 'timeRange':
       return <TimeRangePickerView {...picker} />
     default:

@@ -11,11 +11,19 @@ export interface TimePickerViewProps {
   /** Hour, minute and, with "hms", second. */
   selectedIndex: readonly number[]
   use12Hours?: boolean | undefined
+  /** What a screen reader calls the wheels. */
+  label?: string | undefined
   /** Called with the whole time and the place of the wheel that moved. */
   onChange(values: number[], column: number): void
 }
 
-export function TimePickerView({timeMode = 'hm', selectedIndex, use12Hours = false, onChange}: TimePickerViewProps) {
+export function TimePickerView({
+  timeMode = 'hm',
+  selectedIndex,
+  use12Hours = false,
+  label,
+  onChange,
+}: TimePickerViewProps) {
   const [columns] = useState(() => timeColumns(timeMode, use12Hours))
   const [picks, pick] = usePicks(selectedIndex)
   if (columns.length === 0) return null
@@ -26,6 +34,7 @@ export function TimePickerView({timeMode = 'hm', selectedIndex, use12Hours = fal
           columns={columns}
           values={picks}
           height={250}
+          label={label}
           onPick={(column, value) => onChange(pick(column, value), column)}
         />
       </PickerBand>

@@ -8,8 +8,11 @@ export interface LActionSheetProps<Value = unknown> extends CommonProps<Value> {
 }
 
 /** The shared sheet, which stays light on dark pages. */
-export const LActionSheet = <Value,>({themeColor = '#f18d00', ...props}: LActionSheetProps<Value>) => (
-  <LProvider theme={{...lightPalette, c10: themeColor, c54a: '#ececec', c64: '#f6f6f6'}}>
-    <Sheet {...props} />
-  </LProvider>
-)
+export function LActionSheet<Value>({themeColor = '#f18d00', ...props}: LActionSheetProps<Value>) {
+  const colors = {...lightPalette, c10: themeColor, c54a: '#ececec', c64: '#f6f6f6'}
+  return (
+    <LProvider theme={props.btnType === 'danger' ? {...colors, c30: '#FE4F4F'} : colors}>
+      <Sheet {...props} />
+    </LProvider>
+  )
+}

@@ -40,6 +40,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName}: AddonGoods
           <Checkbox
             checked={isTicked}
             checkedColor={colors.c206}
+            label={t('vasGoods:service_add_on_card_title')}
             elementId={`${place}93444c`}
             onChange={({target}) => onTick(target.checked)}
           />

@@ -32,6 +32,7 @@ test.each([
   ['pt-PT', 'pt'],
   ['in-ID', 'id'],
   ['nb-NO', 'en'],
+  ['bn-BD', 'en'],
 ])('a phone in %s gets the film in %s', (lang, film) => {
   Object.assign(session, {lang})
   expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${film}`)

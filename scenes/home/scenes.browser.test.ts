@@ -46,7 +46,7 @@ test('automations are switched, and a swiped scene is deleted', async () => {
   await page.mouse.down()
   await page.mouse.move(x, y, {steps: 5})
   await page.mouse.up()
-  await home.getByRole('button', {name: 'Delete', exact: true}).nth(1).click()
+  await home.getByRole('button', {name: 'Delete', exact: true}).click()
   await home.getByText('Are you sure you want to delete the scene?').waitFor()
   await home.getByRole('button', {name: 'Delete', exact: true}).last().click()
   await movie.waitFor({state: 'detached'})

@@ -1,3 +1,4 @@
+import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SwipeRow} from '@app/ui/SwipeRow'
 import {StyleSheet} from 'react-native'
@@ -33,6 +34,7 @@ export function RunRow({run, canDelete, isOpen, setOpen, onStop, onDelete}: RunR
           <SwipeDeleteButton elementId="executionLog_onHiddenItemDelete_abc004" onPress={() => onDelete(run)} />
         )
       }
+      actions={canDelete ? [{label: t('common_delete'), onPress: () => onDelete(run)}] : []}
       style={styles.row}
     >
       <RunCard run={run} onStop={onStop} />

@@ -44,20 +44,23 @@ export function BannerSwiper<T>({
         loop
         autoplayMs={autoplay ? autoplayTimeout * 1000 : 0}
         renderItem={(entry, index) => (
-          <TouchableView elementId={clickElmentId} onPress={() => onClick?.(entry, index)} style={styles.page}>
-            {children(entry, index)}
+          <View style={styles.page}>
+            <TouchableView elementId={clickElmentId} onPress={() => onClick?.(entry, index)} style={styles.banner}>
+              {children(entry, index)}
+            </TouchableView>
             {onClose && (
               <TouchableView
                 testID="close-button"
                 elementId="inspectionStrategy_introduce_closeEventAffix_5ewf43"
                 aria-label={t('services:common_close')}
+                hitSlop={12}
                 onPress={() => onClose()}
                 style={styles.close}
               >
                 <KitIcon name="btn_input_del" size={16} color={colors.c41} />
               </TouchableView>
             )}
-          </TouchableView>
+          </View>
         )}
         renderDots={(index, count) => (
           <View style={styles.dots}>
@@ -81,7 +84,8 @@ export function BannerSwiper<T>({
 
 const styles = StyleSheet.create({
   frame: {overflow: 'hidden', borderRadius: 10},
-  page: {width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center'},
+  page: {width: '100%', height: '100%'},
+  banner: {width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center'},
   close: {position: 'absolute', top: 0, end: 0, width: 20, height: 20, zIndex: 100},
   dots: {position: 'absolute', bottom: 4, alignSelf: 'center', flexDirection: 'row', gap: 4, pointerEvents: 'none'},
   dot: {width: 4, height: 4, borderRadius: 4},

@@ -20,6 +20,8 @@ export interface CheckboxProps {
   wrapperStyle?: StyleProp<ViewStyle>
   elementId?: string
   testID?: string
+  /** What a screen reader calls it, where its children are no text. */
+  label?: string
   /** Drawings of the two states, in place of the kit's own. */
   marks?: {checked: ReactNode; unchecked: ReactNode}
   children?: ReactNode
@@ -37,6 +39,7 @@ export function Checkbox({
   style,
   wrapperStyle,
   elementId,
+  label,
   marks,
   children,
 }: CheckboxProps) {
@@ -74,7 +77,7 @@ export function Checkbox({
       disabled={disabled}
       colors={{fill, tick: colors.c43, ring: colors.c52}}
       marks={marks ?? {checked: on, unchecked: off}}
-      label={typeof children === 'string' ? children : undefined}
+      label={label ?? (typeof children === 'string' ? children : undefined)}
       elementId={elementId}
       style={wrapperStyle}
     >

@@ -1,7 +1,7 @@
-import {t} from '@app/runtime/i18n/t'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {NavBar} from '@app/ui/NavBar'
+import {spoken} from '@app/ui/spoken'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -58,7 +58,8 @@ export function Header({
     <TouchableView
       testID="header-back"
       elementId="base_navigationback_0aa2dc"
-      aria-label={t('services:common_close')}
+      aria-label={spoken('back')}
+      hitSlop={6}
       onPress={onBackPress ?? leave}
       style={[styles.back, leftStyle]}
     >

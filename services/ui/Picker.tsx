@@ -22,11 +22,11 @@ export interface PickerProps {
 }
 
 /** Made anew each time that the sheet opens, since its data may have changed. */
-function Content({data, initValue, cols, lines, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
+function Content({data, initValue, cols, lines, title, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
   const path = usePickedPath(data, initValue, cols)
   return (
     <View style={styles.content}>
-      <PickerWheels path={path} lines={lines} hasBand={false} />
+      <PickerWheels path={path} lines={lines} label={title} hasBand={false} />
       <Button
         elementId="picker_hoc_0271ad"
         onPress={() => {

@@ -60,6 +60,7 @@ function Content({data, title, initValue, close, ...rest}: PickerChooseProps & {
           0,
           data.findIndex(item => item.value === value),
         )}
+        label={title}
         onTurn={row => setValue(data[row]?.value)}
         itemTextStyle={[styles.item, {color: colors.c40}, rest.itemStyle]}
         holeStyle={{backgroundColor: colors.c113, borderRadius: 12.5}}

@@ -14,6 +14,8 @@ export interface WheelSizes {
 interface PickerWheelsProps extends WheelSizes {
   path: ReturnType<typeof usePickedPath>
   onPick?: (result: PickResult) => void
+  /** What a screen reader calls the wheels. */
+  label?: string | undefined
   /** false: no band behind the chosen rows. */
   hasBand?: boolean
 }
@@ -22,6 +24,7 @@ interface PickerWheelsProps extends WheelSizes {
 export function PickerWheels({
   path,
   onPick,
+  label,
   hasBand = true,
   lines = 5,
   normalFontSize = 16,
@@ -50,6 +53,7 @@ export function PickerWheels({
             const result = path.pick(column, row)
             onPick?.(result)
           }}
+          label={label}
           itemHeight={activeItemHeight}
           height={height}
           itemTextStyle={{fontSize: normalFontSize, color: colors.c41}}

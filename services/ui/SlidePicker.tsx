@@ -52,7 +52,7 @@ function Content({data = [], initValue, cols = 3, onConfirm, close, ...rest}: Sl
           },
         }}
       />
-      <PickerWheels path={path} {...rest} />
+      <PickerWheels path={path} label={rest.title} {...rest} />
     </>
   )
 }

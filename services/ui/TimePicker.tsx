@@ -27,6 +27,7 @@ function Content({
   data = [],
   initValue,
   cols,
+  title,
   subTitle,
   onConfirm,
   onChange,
@@ -42,7 +43,7 @@ function Content({
           {subTitle}
         </AppText>
       ) : null}
-      <PickerWheels activeItemHeight={70} {...sizes} path={path} onPick={onChange} />
+      <PickerWheels activeItemHeight={70} {...sizes} path={path} label={subTitle || title} onPick={onChange} />
       <View style={[styles.button, {marginBottom: scaleSize(35)}]}>
         <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm?.(path.result)}>
           {t('services:common_confirm')}
@@ -55,7 +56,7 @@ function Content({
 /** Wheels in a popup, which tells of each change. */
 export const TimePicker = ({visible, title, onClose, ...content}: TimePickerProps) => (
   <Popup visible={visible} title={title} onClose={onClose}>
-    <Content visible={visible} {...content} />
+    <Content visible={visible} title={title} {...content} />
   </Popup>
 )
 

@@ -1,5 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
+import {spoken} from '@app/ui/spoken'
 import {Video as Player, type VideoHandle} from '@app/ui/Video'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {type ImageSourcePropType, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -81,7 +82,12 @@ export function Video({
   const size = {width, height}
   const centre = {top: (height - 50) / 2, left: (width - 50) / 2}
   return (
-    <TouchableView elementId="vas_videoPlay_bb04eb" onPress={press} style={[styles.area, size, style]}>
+    <TouchableView
+      aria-label={spoken(isPaused ? 'play' : 'pause')}
+      elementId="vas_videoPlay_bb04eb"
+      onPress={press}
+      style={[styles.area, size, style]}
+    >
       {hasPoster && (
         <FastImage
           testID="video-poster"

@@ -3,7 +3,6 @@ import {clock} from './clock'
 import {formatEnjoyNumber} from './formatEnjoyNumber'
 import {mediaHeight} from './mediaHeight'
 import {shareLink} from './sharing/shareLink'
-import {withLike} from './withLike'
 
 test.each([
   [999, '999'],
@@ -32,12 +31,6 @@ test.each([
 
 test('minutes go on beyond the hour', () => {
   expect([3725.9, 6000, -1, Number.NaN].map(clock)).toEqual(['62:05', '100:00', '00:00', '00:00'])
-})
-
-test('a like that was noted twice counts once, and none are taken from nobody', () => {
-  const once = withLike({enjoyNum: 1249}, 1)
-  expect(withLike(once, 1)).toEqual({enjoyNum: 1250, enjoyFlag: 1})
-  expect(withLike({enjoyNum: 0, enjoyFlag: 1}, 0)).toEqual({enjoyNum: 0, enjoyFlag: 0})
 })
 
 test.each([

@@ -21,6 +21,7 @@ test('orders reach the video: not before it has loaded, and a little after its e
   act(() => void vi.advanceTimersByTime(100))
   expect(seek).toHaveBeenLastCalledWith(0)
 
+  act(() => result.current.send({type: 'slide', part: 0.5}))
   act(() => result.current.send({type: 'release', part: 0.5}))
   act(() => result.current.video.onProgress?.(3))
   expect(result.current.player.position).toBe(30)

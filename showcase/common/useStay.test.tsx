@@ -10,7 +10,7 @@ const Stack = createStackNavigator()
 let watched = 0
 
 function Screen() {
-  useStay('HomeScreen', () => ({watched}))
+  useStay('HomeScreen', () => (watched > 0 ? {watched} : undefined))
   return null
 }
 const root = {key: '1', component: 'HomeScreen', hostProps: {}, params: {}, exit() {}}
@@ -28,7 +28,10 @@ test('each stay is told once, when another page covers the screen or it closes',
   const phone = simulatePhone()
   const stays = () => phone.entries('record').map(({record}) => record)
   const {rerender, unmount} = render(opened(true))
+  rerender(opened(false))
+  // The screen has said that this is none.
   expect(stays()).toEqual([])
+  rerender(opened(true))
   watched = 12
   rerender(opened(false))
   expect(stays()).toEqual([

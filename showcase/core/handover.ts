@@ -29,7 +29,6 @@ export const progressOfFeed = (
     : {productId, currentTime, isMuted, shouldSync: true, enjoyFlag, enjoyNum}
 
 export interface PageOrders {
-  likes: Pick<Likes, 'enjoyFlag' | 'enjoyNum'>
   isMuted?: boolean
   /** Where its film goes. */
   film?: {goTo: number} | 'cover'
@@ -40,10 +39,9 @@ export interface PageOrders {
 /** What a product page does with the record that it finds, whatever product that names. */
 export function readOnPage(record: VideoProgress | null): PageOrders {
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
-  const told = {likes: {enjoyFlag, enjoyNum}, isMuted}
-  if (shouldSync && currentTime !== undefined) return {...told, film: {goTo: currentTime}, used: true}
-  if (shouldReset) return {...told, film: 'cover', used: true}
-  return {...told, used: [enjoyFlag, enjoyNum, isMuted].some(field => field !== undefined)}
+  if (shouldSync && currentTime !== undefined) return {isMuted, film: {goTo: currentTime}, used: true}
+  if (shouldReset) return {isMuted, film: 'cover', used: true}
+  return {isMuted, used: [enjoyFlag, enjoyNum, isMuted].some(field => field !== undefined)}
 }
 
 /** Home takes a record only when it names a product and says where its film stands. */

@@ -32,7 +32,7 @@ test('a list without its broken entries; without a list the answer has failed', 
 })
 
 test('a detail keeps the place of a broken block, and its likes as numbers', () => {
-  const detail = toDetail({productId: 7, enjoyNum: '12', detailList: [null, {type: 'card', pic: 3}]})
+  const detail = toDetail({productId: 7, enjoyNum: '12', detailList: [null, {type: 'card', pic: {}}]})
   expect(detail).toMatchObject({productId: 7, enjoyNum: 12, videoUrl: '', detailList: [null, {type: 'card', pic: ''}]})
   expect(toDetail('')).toBeUndefined()
 })

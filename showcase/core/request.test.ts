@@ -5,8 +5,9 @@ import {toast} from '@app/ui/toast'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import axios, {type AxiosResponse, type InternalAxiosRequestConfig} from 'axios'
 import {beforeAll, beforeEach, expect, test, vi} from 'vitest'
+import {likesOf} from './likes'
 import {Post} from './request'
-import {homeBannerList, likesOf} from './services/homeServices'
+import {homeBannerList} from './services/homeServices'
 
 const method = 'product.index.tabList'
 const ask = () => Post(`v1/${method}`, {}, true)

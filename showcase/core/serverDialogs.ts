@@ -2,10 +2,9 @@ import {LDialog} from '@app/kits/lkit/LDialog'
 import {Dialog} from '@app/kits/showcase/Dialog'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {exitApp} from './bridge'
-
-const text = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** A message that the server words itself. A newer one takes the place of what is open. */
 export function showReminder(reminder: unknown): void {

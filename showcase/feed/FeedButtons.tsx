@@ -7,10 +7,10 @@ import {StyleSheet, View} from 'react-native'
 import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
 import {ShareIcon} from '../common/icons'
 import {LikeMark} from '../common/LikeMark'
-import type {ProductVideo} from '../core/types'
+import type {Likes} from '../core/types'
 
 export interface FeedButtonsProps {
-  video: ProductVideo
+  likes: Likes
   /** The user has just liked it. */
   isFresh: boolean
   onShare(): void
@@ -18,8 +18,8 @@ export interface FeedButtonsProps {
 }
 
 /** Stand one over the other beside a film's texts. */
-export function FeedButtons({video, isFresh, onShare, onLike}: FeedButtonsProps) {
-  const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = video
+export function FeedButtons({likes, isFresh, onShare, onLike}: FeedButtonsProps) {
+  const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = likes
   const liked = enjoyFlag === 1
   const size = scaleElementSize(40)
   return (

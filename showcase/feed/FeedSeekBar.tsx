@@ -1,6 +1,5 @@
 import {Text} from '@app/kits/showcase/Text'
 import {scaleElementSize} from '@app/runtime/screenScale'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SeekBar} from '@app/ui/SeekBar'
 import {StyleSheet, View} from 'react-native'
 import {clock} from '../common/clock'
@@ -8,7 +7,6 @@ import type {FilmState} from '../common/useFilm'
 
 /** A thin line along the lower edge. Under a finger it grows, and tells the time. */
 export function FeedSeekBar({film: {player, send}}: {film: FilmState}) {
-  const {isRTL} = usePluginTheme()
   const {sliding, busy, position, duration} = player
   const part = duration > 0 ? Math.min(1, position / duration) : 0
   const dot = scaleElementSize(sliding ? 10 : 5)
@@ -18,13 +16,12 @@ export function FeedSeekBar({film: {player, send}}: {film: FilmState}) {
     <View>
       {sliding && (
         <Text size={scaleElementSize(20)} color="#FFFFFF" style={styles.time}>
-          {`${clock(position)} / ${clock(duration)}`}
+          {`${clock(position)}/${clock(duration)}`}
         </Text>
       )}
       <SeekBar
         part={part}
         disabled={busy}
-        rtl={isRTL}
         onSlide={part => send({type: 'slide', part})}
         onRelease={part => send({type: 'release', part})}
         style={[styles.lane, {height: scaleElementSize(24)}]}

@@ -9,6 +9,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Film} from '../common/Film'
 import {feedRules, type Player} from '../common/playerReducer'
 import {useFilm} from '../common/useFilm'
+import {useLikes} from '../common/useLikes'
 import type {ProductVideo} from '../core/types'
 import {FeedButtons} from './FeedButtons'
 import {FeedSeekBar} from './FeedSeekBar'
@@ -55,6 +56,7 @@ export function VideoFeedItem({
 }: VideoFeedItemProps) {
   const film = useFilm(feedRules, {startAt, position: startAt, reached: startAt})
   const {player, send} = film
+  const likes = useLikes(video.productId, video)
   const window = useWindowDimensions()
   const {bottom} = useSafeAreaInsets()
   const [size, setSize] = useState<VideoSize>({width: 16, height: 9})
@@ -86,7 +88,7 @@ export function VideoFeedItem({
     onActivate() {
       // Its first tap has paused the film.
       send({type: 'play'})
-      if (video.enjoyFlag !== 1) like()
+      if (likes.enjoyFlag !== 1) like()
     },
   })
 
@@ -140,7 +142,7 @@ export function VideoFeedItem({
                 />
               </View>
               <FeedButtons
-                video={video}
+                likes={likes}
                 isFresh={isFresh}
                 onShare={() => {
                   if (isCurrent) send({type: 'pause'})
@@ -150,7 +152,8 @@ export function VideoFeedItem({
               />
             </View>
           )}
-          <FeedSeekBar film={film} />
+          {/* A finger on it does not follow the film that comes next. */}
+          <FeedSeekBar key={String(isCurrent)} film={film} />
         </View>
       </View>
     </GestureDetector>

@@ -1,5 +1,6 @@
 import {Screen} from '@app/kits/showcase/Screen'
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {StatusBar, StyleSheet, View} from 'react-native'
@@ -29,10 +30,12 @@ export function VideoScreen() {
   const isMuted = volume === undefined && start?.isMuted === true
   const {keep, note} = useHandBack(feed, start, isMuted || volume === 0)
 
+  const {isInFront} = useRoot()
   const isSeen = useSeen()
   const isInForeground = useInForeground()
   const isShown = isSeen || sharing.saving
-  useStay('VideoScreen')
+  // The phone's own question whether a film may be saved covers the page, too.
+  useStay('VideoScreen', () => (sharing.saving && !isInFront ? undefined : {}))
   const [views] = useState(createViews)
   const reached = useRef(0)
   const watched = (player: Player) => {

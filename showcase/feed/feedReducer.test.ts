@@ -35,10 +35,8 @@ test("a first row without a film gives way to the server's", () => {
   expect(page(empty, 1, [], 0).items).toHaveLength(1)
 })
 
-test('a like counts once on every copy, and is fresh until the row changes', () => {
-  const like = {type: 'liked', productId: '1', status: 1} as const
-  const liked = [like, like].reduce(feedReducer, {...emptyFeed, items: [video(1), video(2), video(1)]})
-  expect(liked.items.map(({enjoyNum}) => enjoyNum)).toEqual([1, undefined, 1])
+test('a like is fresh until the row changes', () => {
+  const liked = feedReducer({...emptyFeed, items: videos(2)}, {type: 'liked', productId: '1'})
   expect([liked.likedNow, go(liked, 1).likedNow]).toEqual(['1', undefined])
 })
 

@@ -2,8 +2,8 @@ import {Toast} from '@app/kits/scene/Toast'
 import {t} from '@app/runtime/i18n/t'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
 import {nothing} from '../common/nothing'
+import {likes, toggleLike} from '../core/likes'
 import {type FeedStart, progressStore} from '../core/progressStore'
-import {productEnjoy} from '../core/services/productServices'
 import {videoListGet} from '../core/services/videoServices'
 import type {ProductVideo} from '../core/types'
 import {emptyFeed, feedReducer, isAtEnd, pageToLoad} from './feedReducer'
@@ -34,7 +34,9 @@ export function useFeed() {
     const productId = start?.film.productId
     if (productId === undefined) return
     send({type: 'asked'})
+    const answered = likes.asking()
     const answer = await videoListGet({page, pageSize: PAGE_SIZE, productId}).catch(nothing)
+    for (const film of answer?.list ?? []) answered(film.productId, film)
     send({type: 'page', page, list: answer?.list, total: answer?.total ?? 0})
   })
   useEffect(() => {
@@ -55,10 +57,8 @@ export function useFeed() {
     start,
     send,
     /** Likes a film's product, or takes the like back. */
-    async like({productId, enjoySwitch, enjoyFlag}: ProductVideo) {
-      if (productId === undefined || enjoySwitch !== 1) return
-      const status = enjoyFlag === 1 ? 0 : 1
-      if (await productEnjoy({productId, status}).catch(nothing)) send({type: 'liked', productId, status})
+    async like({productId, ...told}: ProductVideo) {
+      if (productId !== undefined && (await toggleLike(productId, told))) send({type: 'liked', productId})
     },
   }
 }

@@ -3,6 +3,7 @@ import {useEffect, useEffectEvent, useRef} from 'react'
 import type {Player} from '../common/playerReducer'
 import {useSeen} from '../common/useSeen'
 import {progressOfFeed} from '../core/handover'
+import {likes} from '../core/likes'
 import {type FeedStart, progressStore} from '../core/progressStore'
 import type {Feed} from './feedReducer'
 
@@ -14,7 +15,8 @@ export function useHandBack({items, current, leftFirst}: Feed, start: FeedStart 
   async function keep() {
     const [first] = items
     if (!first || !start?.shouldSyncOnBack || !start.film.videoUrl) return
-    const record = progressOfFeed(first, leftFirst, time.current ?? start.currentTime, isMuted)
+    const now = {...first, ...likes.read(first.productId)}
+    const record = progressOfFeed(now, leftFirst, time.current ?? start.currentTime, isMuted)
     await progressStore.save(record).catch(reportError)
   }
   const keepNow = useEffectEvent(() => void keep())

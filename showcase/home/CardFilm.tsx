@@ -1,7 +1,6 @@
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {scaleElementSize} from '@app/runtime/screenScale'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SeekBar} from '@app/ui/SeekBar'
 import {spoken} from '@app/ui/spoken'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -9,26 +8,29 @@ import {Film} from '../common/Film'
 import {MutedIcon, VolumeIcon} from '../common/icons'
 import type {FilmState} from '../common/useFilm'
 import type {ProductItem} from '../core/types'
+import type {Role} from './createStage'
 
 export interface CardFilmProps {
   product: ProductItem
-  film: FilmState & {isFar: boolean; toggle(): void}
+  film: FilmState & {toggle(): void}
+  /** Of its card. */
+  role: Role
   style?: StyleProp<ViewStyle>
 }
 
 /** The film of a product's card, with its own few controls. */
-export function CardFilm({product: {id, videoUrl, image, mainTitle}, film, style}: CardFilmProps) {
-  const {player, send, isFar, toggle} = film
+export function CardFilm({product: {id, videoUrl, image, mainTitle}, film, role, style}: CardFilmProps) {
+  const {player, send, toggle} = film
   const {playing, muted, shown, position, duration} = player
   const {isInFront} = useRoot()
-  const {isRTL} = usePluginTheme()
+  const isHeld = isInFront && (role === 'active' || role === 'near')
   const part = duration > 0 ? Math.min(1, position / duration) : 0
   const Sound = muted ? MutedIcon : VolumeIcon
   return (
     <Film
       film={film}
-      uri={isFar || !isInFront ? '' : videoUrl}
-      cover={image}
+      uri={isHeld ? videoUrl : ''}
+      cover={role === 'far' ? '' : image}
       onPress={toggle}
       pressId={playing ? 'm_orvelHome_videoPause_2kD6B' : 'm_orvelHome_video_play_2kD6A'}
       pressDetails={{product_id: id, product_name: mainTitle}}
@@ -39,7 +41,6 @@ export function CardFilm({product: {id, videoUrl, image, mainTitle}, film, style
         <>
           <SeekBar
             part={part}
-            rtl={isRTL}
             onSlide={part => send({type: 'slide', part})}
             onRelease={part => send({type: 'release', part})}
             style={[styles.lane, {height: scaleElementSize(16)}]}

@@ -3,7 +3,7 @@ import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {scaleElementSize} from '@app/runtime/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {textStart} from '@app/ui/textStart'
-import type {ReactNode} from 'react'
+import {useEffect, useId} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {OpenIcon} from '../common/icons'
 import {LogoPicture} from '../common/LogoPicture'
@@ -11,8 +11,9 @@ import {mediaHeight} from '../common/mediaHeight'
 import {hasFilm} from '../core/hasFilm'
 import type {ProductItem} from '../core/types'
 import {CardFilm} from './CardFilm'
+import type {Role} from './createStage'
 import {resumePosition} from './resumePosition'
-import {useStage} from './StageContext'
+import {useRole, useStage} from './StageContext'
 import {useCardFilm} from './useCardFilm'
 import type {OpenProduct} from './useOpenProduct'
 
@@ -24,20 +25,36 @@ export interface ProductCardProps {
 }
 
 /** A product of the catalogue: with its film, or with a picture. */
-export const ProductCard = ({isReleased, ...props}: ProductCardProps) =>
-  hasFilm(props.product) && !isReleased ? <FilmCard {...props} /> : <PictureCard {...props} />
+export function ProductCard({product, isReleased, onOpen}: ProductCardProps) {
+  const {colors} = usePluginTheme()
+  const stage = useStage()
+  const name = useId()
+  const role = useRole(name)
+  useEffect(() => () => stage.left(name), [stage, name])
+  const Face = hasFilm(product) && !isReleased ? FilmFace : PictureFace
+  return (
+    <View
+      onLayout={({nativeEvent: {layout}}) => stage.measuredCard({name, top: layout.y, height: layout.height})}
+      style={[styles.card, {backgroundColor: colors.c54a}]}
+    >
+      <Face card={name} role={role} product={product} onOpen={onOpen} />
+    </View>
+  )
+}
 
-type CardProps = Omit<ProductCardProps, 'isReleased'>
+interface FaceProps extends Pick<ProductCardProps, 'product' | 'onOpen'> {
+  card: string
+  role: Role
+}
 
 const OPEN_ID = 'm_orvelHome_product_bVNyE'
 
-function FilmCard({product, onOpen}: CardProps) {
-  const film = useCardFilm(product.id)
-  const stage = useStage()
+function FilmFace({card, role, product, onOpen}: FaceProps) {
+  const film = useCardFilm(card, role, product.id)
   const {player} = film
   return (
-    <CardFrame onLayout={({top, height}) => stage.measuredCard({id: product.id, top, height})}>
-      <CardFilm product={product} film={film} style={useMediaSize(product)} />
+    <>
+      <CardFilm product={product} film={film} role={role} style={useMediaSize(product)} />
       <TouchableView
         elementId={OPEN_ID}
         activeOpacity={1}
@@ -45,42 +62,25 @@ function FilmCard({product, onOpen}: CardProps) {
       >
         <CardTexts product={product} />
       </TouchableView>
-    </CardFrame>
+    </>
   )
 }
 
-function PictureCard({product, onOpen}: CardProps) {
+function PictureFace({role, product, onOpen}: FaceProps) {
   const size = useMediaSize(product)
   return (
-    <CardFrame>
-      <TouchableView elementId={OPEN_ID} activeOpacity={1} onPress={() => onOpen(product)}>
-        {(product.image || product.videoUrl) !== '' && <LogoPicture uri={product.image} style={size} />}
-        <CardTexts product={product} />
-      </TouchableView>
-    </CardFrame>
+    <TouchableView elementId={OPEN_ID} activeOpacity={1} onPress={() => onOpen(product)}>
+      {(product.image || product.videoUrl) !== '' && (
+        <LogoPicture uri={role === 'far' ? '' : product.image} style={size} />
+      )}
+      <CardTexts product={product} />
+    </TouchableView>
   )
 }
 
 function useMediaSize(product: ProductItem) {
   const width = useWindowDimensions().width - 24
   return {width, height: mediaHeight(width, product)}
-}
-
-interface CardFrameProps {
-  onLayout?(place: {top: number; height: number}): void
-  children: ReactNode
-}
-
-function CardFrame({onLayout, children}: CardFrameProps) {
-  const {colors} = usePluginTheme()
-  return (
-    <View
-      onLayout={({nativeEvent: {layout}}) => onLayout?.({top: layout.y, height: layout.height})}
-      style={[styles.card, {backgroundColor: colors.c54a}]}
-    >
-      {children}
-    </View>
-  )
 }
 
 function CardTexts({product: {mainTitle, subTitle}}: {product: ProductItem}) {

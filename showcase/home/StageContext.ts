@@ -1,5 +1,4 @@
 import {createContext, useContext, useSyncExternalStore} from 'react'
-import type {Id} from '../core/types'
 import {createStage, type Role, type Stage} from './createStage'
 
 /** Of the page that a card stands on. */
@@ -7,7 +6,8 @@ export const StageContext = createContext<Stage>(createStage({onShown() {}, gap:
 
 export const useStage = (): Stage => useContext(StageContext)
 
-export function useRole(id: Id): Role {
+/** What the card of this name does. */
+export function useRole(name: string): Role {
   const {subscribe, roleOf} = useStage()
-  return useSyncExternalStore(subscribe, () => roleOf(id))
+  return useSyncExternalStore(subscribe, () => roleOf(name))
 }

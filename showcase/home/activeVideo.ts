@@ -1,8 +1,7 @@
-import type {Id} from '../core/types'
-
-/** A measured card with a film: its top and height within the product list. */
+/** A measured card: its top and height within the product list. */
 export interface Card {
-  id: Id
+  /** Its own name: a product may be listed twice. */
+  name: string
   top: number
   height: number
 }
@@ -19,8 +18,8 @@ export const visibleBand = (offset: number, viewport: number, tabRow?: number, g
 })
 
 /** The first card in list order with at least half of its height in the band. A later one may show more of itself. */
-export const activeVideo = (cards: readonly Card[], listTop: number, {from, to}: Band): Id | undefined =>
+export const activeVideo = (cards: readonly Card[], listTop: number, {from, to}: Band): string | undefined =>
   cards.find(({top, height}) => {
     const start = listTop + top
     return height > 0 && Math.min(start + height, to) - Math.max(start, from) >= height / 2
-  })?.id
+  })?.name

@@ -2,44 +2,66 @@ import {beforeEach, expect, test, vi} from 'vitest'
 import {createStage} from './createStage'
 
 const onShown = vi.fn()
+/** The product of the first card is listed twice; the last card is a picture. */
 const setUp = () => {
   const stage = createStage({onShown, gap: 50})
-  for (const [id, top] of [
-    [1, 0],
-    [2, 500],
-    [3, 3000],
+  const takes = {a: vi.fn(), b: vi.fn(), c: vi.fn()}
+  for (const [name, top] of [
+    ['a', 0],
+    ['b', 500],
+    ['c', 1000],
+    ['d', 3000],
   ] as const)
-    stage.measuredCard({id, top, height: 400})
+    stage.measuredCard({name, top, height: 400})
+  stage.enter('a', {productId: 1, take: takes.a})
+  stage.enter('b', {productId: 2, take: takes.b})
+  stage.enter('c', {productId: 1, take: takes.c})
   stage.scrolled(0, 800)
-  return stage
+  const roles = () => ['a', 'b', 'c', 'd', 'e'].map(name => stage.roleOf(name))
+  return {stage, takes, roles}
 }
 beforeEach(() => {
   onShown.mockClear()
-  vi.stubGlobal('requestAnimationFrame', () => 0)
+  vi.stubGlobal('requestAnimationFrame', (run: () => void) => run())
 })
 
-test('a film plays only while somebody sees the page, and is told of once', () => {
-  const stage = setUp()
-  expect([1, 2, 3].map(stage.roleOf)).toEqual(['near', 'near', 'far'])
+test('one film plays, only while somebody sees the page, and each product is told of once', () => {
+  const {stage, roles} = setUp()
+  expect(roles()).toEqual(['near', 'near', 'near', 'far', 'new'])
   stage.open()
-  expect(stage.roleOf(1)).toBe('active')
+  expect(roles()).toEqual(['active', 'near', 'near', 'far', 'new'])
   stage.scrolled(400, 800)
-  expect([1, 2].map(stage.roleOf)).toEqual(['near', 'active'])
+  expect(roles()).toEqual(['near', 'active', 'near', 'far', 'new'])
+  stage.scrolled(1000, 800)
+  expect(roles()).toEqual(['near', 'near', 'active', 'far', 'new'])
   stage.close()
   stage.scrolled(0, 800)
-  expect(stage.roleOf(1)).toBe('near')
-  stage.open()
+  expect(stage.roleOf('a')).toBe('near')
   expect(onShown.mock.calls).toEqual([[1], [2]])
 })
 
-test("what another screen hands back reaches the product's card, even one that comes later", () => {
-  const stage = setUp()
-  const [first, later] = [vi.fn(), vi.fn()]
-  stage.enter(1, first)
-  stage.hand({productId: '1', currentTime: 20})
-  stage.hand({productId: '2', currentTime: 30})
-  stage.enter(2, later)
-  stage.enter(2, later)
-  expect(first.mock.calls).toEqual([[{productId: '1', currentTime: 20}]])
-  expect(later.mock.calls).toEqual([[{productId: '2', currentTime: 30}]])
+test('a film that could not be played keeps the next one from nothing, and may be tried again', () => {
+  const {stage} = setUp()
+  stage.open()
+  stage.played('a', true)
+  expect(stage.roleOf('b')).toBe('active')
+  stage.play('a')
+  stage.played('a', false)
+  stage.scrolled(1, 800)
+  expect(stage.roleOf('a')).toBe('active')
+})
+
+test('what another screen hands back reaches the card that played, or one that comes later', () => {
+  const {stage, takes} = setUp()
+  const film = {productId: '1', currentTime: 20}
+  stage.hand(film)
+  stage.play('c')
+  stage.clear()
+  stage.hand(film)
+  expect([takes.a.mock.calls, takes.c.mock.calls]).toEqual([[[film]], [[film]]])
+  const late = vi.fn()
+  stage.hand({productId: '3', currentTime: 30})
+  stage.enter('e', {productId: 3, take: late})()
+  stage.enter('e', {productId: 3, take: late})
+  expect(late.mock.calls).toEqual([[{productId: '3', currentTime: 30}]])
 })

@@ -3,13 +3,18 @@ import type {Id, VideoProgress} from '../core/types'
 import {activeVideo, type Card, visibleBand} from './activeVideo'
 import {isNear} from './isNear'
 
-/** What a card's film does: it may play, it is held ready, or it is taken down. */
-export type Role = 'active' | 'near' | 'far'
+/** What a card holds: a film that may play, one that is ready, or neither film nor picture. A new one has its picture,
+ * until it has been measured. */
+export type Role = 'active' | 'near' | 'far' | 'new'
 
 export type HandedFilm = VideoProgress & {productId: Id}
 
-/** Takes over how a film stands on another screen. */
-export type TakeFilm = (film: HandedFilm) => void
+/** The film of a card, as long as that has one. */
+export interface CardFilm {
+  productId: Id
+  /** Takes over how the film stands on another screen. */
+  take(film: HandedFilm): void
+}
 
 interface StageOptions {
   /** A film plays for the first time. */
@@ -19,34 +24,40 @@ interface StageOptions {
 }
 
 /**
- * Knows where the cards with a film are, and which of them plays. It is told at each scroll and draws nothing: a card
- * hears of it only when its own role has changed.
+ * Knows where the cards are, and which of their films plays. It is told at each scroll and draws nothing: a card hears of
+ * it only when its own role has changed.
  */
 export function createStage({onShown, gap}: StageOptions) {
-  const cards = new Map<Id, Card>()
-  const takers = new Map<Id, TakeFilm>()
+  const cards = new Map<string, Card>()
+  const films = new Map<string, CardFilm>()
+  const failed = new Set<string>()
   const listeners = new Set<() => void>()
   const shown = new Set<Id>()
   const place = {offset: 0, viewport: 0, listTop: 0, tabRow: undefined as number | undefined}
-  let active: Id | undefined
+  let active: string | undefined
+  /** The card that was the active one last. */
+  let latest: string | undefined
   let isOpen = false
   let handed: HandedFilm | undefined
 
   const tell = () => {
     for (const listener of listeners) listener()
   }
-  function play(id: Id | undefined) {
-    if (id !== undefined && !shown.has(id)) {
-      shown.add(id)
-      onShown(id)
+  function play(name: string | undefined) {
+    const productId = name === undefined ? undefined : films.get(name)?.productId
+    if (productId !== undefined && !shown.has(productId)) {
+      shown.add(productId)
+      onShown(productId)
     }
-    active = id
+    active = name
+    latest = name ?? latest
     tell()
   }
   /** Chooses the film that plays by what is in view. */
   function review() {
     const {offset, viewport, listTop, tabRow} = place
-    const inOrder = [...cards.values()].sort((one, other) => one.top - other.top)
+    const playable = [...cards.values()].filter(({name}) => films.has(name) && !failed.has(name))
+    const inOrder = playable.sort((one, other) => one.top - other.top)
     if (isOpen) play(activeVideo(inOrder, listTop, visibleBand(offset, viewport, tabRow, gap)))
     else tell()
   }
@@ -67,10 +78,11 @@ export function createStage({onShown, gap}: StageOptions) {
         listeners.delete(listener)
       }
     },
-    roleOf(id: Id): Role {
-      if (id === active) return 'active'
-      const card = cards.get(id)
-      return card && isNear(card, place.listTop, place.offset, place.viewport) ? 'near' : 'far'
+    roleOf(name: string): Role {
+      if (name === active) return 'active'
+      const card = cards.get(name)
+      if (!card) return 'new'
+      return isNear(card, place.listTop, place.offset, place.viewport) ? 'near' : 'far'
     },
     scrolled(offset: number, viewport: number) {
       Object.assign(place, {offset, viewport})
@@ -82,21 +94,30 @@ export function createStage({onShown, gap}: StageOptions) {
       reviewSoon()
     },
     measuredCard(card: Card) {
-      cards.set(card.id, card)
+      cards.set(card.name, card)
       reviewSoon()
     },
-    /** A card with a film is there; gives what takes it away again. */
-    enter(id: Id, take: TakeFilm) {
-      takers.set(id, take)
-      if (handed && sameId(handed.productId, id)) {
-        take(handed)
+    left(name: string) {
+      cards.delete(name)
+    },
+    /** A card has a film now; gives what takes that away again. */
+    enter(name: string, film: CardFilm) {
+      films.set(name, film)
+      if (handed && sameId(handed.productId, film.productId)) {
+        film.take(handed)
         handed = undefined
       }
       return () => {
-        // The next card of the same product may have come already.
-        if (takers.get(id) !== take) return
-        takers.delete(id)
-        cards.delete(id)
+        films.delete(name)
+        failed.delete(name)
+      }
+    },
+    /** Whether a film could be played. One that could not keeps no other still. */
+    played(name: string, isFailed: boolean) {
+      if (!isFailed) failed.delete(name)
+      else {
+        failed.add(name)
+        reviewSoon()
       }
     },
     /** The user plays a film. */
@@ -112,10 +133,11 @@ export function createStage({onShown, gap}: StageOptions) {
       isOpen = true
       review()
     },
-    /** Another screen gives back how its film stands. It waits for the product's card. */
+    /** Another screen gives back how its film stands. It waits for the product's card: of two, the one that played. */
     hand(film: HandedFilm | undefined) {
-      const taker = [...takers].find(([id]) => sameId(id, film?.productId))?.[1]
-      if (film && taker) taker(film)
+      const own = [...films].filter(([, {productId}]) => sameId(productId, film?.productId))
+      const [, taker] = own.find(([name]) => name === latest) ?? own[0] ?? []
+      if (film && taker) taker.take(film)
       handed = taker ? undefined : film
     },
   }

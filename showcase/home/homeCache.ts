@@ -1,21 +1,34 @@
+import {number} from '@app/runtime/read/fields'
 import {readList, toBanner, toCategory, toProduct} from '../core/readCatalogue'
 import {storage} from '../core/storage'
-import type {HomeLists} from './homeReducer'
+import type {Catalogue} from './homeReducer'
 
 const KEY = 'orvel_product_home_data'
 
-/** What home showed last, for its next start. Of any age. */
+/** What the cloud sent last, for home's next start. Of any age. */
 export const homeCache = {
-  save: ({banners, categories, products}: HomeLists): Promise<void> =>
-    storage.save(KEY, {bannerList: banners, categoryList: categories, productList: products, timestamp: Date.now()}),
+  save: ({banners, categories, products, tab}: Catalogue): Promise<void> =>
+    storage.save(KEY, {
+      bannerList: banners,
+      categoryList: categories,
+      productList: products,
+      tabIndex: tab,
+      timestamp: Date.now(),
+    }),
 
   /** Nothing, when there is nothing to show. */
-  async read(): Promise<HomeLists | undefined> {
-    const {bannerList, categoryList, productList} = Object(await storage.get(KEY))
+  async read(): Promise<Catalogue | undefined> {
+    const {bannerList, categoryList, productList, tabIndex} = Object(await storage.get(KEY))
     const banners = readList({list: bannerList}, toBanner).list
     const categories = readList({list: categoryList}, toCategory).list
     const products = readList({list: productList}, toProduct).list
     if (![banners, categories, products].some(list => list?.length)) return undefined
-    return {banners: banners ?? [], categories: categories ?? [], products: products ?? []}
+    const tab = number(tabIndex) ?? 0
+    return {
+      banners: banners ?? [],
+      categories: categories ?? [],
+      products: products ?? [],
+      tab: categories?.[tab] ? tab : 0,
+    }
   },
 }

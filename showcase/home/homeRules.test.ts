@@ -10,9 +10,9 @@ import {isNear} from './isNear'
 import {resumePosition} from './resumePosition'
 
 const cards = [
-  {id: 'a', top: 0, height: 400},
-  {id: 'b', top: 410, height: 200},
-  {id: 'c', top: 620, height: 600},
+  {name: 'a', top: 0, height: 400},
+  {name: 'b', top: 410, height: 200},
+  {name: 'c', top: 620, height: 600},
 ]
 test.each([
   ['exactly half counts', 200, 300, undefined, 'a'],
@@ -25,7 +25,7 @@ test.each([
 )
 
 test('cards within a screen of the view hold a video', () => {
-  const near = (offset: number) => cards.filter(card => isNear(card, 0, offset, 100)).map(({id}) => id)
+  const near = (offset: number) => cards.filter(card => isNear(card, 0, offset, 100)).map(({name}) => name)
   expect([near(0), near(300), near(1500)]).toEqual([['a'], ['a', 'b'], []])
 })
 
@@ -54,7 +54,7 @@ test.each([
 test('home finds what it showed last', async () => {
   simulatePhone()
   expect(await homeCache.read()).toBeUndefined()
-  const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [toProduct({id: 1})]}
+  const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [toProduct({id: 1})], tab: 0}
   await homeCache.save(lists)
   expect(await homeCache.read()).toEqual(lists)
 })

@@ -4,21 +4,18 @@ import {type FilmState, useFilm} from '../common/useFilm'
 import {useWifi} from '../common/useWifi'
 import {sendScreenView} from '../core/sendScreenView'
 import type {Id} from '../core/types'
-import type {HandedFilm} from './createStage'
-import {useRole, useStage} from './StageContext'
+import type {HandedFilm, Role} from './createStage'
+import {useStage} from './StageContext'
 
 interface CardFilmState extends FilmState {
-  /** The card is far from the view, and holds no video. */
-  isFar: boolean
   toggle(): void
 }
 
 /** The film of a card: it plays by itself while the card is the active one, and tells how it was watched. */
-export function useCardFilm(productId: Id): CardFilmState {
+export function useCardFilm(card: string, role: Role, productId: Id): CardFilmState {
   const film = useFilm(cardRules)
   const {player, send, video} = film
   const stage = useStage()
-  const role = useRole(productId)
   const isActive = role === 'active'
 
   // Another screen has shown the film to its end: it does not begin again by itself.
@@ -29,7 +26,7 @@ export function useCardFilm(productId: Id): CardFilmState {
     if (showCover) send({type: 'cover'})
     else if (currentTime !== undefined) send({type: 'goTo', time: currentTime})
   })
-  useEffect(() => stage.enter(productId, film => take(film)), [stage, productId])
+  useEffect(() => stage.enter(card, {productId, take: film => take(film)}), [stage, card, productId])
 
   const tellWatched = useEffectEvent(() => {
     const {duration, reached, watched} = player
@@ -52,8 +49,9 @@ export function useCardFilm(productId: Id): CardFilmState {
 
   // However the user starts it: no other film plays beside it.
   useEffect(() => {
-    if (player.playing) stage.play(productId)
-  }, [player.playing, stage, productId])
+    if (player.playing) stage.play(card)
+  }, [player.playing, stage, card])
+  useEffect(() => stage.played(card, player.failed), [player.failed, stage, card])
 
   return {
     player,
@@ -69,7 +67,6 @@ export function useCardFilm(productId: Id): CardFilmState {
         video.onEnd?.()
       },
     },
-    isFar: role === 'far',
     toggle: () => send({type: player.playing ? 'pause' : 'play'}),
   }
 }

@@ -21,7 +21,7 @@ const askProducts = (tabId: Id, pageNo: number) => homeProductList({tabId, pageN
 /** The makers' catalogue: what it showed last at once, then what the cloud says. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, emptyHome)
-  const {banners, categories, products, tab, page, more, busy, turn} = home
+  const {categories, tab, page, more, busy, turn, sent} = home
 
   async function load(turn: number, known = categories) {
     const {list: banners} = (await homeBannerList().catch(nothing)) ?? {}
@@ -40,11 +40,9 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   })
   useEffect(() => void open(), [])
 
-  // Whatever is shown, is there again at the next start.
-  const isSettled = busy !== 'opening'
   useEffect(() => {
-    if (isSettled) homeCache.save({banners, categories, products}).catch(reportError)
-  }, [isSettled, banners, categories, products])
+    if (sent) homeCache.save(sent).catch(reportError)
+  }, [sent])
 
   return {
     ...home,

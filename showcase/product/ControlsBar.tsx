@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import type {GlyphProps} from '@app/ui/glyph'
 import {SeekBar} from '@app/ui/SeekBar'
@@ -19,14 +19,14 @@ export interface ControlsBarProps {
 
 const THUMB = 12
 
-/** Lies along the lower edge of a product's film. */
+/** Lies along the lower edge of a product's film, from left to right in every language. */
 export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: ControlsBarProps) {
-  const {isRTL} = usePluginTheme()
   const {playing, muted, busy, position, duration} = player
   const part = duration > 0 ? Math.min(1, position / duration) : 0
   const place = `${part * 100}%` as const
   return (
-    <Gradient colors={['#00000000', '#000000E6']} style={styles.bar}>
+    <DirectedView rtl={false} style={styles.bar}>
+      <Gradient colors={['#00000000', '#000000E6']} style={StyleSheet.absoluteFill} />
       {playing ? (
         <Control label={spoken('pause')} elementId="m_orvelItem_pause_SmcNg" icon={PauseIcon} onPress={onToggle} />
       ) : (
@@ -43,7 +43,6 @@ export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: Cont
         part={part}
         disabled={busy}
         thumb={THUMB}
-        rtl={isRTL}
         onSlide={part => send({type: 'slide', part})}
         onRelease={part => send({type: 'release', part})}
         style={styles.lane}
@@ -60,7 +59,7 @@ export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: Cont
         icon={FullScreenIcon}
         onPress={onFullScreen}
       />
-    </Gradient>
+    </DirectedView>
   )
 }
 

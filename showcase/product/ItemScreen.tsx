@@ -58,7 +58,6 @@ export function ItemScreen({navigation, route}: StackScreenProps<Routes, 'ItemSc
     productId,
     videoUrl: detail?.videoUrl ?? '',
     isHandedBack,
-    onLikes: product.takeLikes,
   })
   const {player, keep} = film
   const {openFull, openRecommended} = useFeedOpening(navigation)
@@ -128,7 +127,7 @@ export function ItemScreen({navigation, route}: StackScreenProps<Routes, 'ItemSc
               enjoyFlag={likes.enjoyFlag}
               enjoyNum={likes.enjoyNum}
               lift={place.lift}
-              onPress={() => void product.like()}
+              onPress={product.like}
             />
           )}
           {sharing.sheets}

@@ -4,12 +4,10 @@ import {noProduct, type ProductEvent, type ProductPage, productReducer} from './
 
 const after = (events: ProductEvent[], from: ProductPage = noProduct) => events.reduce(productReducer, from)
 const products = (...ids: number[]) => ids.map(id => toProduct({id}))
-const detail = (enjoyFlag: number, enjoyNum: number, videoMainTitle = 'Lamp') =>
-  toDetail({id: 1, enjoySwitch: 1, enjoyFlag, enjoyNum, videoMainTitle})
 
 const shown = after([
   {type: 'load', busy: 'opening'},
-  {type: 'detail', turn: 1, detail: detail(0, 10), asked: noProduct.likes},
+  {type: 'detail', turn: 1, detail: toDetail({id: 1, videoMainTitle: 'Lamp'})},
   {type: 'products', turn: 1, page: 1, products: products(2, 3), total: 3},
   {type: 'settled', turn: 1},
 ])
@@ -18,7 +16,7 @@ test.each<[string, ProductEvent[], Partial<ProductPage>]>([
   [
     'a refresh that fails takes nothing away, but ends paging',
     [
-      {type: 'detail', turn: 2, detail: undefined, asked: shown.likes},
+      {type: 'detail', turn: 2, detail: undefined},
       {type: 'products', turn: 2, page: 1, products: undefined, total: 0},
     ],
     {detail: shown.detail, recommended: shown.recommended, more: false},
@@ -35,19 +33,6 @@ test.each<[string, ProductEvent[], Partial<ProductPage>]>([
       {type: 'products', turn: 2, page: 2, products: products(4), total: 9},
     ],
     {recommended: products(2, 3, 4), page: 2, more: true},
-  ],
-  [
-    'a like stays, though the answer to an earlier question does not know it',
-    [
-      {type: 'liked', status: 1},
-      {type: 'detail', turn: 2, detail: detail(0, 10, 'Colour lamp'), asked: shown.likes},
-    ],
-    {likes: {...shown.likes, enjoyFlag: 1, enjoyNum: 11}, detail: detail(0, 10, 'Colour lamp')},
-  ],
-  [
-    'likes that others gave meanwhile show after a refresh',
-    [{type: 'detail', turn: 2, detail: detail(0, 12), asked: shown.likes}],
-    {likes: {...shown.likes, enjoyFlag: 0, enjoyNum: 12}},
   ],
 ])('%s', (_case, events, expected) => {
   expect(after([{type: 'load', busy: 'refreshing'}, ...events], shown)).toMatchObject(expected)

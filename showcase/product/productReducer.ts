@@ -1,6 +1,5 @@
 import {hasMore} from '../common/hasMore'
-import {withLike} from '../common/withLike'
-import type {Likes, ProductDetail, ProductItem} from '../core/types'
+import type {ProductDetail, ProductItem} from '../core/types'
 
 export interface ProductPage {
   /** Number of the newest load. Answers to older ones count no more. */
@@ -8,8 +7,6 @@ export interface ProductPage {
   /** `opening` covers the page; a refresh leaves it as it is. */
   busy?: 'opening' | 'refreshing' | undefined
   detail?: ProductDetail | undefined
-  /** The product's, as the user has changed them since. */
-  likes: Likes
   recommended: ProductItem[]
   page: number
   more: boolean
@@ -18,17 +15,13 @@ export interface ProductPage {
 
 export type ProductEvent =
   | {type: 'load'; busy: 'opening' | 'refreshing'}
-  /** `asked`: the likes when the detail was asked for. */
-  | {type: 'detail'; turn: number; detail: ProductDetail | undefined; asked: Likes}
+  | {type: 'detail'; turn: number; detail: ProductDetail | undefined}
   | {type: 'settled'; turn: number}
   | {type: 'askedMore'}
   /** Without its list an answer counts as a failed one. */
   | {type: 'products'; turn: number; page: number; products: ProductItem[] | undefined; total: number}
-  | {type: 'liked'; status: 0 | 1}
-  /** Changed on another screen. */
-  | {type: 'likes'; likes: Pick<Likes, 'enjoyFlag' | 'enjoyNum'>}
 
-export const noProduct: ProductPage = {turn: 0, likes: {}, recommended: [], page: 1, more: true, loadingMore: false}
+export const noProduct: ProductPage = {turn: 0, recommended: [], page: 1, more: true, loadingMore: false}
 
 /** There is neither a film nor a block, and nothing is recommended: the page would be empty. */
 export const isBlank = ({detail, recommended}: ProductPage): boolean =>
@@ -43,13 +36,8 @@ export function productReducer(state: ProductPage, event: ProductEvent): Product
   switch (event.type) {
     case 'load':
       return {...state, turn: state.turn + 1, busy: event.busy, loadingMore: false}
-    case 'detail': {
-      const {detail, asked} = event
-      if (!detail || isSame(detail, state.detail)) return state
-      const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = detail
-      const isOlder = state.detail !== undefined && state.likes !== asked
-      return {...state, detail, likes: isOlder ? state.likes : {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}}
-    }
+    case 'detail':
+      return !event.detail || isSame(event.detail, state.detail) ? state : {...state, detail: event.detail}
     case 'settled':
       return {...state, busy: undefined}
     case 'askedMore':
@@ -67,13 +55,6 @@ export function productReducer(state: ProductPage, event: ProductEvent): Product
         more: hasMore(products.length, recommended.length, total),
         loadingMore: false,
       }
-    }
-    case 'liked':
-      return {...state, likes: withLike(state.likes, event.status)}
-    case 'likes': {
-      const {enjoyFlag = state.likes.enjoyFlag, enjoyNum = state.likes.enjoyNum} = event.likes
-      const isNews = enjoyFlag !== state.likes.enjoyFlag || enjoyNum !== state.likes.enjoyNum
-      return isNews ? {...state, likes: {...state.likes, enjoyFlag, enjoyNum}} : state
     }
   }
 }

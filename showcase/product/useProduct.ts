@@ -1,7 +1,9 @@
 import {useReducer} from 'react'
 import {nothing} from '../common/nothing'
-import {productDetailGet, productEnjoy, recommendListGet} from '../core/services/productServices'
-import type {Id, Likes} from '../core/types'
+import {useLikes} from '../common/useLikes'
+import {likes, toggleLike} from '../core/likes'
+import {productDetailGet, recommendListGet} from '../core/services/productServices'
+import type {Id} from '../core/types'
 import {isBlank, noProduct, productReducer} from './productReducer'
 
 const PAGE_SIZE = 10
@@ -9,6 +11,8 @@ const PAGE_SIZE = 10
 /** A product with what goes with it: who likes it, and what else might please. */
 export function useProduct(productId: Id) {
   const [state, send] = useReducer(productReducer, noProduct)
+  const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = state.detail ?? {}
+  const shown = useLikes(productId, {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag})
 
   const askProducts = async (turn: number, page: number) => {
     const answer = await recommendListGet({page, pageSize: PAGE_SIZE, productId}).catch(nothing)
@@ -17,10 +21,13 @@ export function useProduct(productId: Id) {
   const load = async (busy: 'opening' | 'refreshing') => {
     const turn = state.turn + 1
     send({type: 'load', busy})
-    const asked = state.likes
+    const answered = likes.asking()
     const detail = productDetailGet({productId})
       .catch(nothing)
-      .then(detail => send({type: 'detail', turn, detail, asked}))
+      .then(detail => {
+        if (detail) answered(productId, detail)
+        send({type: 'detail', turn, detail})
+      })
     await Promise.all([detail, askProducts(turn, 1)])
     send({type: 'settled', turn})
   }
@@ -42,11 +49,7 @@ export function useProduct(productId: Id) {
       send({type: 'askedMore'})
       void askProducts(state.turn, state.page + 1)
     },
-    async like() {
-      if (state.likes.enjoySwitch !== 1) return
-      const status = state.likes.enjoyFlag === 1 ? 0 : 1
-      if (await productEnjoy({productId, status}).catch(nothing)) send({type: 'liked', status})
-    },
-    takeLikes: (likes: Pick<Likes, 'enjoyFlag' | 'enjoyNum'>) => send({type: 'likes', likes}),
+    likes: shown,
+    like: () => void toggleLike(productId, shown),
   }
 }

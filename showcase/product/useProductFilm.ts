@@ -7,7 +7,7 @@ import {useSeen} from '../common/useSeen'
 import {useWifi} from '../common/useWifi'
 import {progressOfPage, readOnPage} from '../core/handover'
 import {progressStore} from '../core/progressStore'
-import type {Id, Likes} from '../core/types'
+import type {Id} from '../core/types'
 
 interface ProductFilmOptions {
   productId: Id
@@ -15,8 +15,6 @@ interface ProductFilmOptions {
   videoUrl: string
   /** The screen beneath takes the film back. */
   isHandedBack: boolean
-  /** Who likes the product was changed on a screen that lay over this one. */
-  onLikes(likes: Pick<Likes, 'enjoyFlag' | 'enjoyNum'>): void
 }
 
 interface ProductFilmState extends FilmState {
@@ -25,7 +23,7 @@ interface ProductFilmState extends FilmState {
 }
 
 /** The film of a product page, which goes on where another screen left it, and hands it on. */
-export function useProductFilm({productId, videoUrl, isHandedBack, onLikes}: ProductFilmOptions): ProductFilmState {
+export function useProductFilm({productId, videoUrl, isHandedBack}: ProductFilmOptions): ProductFilmState {
   const film = useFilm(pageRules)
   const {player, send} = film
   const isSeen = useSeen()
@@ -39,8 +37,7 @@ export function useProductFilm({productId, videoUrl, isHandedBack, onLikes}: Pro
   const takeOver = useEffectEvent(async (isOver: () => boolean) => {
     const record = await progressStore.read()
     if (isOver()) return
-    const {likes, isMuted, film, used} = readOnPage(record)
-    onLikes(likes)
+    const {isMuted, film, used} = readOnPage(record)
     if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
     if (film === 'cover') send({type: 'cover'})
     else if (film) {

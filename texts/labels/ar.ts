@@ -10,6 +10,8 @@ export default {
   home: 'الرئيسية',
   keyboard: 'لوحة المفاتيح',
   minus: 'تقليل',
+  'move down': 'نقل لأسفل',
+  'move up': 'نقل لأعلى',
   'new chat': 'محادثة جديدة',
   pause: 'إيقاف مؤقت',
   picture: 'صورة',

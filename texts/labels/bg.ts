@@ -10,6 +10,8 @@ export default {
   home: 'Начало',
   keyboard: 'Клавиатура',
   minus: 'Намаляване',
+  'move down': 'Преместване надолу',
+  'move up': 'Преместване нагоре',
   'new chat': 'Нов чат',
   pause: 'Пауза',
   picture: 'Снимка',

@@ -10,6 +10,8 @@ export default {
   home: 'হোম',
   keyboard: 'কীবোর্ড',
   minus: 'কমান',
+  'move down': 'নিচে সরান',
+  'move up': 'উপরে সরান',
   'new chat': 'নতুন চ্যাট',
   pause: 'বিরতি',
   picture: 'ছবি',

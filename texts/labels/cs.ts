@@ -10,6 +10,8 @@ export default {
   home: 'Domů',
   keyboard: 'Klávesnice',
   minus: 'Snížit',
+  'move down': 'Posunout dolů',
+  'move up': 'Posunout nahoru',
   'new chat': 'Nový chat',
   pause: 'Pozastavit',
   picture: 'Obrázek',

@@ -10,6 +10,8 @@ export default {
   home: 'Startside',
   keyboard: 'Tastatur',
   minus: 'Reducer',
+  'move down': 'Flyt ned',
+  'move up': 'Flyt op',
   'new chat': 'Ny chat',
   pause: 'Pause',
   picture: 'Billede',

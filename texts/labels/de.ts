@@ -10,6 +10,8 @@ export default {
   home: 'Startseite',
   keyboard: 'Tastatur',
   minus: 'Verringern',
+  'move down': 'Nach unten verschieben',
+  'move up': 'Nach oben verschieben',
   'new chat': 'Neuer Chat',
   pause: 'Pause',
   picture: 'Bild',

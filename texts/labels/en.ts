@@ -10,6 +10,8 @@ export default {
   home: 'Home',
   keyboard: 'Keyboard',
   minus: 'Decrease',
+  'move down': 'Move down',
+  'move up': 'Move up',
   'new chat': 'New chat',
   pause: 'Pause',
   picture: 'Picture',

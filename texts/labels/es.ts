@@ -10,6 +10,8 @@ export default {
   home: 'Inicio',
   keyboard: 'Teclado',
   minus: 'Reducir',
+  'move down': 'Mover hacia abajo',
+  'move up': 'Mover hacia arriba',
   'new chat': 'Nuevo chat',
   pause: 'Pausa',
   picture: 'Imagen',

@@ -10,6 +10,8 @@ export default {
   home: 'Avaleht',
   keyboard: 'Klaviatuur',
   minus: 'Vähenda',
+  'move down': 'Liiguta alla',
+  'move up': 'Liiguta üles',
   'new chat': 'Uus vestlus',
   pause: 'Paus',
   picture: 'Pilt',

@@ -10,6 +10,8 @@ export default {
   home: 'Aloitus',
   keyboard: 'Näppäimistö',
   minus: 'Vähennä',
+  'move down': 'Siirrä alas',
+  'move up': 'Siirrä ylös',
   'new chat': 'Uusi keskustelu',
   pause: 'Tauko',
   picture: 'Kuva',

@@ -10,6 +10,8 @@ export default {
   home: 'Accueil',
   keyboard: 'Clavier',
   minus: 'Diminuer',
+  'move down': 'Déplacer vers le bas',
+  'move up': 'Déplacer vers le haut',
   'new chat': 'Nouvelle conversation',
   pause: 'Pause',
   picture: 'Image',

@@ -10,6 +10,8 @@ export default {
   home: 'דף הבית',
   keyboard: 'מקלדת',
   minus: 'הפחתה',
+  'move down': 'העברה למטה',
+  'move up': 'העברה למעלה',
   'new chat': "צ'אט חדש",
   pause: 'השהיה',
   picture: 'תמונה',

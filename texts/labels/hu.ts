@@ -10,6 +10,8 @@ export default {
   home: 'Kezdőlap',
   keyboard: 'Billentyűzet',
   minus: 'Csökkentés',
+  'move down': 'Mozgatás lefelé',
+  'move up': 'Mozgatás felfelé',
   'new chat': 'Új csevegés',
   pause: 'Szünet',
   picture: 'Kép',

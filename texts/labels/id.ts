@@ -10,6 +10,8 @@ export default {
   home: 'Beranda',
   keyboard: 'Keyboard',
   minus: 'Kurangi',
+  'move down': 'Pindahkan ke bawah',
+  'move up': 'Pindahkan ke atas',
   'new chat': 'Obrolan baru',
   pause: 'Jeda',
   picture: 'Gambar',

@@ -10,6 +10,8 @@ export default {
   home: 'Home',
   keyboard: 'Tastiera',
   minus: 'Diminuisci',
+  'move down': 'Sposta giù',
+  'move up': 'Sposta su',
   'new chat': 'Nuova chat',
   pause: 'Pausa',
   picture: 'Immagine',

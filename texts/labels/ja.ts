@@ -10,6 +10,8 @@ export default {
   home: 'ホーム',
   keyboard: 'キーボード',
   minus: '減らす',
+  'move down': '下へ移動',
+  'move up': '上へ移動',
   'new chat': '新しいチャット',
   pause: '一時停止',
   picture: '画像',

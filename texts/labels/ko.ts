@@ -10,6 +10,8 @@ export default {
   home: '홈',
   keyboard: '키보드',
   minus: '줄이기',
+  'move down': '아래로 이동',
+  'move up': '위로 이동',
   'new chat': '새 채팅',
   pause: '일시 정지',
   picture: '사진',

@@ -10,6 +10,8 @@ export default {
   home: 'Pradžia',
   keyboard: 'Klaviatūra',
   minus: 'Mažinti',
+  'move down': 'Perkelti žemyn',
+  'move up': 'Perkelti aukštyn',
   'new chat': 'Naujas pokalbis',
   pause: 'Pauzė',
   picture: 'Paveikslėlis',

@@ -10,6 +10,8 @@ export default {
   home: 'Sākums',
   keyboard: 'Tastatūra',
   minus: 'Samazināt',
+  'move down': 'Pārvietot uz leju',
+  'move up': 'Pārvietot uz augšu',
   'new chat': 'Jauna saruna',
   pause: 'Pauze',
   picture: 'Attēls',

@@ -10,6 +10,8 @@ export default {
   home: 'Startpagina',
   keyboard: 'Toetsenbord',
   minus: 'Verlagen',
+  'move down': 'Omlaag verplaatsen',
+  'move up': 'Omhoog verplaatsen',
   'new chat': 'Nieuwe chat',
   pause: 'Pauze',
   picture: 'Afbeelding',

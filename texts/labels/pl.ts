@@ -10,6 +10,8 @@ export default {
   home: 'Strona główna',
   keyboard: 'Klawiatura',
   minus: 'Zmniejsz',
+  'move down': 'Przenieś w dół',
+  'move up': 'Przenieś w górę',
   'new chat': 'Nowy czat',
   pause: 'Wstrzymaj',
   picture: 'Zdjęcie',

@@ -10,6 +10,8 @@ export default {
   home: 'Página inicial',
   keyboard: 'Teclado',
   minus: 'Diminuir',
+  'move down': 'Mover para baixo',
+  'move up': 'Mover para cima',
   'new chat': 'Nova conversa',
   pause: 'Pausa',
   picture: 'Imagem',

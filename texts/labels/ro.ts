@@ -10,6 +10,8 @@ export default {
   home: 'Acasă',
   keyboard: 'Tastatură',
   minus: 'Micșorați',
+  'move down': 'Mută în jos',
+  'move up': 'Mută în sus',
   'new chat': 'Conversație nouă',
   pause: 'Pauză',
   picture: 'Imagine',

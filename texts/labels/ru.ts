@@ -10,6 +10,8 @@ export default {
   home: 'Главная',
   keyboard: 'Клавиатура',
   minus: 'Уменьшить',
+  'move down': 'Переместить вниз',
+  'move up': 'Переместить вверх',
   'new chat': 'Новый чат',
   pause: 'Пауза',
   picture: 'Изображение',

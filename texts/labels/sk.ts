@@ -10,6 +10,8 @@ export default {
   home: 'Domov',
   keyboard: 'Klávesnica',
   minus: 'Znížiť',
+  'move down': 'Posunúť nadol',
+  'move up': 'Posunúť nahor',
   'new chat': 'Nový chat',
   pause: 'Pozastaviť',
   picture: 'Obrázok',

@@ -10,6 +10,8 @@ export default {
   home: 'Početna',
   keyboard: 'Tastatura',
   minus: 'Smanji',
+  'move down': 'Pomeri nadole',
+  'move up': 'Pomeri nagore',
   'new chat': 'Novo ćaskanje',
   pause: 'Pauziraj',
   picture: 'Slika',

@@ -10,6 +10,8 @@ export default {
   home: 'Startsida',
   keyboard: 'Tangentbord',
   minus: 'Minska',
+  'move down': 'Flytta ner',
+  'move up': 'Flytta upp',
   'new chat': 'Ny chatt',
   pause: 'Pausa',
   picture: 'Bild',

@@ -10,6 +10,8 @@ export default {
   home: 'หน้าแรก',
   keyboard: 'แป้นพิมพ์',
   minus: 'ลด',
+  'move down': 'เลื่อนลง',
+  'move up': 'เลื่อนขึ้น',
   'new chat': 'แชทใหม่',
   pause: 'หยุดชั่วคราว',
   picture: 'รูปภาพ',

@@ -10,6 +10,8 @@ export default {
   home: 'Ana Sayfa',
   keyboard: 'Klavye',
   minus: 'Azalt',
+  'move down': 'Aşağı taşı',
+  'move up': 'Yukarı taşı',
   'new chat': 'Yeni sohbet',
   pause: 'Duraklat',
   picture: 'Resim',

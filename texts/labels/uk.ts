@@ -10,6 +10,8 @@ export default {
   home: 'Головна',
   keyboard: 'Клавіатура',
   minus: 'Зменшити',
+  'move down': 'Перемістити вниз',
+  'move up': 'Перемістити вгору',
   'new chat': 'Новий чат',
   pause: 'Пауза',
   picture: 'Зображення',

@@ -10,6 +10,8 @@ export default {
   home: 'Trang chủ',
   keyboard: 'Bàn phím',
   minus: 'Giảm',
+  'move down': 'Di chuyển xuống',
+  'move up': 'Di chuyển lên',
   'new chat': 'Cuộc trò chuyện mới',
   pause: 'Tạm dừng',
   picture: 'Hình ảnh',

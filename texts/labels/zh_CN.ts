@@ -10,6 +10,8 @@ export default {
   home: '首页',
   keyboard: '键盘',
   minus: '减少',
+  'move down': '下移',
+  'move up': '上移',
   'new chat': '新对话',
   pause: '暂停',
   picture: '图片',

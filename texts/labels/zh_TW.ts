@@ -10,6 +10,8 @@ export default {
   home: '首頁',
   keyboard: '鍵盤',
   minus: '減少',
+  'move down': '下移',
+  'move up': '上移',
   'new chat': '新對話',
   pause: '暫停',
   picture: '圖片',

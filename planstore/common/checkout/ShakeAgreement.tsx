@@ -23,22 +23,25 @@ export function ShakeAgreement({isAgreed, onToggle, screenName, disabled, isDark
   const {chargeType} = useGoodsEngine()
   const id = `${chargeType}_${screenName}ShakeAgreement_`
   const accent = themeColor ?? colors.c10
+  const agreement = t('vasGoods:buy.agreement')
+  const terms = isOEM ? `${edition.config.brandName} Cloud Service Terms` : t('vasGoods:cloud_service_terms')
   return (
     <View style={styles.row}>
       <PlanCheckbox
         checked={isAgreed}
         onChange={onToggle}
         size={15}
+        label={`${agreement} ${terms}`}
         checkedColor={accent}
         unCheckColor={isDark ? colors.c113 : colors.c41}
         elementId={`${id}checkProtocol_f34d6c`}
       />
       <View style={styles.texts}>
         <AppText size={11} color={isDark ? colors.c113 : colors.c40}>
-          {t('vasGoods:buy.agreement')}
+          {agreement}
         </AppText>
         <AppText size={11} color={accent} elementId={`${id}toTerms_f5ad1e`} onPress={() => void openTerms()}>
-          {isOEM ? `${edition.config.brandName} Cloud Service Terms` : t('vasGoods:cloud_service_terms')}
+          {terms}
         </AppText>
       </View>
       {disabled && <View style={[StyleSheet.absoluteFill, {backgroundColor: colors.c43_50}]} />}

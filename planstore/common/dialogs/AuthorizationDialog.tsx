@@ -70,7 +70,13 @@ export function AuthorizationDialog({read, save, preventionPopup, elementIds}: A
         {text('service_function_affected_shutdown_popup')}
       </AppText>
       <View style={styles.reminder}>
-        <PlanCheckbox checked={popupFlag} onChange={toggle} size={18} elementId={elementIds.checkbox} />
+        <PlanCheckbox
+          checked={popupFlag}
+          onChange={toggle}
+          size={18}
+          label={text('service_no_reminders_within_day')}
+          elementId={elementIds.checkbox}
+        />
         <TouchableView elementId={elementIds.row} onPress={toggle} style={styles.shrinking}>
           <AppText size={13} color={c41}>
             {text('service_no_reminders_within_day')}

@@ -60,7 +60,8 @@ export function BenefitPopup({benefits, opened, onClose, elementId = 'EquityList
                 // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
                 key={page}
                 aria-label={benefits[page]?.rightsName}
-                hitSlop={6}
+                aria-selected={page === current}
+                hitSlop={{top: 20, bottom: 20, left: 3, right: 3}}
                 throttle={false}
                 onPress={() => turnTo(page)}
                 style={[styles.dot, {backgroundColor: page === current ? colors.c10 : colors.c113}]}

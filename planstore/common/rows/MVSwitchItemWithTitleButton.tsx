@@ -24,7 +24,14 @@ export function MVSwitchItemWithTitleButton({
   if (!titleButton) return <MVSwitchItem {...row} />
   const {icon, iconColor, text, onPress, disabled, elementId} = titleButton
   const button = (
-    <TouchableView elementId={elementId} disabled={disabled} hitSlop={8} style={styles.button} onPress={onPress}>
+    <TouchableView
+      aria-label={icon && row.mainTitle}
+      elementId={elementId}
+      disabled={disabled}
+      hitSlop={12}
+      style={styles.button}
+      onPress={onPress}
+    >
       {icon ? (
         <PlanIcon name={icon} size={18} color={iconColor} />
       ) : (

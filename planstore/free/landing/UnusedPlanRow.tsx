@@ -2,6 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {PlanCard} from '../../common/plans/PlanCard'
+import {vipPlanFormat} from '../../common/plans/periodTexts'
 import type {StrategyInfo} from '../../core/records/types'
 
 interface UnusedPlanRowProps {
@@ -24,7 +25,14 @@ export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
         {...(!isOff && {onPress})}
       />
       <View style={styles.box}>
-        <PlanCheckbox checked={isChosen} disabled={isOff} size={26} unCheckColor={c43} onChange={onPress} />
+        <PlanCheckbox
+          checked={isChosen}
+          disabled={isOff}
+          size={26}
+          label={vipPlanFormat(plan.serviceTime)}
+          unCheckColor={c43}
+          onChange={onPress}
+        />
       </View>
     </View>
   )

@@ -55,6 +55,7 @@ export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
         <PlanCheckbox
           checked={isLast}
           size={18}
+          label={t('enable.closeTip')}
           checkedColor={c10}
           elementId="vipStrategyIndex_checkbox_8256da"
           wrapperStyle={styles.last}

@@ -36,7 +36,8 @@ export function SliderMarker(props: SliderMarkerProps) {
   return (
     <View
       accessible
-      role="slider"
+      // An iPhone lets nobody set what has the browser's role.
+      accessibilityRole="adjustable"
       aria-valuemin={range[0]}
       aria-valuemax={range[1]}
       aria-valuenow={value}

@@ -1,3 +1,4 @@
+import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableList} from '@app/ui/SortableList'
 import {SwipeRow} from '@app/ui/SwipeRow'
@@ -63,6 +64,7 @@ export function EditableRows<R extends {renderKey?: string}>({
           open={keyOf(row) === openKey}
           onOpenChange={open => setOpenKey(open ? keyOf(row) : '')}
           hidden={onDelete && <SwipeDeleteButton elementId={deleteElementId} onPress={() => onDelete(row)} />}
+          actions={onDelete && [{label: t('common_delete'), onPress: () => onDelete(row)}]}
         >
           {renderRow(row, index)}
         </SwipeRow>

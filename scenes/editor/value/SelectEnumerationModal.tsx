@@ -47,7 +47,12 @@ export function SelectEnumerationModal({
       onClose={onClose}
     >
       {isWheel ? (
-        <NormalPickerView data={list.map(({title = ''}) => title)} selectedIndex={index} onChange={setIndex} />
+        <NormalPickerView
+          label={title}
+          data={list.map(({title = ''}) => title)}
+          selectedIndex={index}
+          onChange={setIndex}
+        />
       ) : (
         <ScrollView role="radiogroup" style={styles.list}>
           {list.map(({enumeration, title = ''}, at) => (

@@ -87,6 +87,7 @@ function Section({title, data, cards, shut, onSwipe, children}: SectionProps) {
         swipeGestureBegan={card.mayEdit}
         renderItem={({item}) => <SceneItem item={item} {...card} />}
         renderHiddenItem={({item}) => <SwipeDeleteButton elementId={deleteId} onPress={() => showDeleteModal(item)} />}
+        actionsOf={item => (swipes ? [{label: t('common_delete'), onPress: () => showDeleteModal(item)}] : [])}
       />
     </View>
   )

@@ -9,7 +9,11 @@ const address = 'https://texts.example/fr-2.json'
 const cache = 'cache/RivuzizIrezez_fr.json'
 const kept = (downloadUrl: string, a: string) => JSON.stringify({downloadUrl, translation: {a}})
 
-function disk(held: Record<string, string>, status = 200): TextFiles & {held: Record<string, string>} {
+function disk(
+  held: Record<string, string>,
+  status = 200,
+  file = '{"a":"new","b":"new"}',
+): TextFiles & {held: Record<string, string>} {
   return {
     held,
     async read(path) {
@@ -22,7 +26,7 @@ function disk(held: Record<string, string>, status = 200): TextFiles & {held: Re
     },
     remove: async path => void delete held[path],
     async download(_address, path) {
-      held[path] = '{"a":"new","b":"new"}'
+      held[path] = file
       return status
     },
   }
@@ -35,6 +39,12 @@ test.each([
     {[cache]: kept('old', '1'), host: '{"a":"2"}'},
     'host',
     {from: 'nativeCache', texts: {a: '2'}},
+  ],
+  [
+    'a cache without texts',
+    {[cache]: JSON.stringify({downloadUrl: address})},
+    undefined,
+    {from: 'download', texts: {}},
   ],
   ['an unreadable cache, and no file', {[cache]: '{{'}, 'host', {from: 'download', texts: {}}],
 ])('texts at hand: %s', async (_case, held, hostFile, expected) => {
@@ -66,12 +76,14 @@ test('stored texts fill the gaps of those that the plug-in carries', async () =>
   expect([t('a'), t('b')]).toEqual(['un', 'deux'])
 })
 
-test('loaded texts lie above them and are kept; a refused file changes nothing', async () => {
+test('loaded texts lie above them and are kept; a refused file, or one without texts, changes nothing', async () => {
   const ended = (hooks: LanguageLoadHooks, files: TextFiles) =>
     new Promise<void>(endDownLoad => void addNewerTexts(places(files), {...hooks, endDownLoad}, on))
   const downLoadSuccess = vi.fn()
-  await ended({downLoadSuccess}, disk({}, 404))
-  expect([t('a'), downLoadSuccess.mock.calls.length]).toEqual(['un', 0])
+  for (const files of [disk({}, 404), disk({}, 200, '<html>')]) {
+    await ended({downLoadSuccess}, files)
+    expect([t('a'), downLoadSuccess.mock.calls.length, files.held[cache]]).toEqual(['un', 0, undefined])
+  }
   const files = disk({})
   await ended({downLoadSuccess}, files)
   expect([t('a'), downLoadSuccess.mock.calls.length]).toEqual(['new', 1])

@@ -29,7 +29,8 @@ export async function textsAtHand(
 ): Promise<{from: 'rnCache' | 'nativeCache' | 'download'; texts: TextPack}> {
   // A missing file counts as an empty one, as does one that can't be read.
   const cached = recordOf(await files.read(cache).catch(() => '')) ?? {}
-  if (address && cached.downloadUrl === address) return {from: 'rnCache', texts: packOf(cached.translation)}
+  const kept = recordOf(cached.translation)
+  if (address && cached.downloadUrl === address && kept) return {from: 'rnCache', texts: kept as TextPack}
   const host = hostFile ? await files.read(hostFile).catch(() => undefined) : undefined
   return host === undefined ? {from: 'download', texts: {}} : {from: 'nativeCache', texts: packOf(host)}
 }
@@ -42,7 +43,9 @@ export async function downloadTexts(
   add: (texts: TextPack) => void,
 ): Promise<boolean> {
   if (!address || (await files.download(address, temporary)) !== 200) return false
-  const translation = packOf(await files.read(temporary))
+  const translation = recordOf(await files.read(temporary)) as TextPack | undefined
+  // Kept, it would count as a language without texts from then on.
+  if (!translation) throw new Error(`No texts at ${address}`)
   add(translation)
   await files.write(cache, JSON.stringify({downloadUrl: address, translation}))
   await files.remove(temporary)

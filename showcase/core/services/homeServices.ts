@@ -1,4 +1,3 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {type List, readList, toBanner, toCategory, toLikes, toProduct} from '../readCatalogue'
 import {Post} from '../request'
 import type {Id, Likes, ProductBanner, ProductCategory, ProductItem} from '../types'
@@ -18,13 +17,3 @@ export const homeProductList = async (request: {
 
 export const productEventInfo = async (request: {productIdList: [Id]}): Promise<List<Likes>> =>
   readList(await Post('v1/product.client.productEventInfo', request, true), toLikes)
-
-/** Whether a product can be shared and liked, and who likes it; empty when the cloud does not say. */
-export async function likesOf(productId: Id): Promise<Likes> {
-  try {
-    return (await productEventInfo({productIdList: [productId]})).list?.[0] ?? {}
-  } catch (failure) {
-    reportError(failure)
-    return {}
-  }
-}

@@ -5,7 +5,6 @@ import {spoken} from '@app/ui/spoken'
 import {Video} from '@app/ui/Video'
 import {StyleSheet, View} from 'react-native'
 import {useViewer} from '../../../common/useViewer'
-import {useApp} from '../../../core/appModel'
 import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
 
 export interface VideoThumbProps {
@@ -17,7 +16,6 @@ export interface VideoThumbProps {
 /** The first frame of a video; a tap plays it large. */
 export function VideoThumb({url, lastMedia}: VideoThumbProps) {
   const {openVideo} = useViewer()
-  const flip = useApp(app => app.imageFlipStyle)
   const width = Math.floor(getScreenWidth() - 90)
   return (
     <View style={[styles.box, {width, height: width / 2, marginBottom: lastMedia ? 0 : scaleElementSize(16)}]}>
@@ -29,7 +27,7 @@ export function VideoThumb({url, lastMedia}: VideoThumbProps) {
         elementId="ZUZedoz_playVideo_1906vfbn"
         style={styles.cover}
       >
-        <Image source={getRemoteSourceUri().video_video_windows_btn_play_center} size={45} style={flip as object} />
+        <Image source={getRemoteSourceUri().video_video_windows_btn_play_center} size={45} />
       </TouchableView>
     </View>
   )

@@ -33,6 +33,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
         checked={terms.isAgreed}
         onChange={terms.toggle}
         size={15}
+        label={`${t('buy.agreement')} ${linkText}`}
         checkedColor={accent}
         elementId="VasPayment_term_1eeb5a"
       />

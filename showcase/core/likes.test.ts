@@ -1,0 +1,27 @@
+import {expect, test} from 'vitest'
+import {createLikes} from './likes'
+
+const none = {enjoyFlag: 0, enjoyNum: 1249}
+const mine = {enjoyFlag: 1, enjoyNum: 1250}
+
+test('a like counts once, on every screen, and none are taken from nobody', () => {
+  const likes = createLikes()
+  likes.asking()(7, none)
+  likes.note('7', 1, {})
+  likes.note(7, 1, {})
+  expect(likes.read('7')).toEqual(mine)
+  likes.note(8, 0, {enjoyFlag: 1, enjoyNum: 0})
+  expect(likes.read(8)).toEqual({enjoyFlag: 0, enjoyNum: 0})
+})
+
+test('an answer to an earlier question takes no like back; a later one tells what others did', () => {
+  const likes = createLikes()
+  const early = likes.asking()
+  likes.note(7, 1, none)
+  early(7, none)
+  expect(likes.read(7)).toEqual(mine)
+  const later = likes.asking()
+  later(7, {enjoyFlag: 1, enjoyNum: 1300})
+  later(7, {})
+  expect(likes.read(7)).toEqual({enjoyFlag: 1, enjoyNum: 1300})
+})

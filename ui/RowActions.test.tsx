@@ -1,0 +1,54 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+import {Text} from 'react-native'
+import {expect, test, vi} from 'vitest'
+import {useRowActions} from './RowActions'
+import {SortableList} from './SortableList'
+import {SwipeRow} from './SwipeRow'
+import {Touchable} from './Touchable'
+
+/** Shows what a screen reader offers while it stands on this row. */
+function Row({name}: {name: string}) {
+  const {accessibilityActions = [], onAccessibilityAction} = useRowActions()
+  return accessibilityActions.map(({name: action}) => (
+    <Text key={action} onPress={() => onAccessibilityAction?.({nativeEvent: {actionName: action}} as never)}>
+      {`${name}: ${action}`}
+    </Text>
+  ))
+}
+
+test('rows are put into another order without a drag', () => {
+  const onDragEnd = vi.fn()
+  render(
+    <SortableList
+      data={['a', 'b', 'c']}
+      keyOf={name => name}
+      onDragEnd={onDragEnd}
+      renderItem={name => <Row name={name} />}
+    />,
+  )
+  expect([screen.queryByText('a: move up'), screen.queryByText('c: move down')]).toEqual([null, null])
+  fireEvent.click(screen.getByText('c: move up'))
+  fireEvent.click(screen.getByText('a: move down'))
+  expect(onDragEnd.mock.calls).toEqual([[['a', 'c', 'b']], [['b', 'a', 'c']]])
+})
+
+test('what lies behind a row is read once it is open, and can be done without a swipe', () => {
+  const onDelete = vi.fn()
+  const row = (open: boolean) => (
+    <SwipeRow
+      rightOpenValue={-75}
+      open={open}
+      onOpenChange={() => {}}
+      hidden={<Touchable aria-label="Delete" onPress={onDelete} />}
+      actions={[{label: 'Delete', onPress: onDelete}]}
+    >
+      <Row name="Movie" />
+    </SwipeRow>
+  )
+  const {rerender} = render(row(false))
+  expect(screen.queryByRole('button', {name: 'Delete'})).toBeNull()
+  fireEvent.click(screen.getByText('Movie: Delete'))
+  expect(onDelete).toHaveBeenCalledOnce()
+  rerender(row(true))
+  screen.getByRole('button', {name: 'Delete'})
+})

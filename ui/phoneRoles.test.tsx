@@ -1,0 +1,30 @@
+import {render} from '@testing-library/react'
+import type {AccessibilityRole, Role, TouchableOpacityProps} from 'react-native'
+import {expect, test, vi} from 'vitest'
+import {Picture} from './Picture'
+import {Touchable} from './Touchable'
+
+const told = vi.hoisted(() => vi.fn<(props: TouchableOpacityProps) => null>(() => null))
+// A browser's touchable would take the roles of the web.
+vi.mock('react-native', async load => ({...(await load<object>()), TouchableOpacity: told}))
+
+const press = () => {}
+
+test.each<[Role | undefined, AccessibilityRole]>([
+  [undefined, 'button'],
+  ['checkbox', 'checkbox'],
+  ['img', 'image'],
+  ['option', 'button'],
+])('the role %s is "%s" on a phone', (role, phoneRole) => {
+  render(<Touchable role={role} onPress={press} />)
+  expect(told.mock.lastCall?.[0].accessibilityRole).toBe(phoneRole)
+})
+
+test('a picture that can be pressed says itself what it is and whether it is on', () => {
+  render(<Picture role="switch" aria-checked aria-label="Siren" onPress={press} />)
+  expect(told.mock.lastCall?.[0]).toMatchObject({
+    accessibilityRole: 'switch',
+    'aria-checked': true,
+    'aria-label': 'Siren',
+  })
+})
