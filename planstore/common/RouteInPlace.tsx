@@ -3,6 +3,7 @@ import type {RouteTable} from '@app/runtime/plugin/types'
 import {NavigationRouteContext, useNavigation, useRoute} from '@react-navigation/native'
 import {type ComponentProps, createContext, use} from 'react'
 import type {RouteName, Routes} from '../core/routes'
+import {DrawnInPlace} from '../core/track/openedScreen'
 
 /** All screens by their routes: a feature can draw another's without knowing it. */
 export const RoutesContext = createContext<Partial<Record<RouteName, RouteTable[string]>>>({})
@@ -24,7 +25,9 @@ export function RouteInPlace<N extends RouteName>({name, params}: RouteInPlacePr
   const route = {...own, params: {...own.params, ...params}}
   return (
     <NavigationRouteContext value={route}>
-      <LazyScreen key={name} load={load} navigation={navigation} route={route} />
+      <DrawnInPlace value={name}>
+        <LazyScreen key={name} load={load} navigation={navigation} route={route} />
+      </DrawnInPlace>
     </NavigationRouteContext>
   )
 }

@@ -58,6 +58,7 @@ export const caches = {
   deviceFreeInfoStore: cache('deviceFreeInfoStore', byChannel),
   freePromotionStore: cache('freePromotionStore', ofUser),
   GuideFlagStore: cache('GuideFlagStore', ofUser),
+  withdrawnStore: cache('withdrawnStore', ofUser),
   applePayRenewRemindModalStore: cache('applePayRenewRemindModalStore', ofUser),
   aiAgentSettingGuideModalStore: cache('aiAgentSettingGuideModalStore', (device: DeviceRef) =>
     [session.userId, deviceKey(device)].join('_'),

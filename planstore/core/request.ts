@@ -14,10 +14,10 @@ function tellRefusal(code: number): void {
   if (key) toast.info(t(key))
 }
 
-/** A page asks much at once: without a network it says so once. */
+/** A page asks much at once: without a network it says so once, and leaves the page's own message free. */
 const mayTellOfLoss = createPressGate()
 const tellOfLoss = (key: string) => () => {
-  if (mayTellOfLoss(3000)) toast.info(t(key))
+  if (mayTellOfLoss(3000)) toast.info(t(key), undefined, 'bottom')
 }
 
 const common = {plugin: buildInfo, resends: 5, signOut: loginout}

@@ -1,7 +1,11 @@
 import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useEffectEvent} from 'react'
+import {useResume} from '../plugin/useResume'
 
-/** Hears that the user comes back to the screen from one that lay over it. Nothing where there are no screens. */
+/**
+ * Hears that the user comes back to the screen: from one that lay over it, or from a page that lay over its root. Nothing where
+ * there are no screens.
+ */
 export function useReturn(onReturn: () => void): void {
   const navigation = useContext(NavigationContext)
   const returned = useEffectEvent(onReturn)
@@ -20,4 +24,5 @@ export function useReturn(onReturn: () => void): void {
       stopFocus()
     }
   }, [navigation])
+  useResume(() => navigation?.isFocused() && onReturn())
 }

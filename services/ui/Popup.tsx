@@ -13,6 +13,8 @@ export interface PopupProps {
   imageIcon?: string
   imageBg?: string
   closable?: boolean
+  /** Analytics id of the cross. */
+  closeId?: string
   /** A tap beside it means the cross. */
   maskClosable?: boolean
   onClose?: () => void
@@ -29,6 +31,7 @@ export function Popup({
   imageIcon = '',
   imageBg = '',
   closable = true,
+  closeId,
   maskClosable = false,
   onClose,
   onAnimationEnd,
@@ -51,7 +54,7 @@ export function Popup({
       bodyStyle={[styles.body, bodyStyle]}
     >
       {imageBg !== '' && <Picture source={{uri: imageBg}} resizeMode="stretch" style={[styles.behind, behind]} />}
-      {closable && <PopupClose testID="popup_close" onPress={onClose} />}
+      {closable && <PopupClose testID="popup_close" elementId={closeId} onPress={onClose} />}
       <View style={[closable && styles.below, !title && styles.centred]}>
         {imageIcon !== '' && <Picture source={{uri: imageIcon}} resizeMode="contain" style={styles.icon} />}
         {title !== '' && (

@@ -5,12 +5,20 @@ import {KitIcon} from './icons/KitIcon'
 import {TouchableView} from './TouchableView'
 
 /** The cross at the top end of a dialog or a sheet. */
-export function PopupClose({onPress, testID}: {onPress?: (() => void) | undefined; testID?: string}) {
+export function PopupClose({
+  onPress,
+  testID,
+  elementId = 'vas_popup_close_21d202',
+}: {
+  onPress?: (() => void) | undefined
+  testID?: string
+  elementId?: string | undefined
+}) {
   const {colors} = usePluginTheme()
   return (
     <TouchableView
       testID={testID}
-      elementId="vas_popup_close_21d202"
+      elementId={elementId}
       aria-label={t('services:common_close')}
       onPress={() => onPress?.()}
       style={styles.place}

@@ -1,7 +1,8 @@
 import {getRandomNum} from '@app/runtime/utils/randomText'
 import {pageScript} from '@app/ui/pageMessage'
 
-const style = `html, body {background: transparent; font-family: system-ui, sans-serif}
+// The typeface and the size are those of the app's own texts.
+const style = `html, body {background: transparent; font: 14px/1.45 -apple-system, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif}
 * {margin: 0; padding: 0}
 img, video {width: 100%; height: auto}`
 

@@ -40,7 +40,7 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
       style={[styles.row, {backgroundColor: colors.c43}, disabled && styles.pale]}
       onPress={() => onPress(device)}
     >
-      <View pointerEvents="none">
+      <View aria-hidden pointerEvents="none">
         <PlanCheckbox checked={checked} disabled={disabled} />
       </View>
       <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />

@@ -63,12 +63,17 @@ export function SupportDeviceRow({
   return (
     <>
       <TouchableView
+        {...(selectable && !canStart && {role: 'checkbox', 'aria-checked': checked, throttle: false})}
         elementId={elementId}
         disabled={disabled}
         style={[isRow ? styles.row : styles.card, hasBadge && styles.belowBadge, {backgroundColor: colors.c43}]}
         onPress={press}
       >
-        {selectable && <PlanCheckbox checked={checked && !disabled} disabled={disabled} onChange={press} />}
+        {selectable && (
+          <View aria-hidden pointerEvents="none">
+            <PlanCheckbox checked={checked && !disabled} disabled={disabled} />
+          </View>
+        )}
         <FastImage
           source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultPic')}
           style={isRow ? styles.picture : styles.largePicture}

@@ -8,6 +8,7 @@ import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {picture} from '../../core/pictures'
 import {serviceTitle} from '../../core/serviceTitle'
+import {ComparisonMark} from '../plans/ComparisonMark'
 import {MarkedText} from '../prices/MarkedText'
 import {type CompareRow, compareRows} from './compareRows'
 import {IntroduceBlock} from './IntroduceBlock'
@@ -18,11 +19,12 @@ export function IntroduceCompareSection() {
   const {colors} = usePluginTheme()
   const rows = compareRows(useStore(({dataCache}) => dataCache))
   const [isOpen, setOpen] = useState(false)
+  const columns = [t('service_introduce_comparison_no_plan'), serviceTitle()] as const
   const link = t('service_introduction_compare_with_sd', {param0: serviceTitle()})
   return (
     <IntroduceBlock title={t('service.introduce.title')}>
       <View style={styles.row}>
-        {[t('service_introduce_comparison_no_plan'), serviceTitle()].map((title, column) => (
+        {columns.map((title, column) => (
           <View key={title} style={[styles.cell, styles.head, {backgroundColor: column ? colors.c203_10 : colors.c54}]}>
             <AppText size={14} color={column ? colors.c203 : colors.c41} style={styles.title}>
               {title}
@@ -32,8 +34,8 @@ export function IntroduceCompareSection() {
       </View>
       {rows.map(row => (
         <View key={row.text} style={styles.row}>
-          <Cell {...row} isPlan={false} />
-          <Cell {...row} isPlan />
+          <Cell {...row} column={columns[0]} isPlan={false} />
+          <Cell {...row} column={columns[1]} isPlan />
         </View>
       ))}
       <TouchableView
@@ -50,14 +52,16 @@ export function IntroduceCompareSection() {
   )
 }
 
-function Cell({text, counts, isFree, isPlan}: CompareRow & {isPlan: boolean}) {
+function Cell({text, counts, isFree, column, isPlan}: CompareRow & {column: string; isPlan: boolean}) {
   const {colors} = usePluginTheme()
   const isGiven = isPlan || isFree
   const count = counts && {param0: counts[isPlan ? 1 : 0]}
   return (
     <View style={[styles.cell, {backgroundColor: isPlan ? colors.c203_05 : colors.c54a}]}>
       <View style={[styles.benefit, !isGiven && styles.missing]}>
-        <FastImage source={picture(isGiven ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
+        <ComparisonMark isGiven={isGiven} of={column}>
+          <FastImage source={picture(isGiven ? 'Icon_gou' : 'Icon_cha')} resizeMode="contain" style={styles.mark} />
+        </ComparisonMark>
         <MarkedText
           size={12}
           color={colors.c40}

@@ -8,6 +8,7 @@ import {useStore} from '../../core/appModel'
 import {serviceTitle} from '../../core/serviceTitle'
 import {PlanIcon} from '../look/PlanIcon'
 import {ThemedButton} from '../look/ThemedButton'
+import {ComparisonMark} from '../plans/ComparisonMark'
 import {cardRows} from './cardRows'
 
 /** Recording to the cloud beside recording to a memory card. */
@@ -53,7 +54,9 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
               {rows.map(({name, [key]: value}) => (
                 <Cell
                   key={name}
-                  {...(typeof value === 'string' ? {text: t(value)} : {mark: {isGiven: value, color: mark}})}
+                  {...(typeof value === 'string'
+                    ? {text: t(value)}
+                    : {mark: {isGiven: value, color: mark, of: `${t(name)}, ${title}`}})}
                   style={line}
                 />
               ))}
@@ -70,7 +73,7 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
 
 interface CellProps {
   text?: string
-  mark?: {isGiven: boolean; color: string}
+  mark?: {isGiven: boolean; color: string; of: string}
   isHead?: boolean
   style: object
 }
@@ -80,7 +83,9 @@ function Cell({text, mark, isHead = false, style}: CellProps) {
   return (
     <View style={[styles.cell, {height: scaleSize(isHead ? 40 : 62.5)}, style]}>
       {mark ? (
-        <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
+        <ComparisonMark isGiven={mark.isGiven} of={mark.of}>
+          <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
+        </ComparisonMark>
       ) : (
         <AppText
           size={12}

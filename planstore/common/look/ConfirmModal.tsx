@@ -18,6 +18,8 @@ export interface ConfirmModalProps extends Pick<ModalProps, 'maskClosable' | 'on
   conFirmText?: string
   cancel_id?: string | undefined
   confirm_id?: string | undefined
+  /** What was answered is being done: no button can be pressed, and the question stays. */
+  isBusy?: boolean
   /** Drawn below the buttons. */
   children?: ReactNode
 }
@@ -33,6 +35,7 @@ export function ConfirmModal({
   conFirmText = 'Confirm',
   cancel_id,
   confirm_id,
+  isBusy = false,
   onClose = onCancel,
   children,
   ...overlay
@@ -44,7 +47,7 @@ export function ConfirmModal({
       {...overlay}
       transparent
       visible={visible}
-      onClose={onClose}
+      onClose={isBusy ? undefined : onClose}
       style={{width: width - 70}}
       bodyStyle={styles.body}
     >
@@ -69,6 +72,7 @@ export function ConfirmModal({
               type="default"
               testID="my-modal-cancel"
               elementId={cancel_id}
+              disabled={isBusy}
               style={styles.button}
               customButtonTextStyle={styles.plain}
               onPress={onCancel}
@@ -78,7 +82,13 @@ export function ConfirmModal({
           </View>
         )}
         <View style={styles.half}>
-          <ThemedButton testID="my-modal-confirm" elementId={confirm_id} style={styles.button} onPress={onConfrim}>
+          <ThemedButton
+            testID="my-modal-confirm"
+            elementId={confirm_id}
+            disabled={isBusy}
+            style={styles.button}
+            onPress={onConfrim}
+          >
             {conFirmText}
           </ThemedButton>
         </View>

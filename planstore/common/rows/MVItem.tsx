@@ -3,7 +3,6 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import type {Throttle} from '@app/ui/createTouchable'
-import {scaleSize} from '@app/ui/metrics'
 import type {ComponentProps, ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {picture} from '../../core/pictures'
@@ -62,7 +61,7 @@ export function MVItem({
   const content = (
     <View style={[styles.content, gray && styles.gray]}>
       <View style={styles.icon}>
-        {typeof iconNode === 'string' ? <PlanIcon name={iconNode as SymbolName} size={scaleSize(28)} /> : iconNode}
+        {typeof iconNode === 'string' ? <PlanIcon name={iconNode as SymbolName} size={28} /> : iconNode}
       </View>
       <View style={styles.texts}>
         <View style={styles.titleLine}>

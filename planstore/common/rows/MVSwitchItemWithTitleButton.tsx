@@ -13,6 +13,7 @@ interface TitleButton {
   onPress?(): void
   disabled?: boolean
   elementId?: string
+  testID?: string
 }
 
 /** The same with a small button behind the title. */
@@ -22,16 +23,9 @@ export function MVSwitchItemWithTitleButton({
 }: MVSwitchItemProps & {titleButton?: TitleButton | undefined}) {
   const {c80} = usePluginTheme().colors
   if (!titleButton) return <MVSwitchItem {...row} />
-  const {icon, iconColor, text, onPress, disabled, elementId} = titleButton
+  const {icon, iconColor, text, ...press} = titleButton
   const button = (
-    <TouchableView
-      aria-label={icon && row.mainTitle}
-      elementId={elementId}
-      disabled={disabled}
-      hitSlop={12}
-      style={styles.button}
-      onPress={onPress}
-    >
+    <TouchableView {...press} aria-label={text ?? row.mainTitle} hitSlop={12} style={styles.button}>
       {icon ? (
         <PlanIcon name={icon} size={18} color={iconColor} />
       ) : (

@@ -10,6 +10,8 @@ export interface Kept extends CacheEntry {
 export interface KeptDeviceStatus extends Kept {
   /** The plan that the device's page shows first. */
   firstStrategy?: unknown
+  /** What draws cards above others: with it, nothing on the device's page moves at the next visit. */
+  cards?: unknown
 }
 export interface KeptFreeInfo extends Kept {
   /** What was shown beside the offers. */
@@ -43,6 +45,8 @@ const initial = {
   deviceFreeInfoStore: [] as KeptFreeInfo[],
   freePromotionStore: [] as KeptPromotion[],
   GuideFlagStore: [] as KeptFlag[],
+  /** The user has withdrawn the service's permission to read encrypted recordings. */
+  withdrawnStore: [] as KeptFlag[],
   applePayRenewRemindModalStore: [] as CacheEntry[],
   aiAgentSettingGuideModalStore: [] as CacheEntry[],
 

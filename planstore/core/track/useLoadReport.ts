@@ -1,21 +1,30 @@
+import {ScreenReady} from '@app/runtime/perf/PerformanceProfiler'
 import {sendScreenRecord} from '@app/runtime/perf/screenRecord'
 import {sendPerfMonitorLog} from '@app/runtime/perf/sendPerfMonitorLog'
-import {useEffect, useRef, useState} from 'react'
+import {useContext, useEffect, useRef, useState} from 'react'
 import {protectModuleConfig} from '../config'
+import {useOpenedScreen} from './openedScreen'
 import {type StoreFields, sendScreenLoading} from './storeTracking'
 import {useStoreTracking} from './useStoreTracking'
 
 interface LoadReport {
   /** What analytics calls the screen. */
   screen: string
+  /** What the record of an opening calls it, where that doesn't follow from its route. */
+  openedAs?: string
   /** When the page that led here began to decide; else the screen's own time counts. */
   startTime?: number
   module?: string
 }
 
-/** A screen's records: that it was seen, and how long its first load took. Later loads are not measured. */
-export function useLoadReport({screen, startTime, module = protectModuleConfig.moduleKey}: LoadReport) {
+/**
+ * A screen's records: that it was seen, and how long its first load took. Later loads are not measured. For the first screen of
+ * a container that is also how long the container took to open.
+ */
+export function useLoadReport({screen, openedAs, startTime, module = protectModuleConfig.moduleKey}: LoadReport) {
   const tracking = useStoreTracking()
+  const screenReady = useContext(ScreenReady)
+  const openedScreen = useOpenedScreen()
   const [madeAt] = useState(Date.now)
   const isDrawn = useRef(false)
   const isEnded = useRef(false)
@@ -27,6 +36,7 @@ export function useLoadReport({screen, startTime, module = protectModuleConfig.m
   function drawn(from: 'cache' | 'network') {
     if (isDrawn.current) return
     isDrawn.current = true
+    screenReady(openedAs ?? openedScreen)
     const fields = {f_screen_name: screen, module, isMainLand: false}
     const took = (since: number) => ({f_loading_interaction: Date.now() - since})
     if (startTime) void sendPerfMonitorLog({...fields, ...took(startTime)})

@@ -38,21 +38,35 @@ export function CardHead({image, title, buttonText}: CardHeadProps) {
 interface BenefitCardProps {
   elementId: string
   onPress(): void
+  /**
+   * Names the card where something in it can be pressed by itself: then the button lies behind what the card holds, which lets
+   * other presses through.
+   */
+  label?: string
   children?: ReactNode
 }
 
 /** A white card that leads to something that the plan gives. */
-export function BenefitCard({elementId, onPress, children}: BenefitCardProps) {
+export function BenefitCard({elementId, onPress, label, children}: BenefitCardProps) {
   const {colors} = usePluginTheme()
+  const style = [styles.card, {backgroundColor: colors.c43}]
+  const button = {elementId, onPress}
+  if (!label)
+    return (
+      <TouchableView {...button} style={style}>
+        {children}
+      </TouchableView>
+    )
   return (
-    <TouchableView elementId={elementId} onPress={onPress} style={[styles.card, {backgroundColor: colors.c43}]}>
+    <View style={style}>
+      <TouchableView {...button} aria-label={label} style={StyleSheet.absoluteFill} />
       {children}
-    </TouchableView>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {gap: 8, marginHorizontal: 15, padding: 15, borderRadius: 10},
+  card: {gap: 8, padding: 15, borderRadius: 10},
   head: {flexDirection: 'row', alignItems: 'center', gap: 10},
   icon: {width: 30, height: 30},
   // What does not fit beside the title stands below it.

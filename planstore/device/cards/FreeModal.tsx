@@ -24,6 +24,7 @@ export function FreeModal({rightsList, level, onConfirm, onClose}: FreeModalProp
   const {colors} = usePluginTheme()
   const theme = WithTheme(level)
   const key = level.toLowerCase()
+  const benefits = readBenefits(rightsList)
   const background = (Object.hasOwn(backgrounds, key) && backgrounds[key]) || 'bg_basic'
   return (
     <PictureSheet visible behind={{source: picture(background), ratio: 512 / 700}}>
@@ -38,16 +39,18 @@ export function FreeModal({rightsList, level, onConfirm, onClose}: FreeModalProp
       <AppText size={14} color={theme.freeModalDesc}>
         {t('service.introduce.title')}
       </AppText>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
-        {readBenefits(rightsList).map(({rightsType, rightsName, imgUrl}) => (
-          <View key={`${rightsType} ${rightsName}`} style={styles.right}>
-            <FastImage source={{uri: imgUrl}} style={styles.icon} />
-            <AppText size={14} color={theme.freeModalRightName} numberOfLines={2} style={styles.name}>
-              {rightsName}
-            </AppText>
-          </View>
-        ))}
-      </ScrollView>
+      {benefits.length > 0 && (
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+          {benefits.map(({rightsType, rightsName, imgUrl}) => (
+            <View key={`${rightsType} ${rightsName}`} style={styles.right}>
+              <FastImage source={{uri: imgUrl}} style={styles.icon} />
+              <AppText size={14} color={theme.freeModalRightName} numberOfLines={2} style={styles.name}>
+                {rightsName}
+              </AppText>
+            </View>
+          ))}
+        </ScrollView>
+      )}
       <ThemedButton
         elementId="vipStrategyServiceDetail_FreeModalActivate_c3704a"
         style={{backgroundColor: theme.freeModalButtonBg}}

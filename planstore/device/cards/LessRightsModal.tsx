@@ -5,6 +5,7 @@ import {Gradient} from '@app/ui/Gradient'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
+import {ComparisonMark} from '../../common/plans/ComparisonMark'
 import {picture} from '../../core/pictures'
 import type {PlanRight} from '../../core/services/plans'
 import {PictureSheet} from '../popups/PictureSheet'
@@ -51,17 +52,13 @@ export function LessRightsModal({visible, rightsList, deviceRights, onClose}: Le
                 <AppText size={14} color={colors.c40} style={styles.name}>
                   {rightsName}
                 </AppText>
-                <View
-                  role="img"
-                  aria-label={t(isEffect ? 'service.status.using' : 'service_unavailable_bottom_pop_up')}
-                  style={styles.mark}
-                >
+                <ComparisonMark isGiven={isEffect} style={styles.mark}>
                   <PlanIcon
                     name={isEffect ? 'benefits_basic' : 'benefits_basic2'}
                     size={18}
                     color={isEffect ? colors.c205 : colors.c41}
                   />
-                </View>
+                </ComparisonMark>
               </View>
             )
           })}

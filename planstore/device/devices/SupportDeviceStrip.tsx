@@ -24,7 +24,7 @@ const MOST_SHOWN = 5
 interface SupportDeviceStripProps {
   /** Room for the header that lies over the page. */
   top?: number
-  /** Cameras stand there, from the last visit or from the server; or nothing came. */
+  /** Those of the last visit stand there, or a load has ended: each load is told. */
   onLoaded?(isLoaded: boolean, count: number, from: 'cache' | 'network'): void
 }
 
@@ -37,10 +37,13 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
   const resource = (name: string) => promotionResource(resources, `vas_vip_my_top_${name}_`)
   const {items, known, busy, failed, reload} = useSupportDevices(A_PAGE, {isKept: true})
   const state = known ? 'known' : failed ? 'failed' : 'waiting'
-  const tell = useEffectEvent(() => onLoaded?.(known, items.length, busy ? 'cache' : 'network'))
-  useEffect(() => {
-    if (state !== 'waiting') tell()
-  }, [state])
+  const isBusy = busy === 'first'
+  const tell = useEffectEvent(() => {
+    if (!isBusy) onLoaded?.(!failed, failed ? 0 : items.length, 'network')
+    else if (known) onLoaded?.(true, items.length, 'cache')
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a load has begun or ended
+  useEffect(() => tell(), [isBusy])
 
   const openAll = () => go({route: 'vipStrategyAvailableDevices'})
   const background = resource('bg')?.url
@@ -77,7 +80,12 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
           </TouchableView>
           <IndicatorScrollView>
             {items.slice(0, MOST_SHOWN).map(device => (
-              <SupportDeviceRow key={device.key ?? device.deviceId} device={device} direction="Horizontal" />
+              <SupportDeviceRow
+                key={device.key ?? device.deviceId}
+                device={device}
+                direction="Horizontal"
+                disabled={isBusy}
+              />
             ))}
             {items.length > MOST_SHOWN && (
               <TouchableView

@@ -6,10 +6,10 @@ export interface Place {
   height: number
 }
 
-/** Room for an explanation and its arrow. */
-const EXPLANATION = 190
-/** Room for the button that ends the guide. */
-const SKIP = 50
+/** Room for the button that ends the guide, below the page's header. */
+export const SKIP = 44
+/** The same with room for an explanation and its arrow. */
+const EXPLANATION = SKIP + 176
 
 /** How far the page has to be scrolled so that a card and what is said of it can be seen. `y` counts from the page's top. */
 export const scrollFor = ({y}: Pick<Place, 'y'>, headerHeight: number, isBelow: boolean): number =>

@@ -74,7 +74,7 @@ export function IntroduceForUser() {
           top={header.height}
           onLoaded={(isLoaded, count, from) => {
             report.ended(isLoaded, from)
-            setCameras(count)
+            if (from === 'network') setCameras(count)
           }}
         />
         <MyPlanEntry />

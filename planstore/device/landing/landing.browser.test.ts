@@ -1,34 +1,25 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {above, addressOf, choose, press, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
-import type {Locator} from 'playwright-core'
 import {test} from 'vitest'
 
-declare const phone: PhoneHandle
-
 const SERVICE = 'vipStrategyServiceDetail'
-const text = (page: Locator, words: string | RegExp) => page.getByText(words, {exact: true})
 const camera = (deviceId: string, enter_from: string) => ({deviceId, channelId: '0', productId: '', enter_from})
-const pageOf = (deviceId: string, enter_from: string, settings = '') =>
-  `?open=protect-rn/${SERVICE}${settings}&ext=${JSON.stringify(camera(deviceId, enter_from))}`
 
 test('the home list leads each camera to the page that it needs', async () => {
-  const {page, root} = await openPhone(pageOf('d1', 'home_device_status_icon', '&appStore=0'))
-  await text(await root(SERVICE), 'In Use').waitFor()
-  await page.evaluate(([component, ext]) => phone.open('protect-rn', component, ext), [
-    SERVICE,
-    camera('c1', 'home_device_status_icon'),
-  ] as const)
-  await (await root(SERVICE)).getByText('Total:').waitFor()
+  const fromHome = (deviceId: string) => camera(deviceId, 'home_device_status_icon')
+  const {page, root} = await openPhone(addressOf(`protect-rn/${SERVICE}`, fromHome('d1'), '&appStore=0'))
+  await says(await root(SERVICE), 'In Use')
+  await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyServiceDetail', ext), fromHome('c1'))
+  await says(await root(SERVICE), 'Total:')
 })
 
 test('a plan of the App Store is changed there, and the plan that comes of it opens', async () => {
-  const {page, root} = await openPhone(pageOf('c10', 'AIInsight_AIScreening'))
-  const introduction = await root(SERVICE)
-  await text(introduction, 'Continue').click()
-  await introduction.page().frames().at(-1)?.getByText('Manage Plan', {exact: true}).click()
-  await page.getByText('Change 9003 to Plus').click()
-  const frame = page.frames().at(-1)
-  await frame?.getByText('Yes', {exact: true}).click()
-  await frame?.getByText('Manage Cameras', {exact: true}).waitFor()
-  await frame?.getByText('Plus', {exact: true}).first().waitFor()
+  const {page} = await openPhone(addressOf(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
+  const store = above(page)
+  await press(text(store, 'Continue'))
+  await press(text(store, 'Manage Plan'))
+  await choose(page, 'Change 9003 to Plus')
+  await press(text(store, 'Yes'))
+  await text(store, 'Manage Cameras').waitFor()
+  await says(store, 'Plus')
 })

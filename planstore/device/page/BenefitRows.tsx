@@ -94,4 +94,4 @@ export const filterFields = ({page}: Pick<EntryFacts, 'page'>, {status}: Service
   v_service_multicamera: String((status?.deviceInfo.multiViewNum ?? 1) >= 2),
 })
 
-const styles = StyleSheet.create({list: {gap: 15, marginTop: 15}})
+const styles = StyleSheet.create({list: {gap: 15, marginTop: 15, paddingHorizontal: 15}})

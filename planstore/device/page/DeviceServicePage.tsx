@@ -53,7 +53,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
   const {width} = useWindowDimensions()
   const isFocused = useIsFocused()
   const service = useDeviceService({device, enterFrom, startTime})
-  const {answers, page, isFresh} = service
+  const {answers, page} = service
   const actions = useServiceActions(device, service)
   const openings = useOwnOpenings(device, service, isFocused)
   const onClick = useServiceClicks(device, page.isShare)
@@ -61,7 +61,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
   const header = useFadingHeader({v_screen_name: 'vDeviceServiceManagement', v_is_shared_device: page.isShare})
   const targets = useUserGuide()
   const scroll = useRef<ScrollView>(null)
-  const guide = useBenefitGuide(isFresh && isFocused && page.packageUsing, scroll)
+  const guide = useBenefitGuide(openings.mayGuide, scroll)
   const isCovered = use(CoveredContext)
   const content = useRef<View>(null)
   const [contentHeight, setContentHeight] = useState(0)
@@ -73,7 +73,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
     <GuideContext value={targets}>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
         <FadingHeader
-          title={answers.status?.deviceInfo.deviceName ?? ''}
+          title={service.camera.deviceName ?? ''}
           header={header}
           hasGround={!page.currentStrategyForFooter.serviceTime}
           onBackPress={() =>
@@ -123,7 +123,12 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
           }}
         />
         {guide.isOpen && !isCovered && (
-          <UserGuideOverlay {...{scroll, content, contentHeight}} headerHeight={header.height} onClose={guide.close} />
+          <UserGuideOverlay
+            {...{scroll, content, contentHeight}}
+            headerHeight={header.height}
+            onShown={guide.shown}
+            onClose={guide.close}
+          />
         )}
         <ServiceDialogs service={service} actions={actions} onClick={onClick} />
         <UnusedPlansReminder

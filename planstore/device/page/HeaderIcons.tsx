@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
@@ -18,6 +19,7 @@ interface HeaderIconsProps {
 
 /** Introduction and settings of the service that the camera's plan belongs to. */
 export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps) {
+  const {colors} = usePluginTheme()
   const go = useGo()
   const isInsight = page.displayGradeSource === 'aiInsight'
   const introduce = () => {
@@ -54,7 +56,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
           )
         }
       >
-        <PlanIcon name="common_icon_setting" size={26} />
+        <PlanIcon name="common_icon_setting" size={26} color={colors.c213} />
       </TouchableView>
     </View>
   )

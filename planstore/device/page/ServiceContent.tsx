@@ -38,7 +38,7 @@ export function ServiceContent({
   openings,
   onClick,
 }: ServiceContentProps) {
-  const {answers, page, hasFailed, reload} = service
+  const {answers, page, camera, hasFailed, reload} = service
   const {status, isp, free} = answers
   const [wasFocused, setWasFocused] = useState(isFocused)
   if (isFocused && !wasFocused) setWasFocused(true)
@@ -48,7 +48,7 @@ export function ServiceContent({
   return (
     <>
       <DeviceServiceHeader
-        deviceInfo={status?.deviceInfo ?? {}}
+        deviceInfo={camera}
         currentStrategy={page.currentStrategyForFooter}
         expiredTime={status?.expiredTime ?? ''}
         strategyStatus={page.displayStrategyStatus}
@@ -62,7 +62,7 @@ export function ServiceContent({
             <BenefitUpgrade
               device={device}
               canPopUp={wasFocused}
-              onDeclined={openings.declineUpgrade}
+              onDecided={openings.decideUpgrade}
               onUpgraded={() => void reload()}
               onShow={() =>
                 sendScreenView({

@@ -1,6 +1,8 @@
+import {recordOf} from '@app/runtime/read/recordOf'
 import {readStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
 import type {KeptDeviceStatus} from '../../core/models/dataCache'
+import {records} from '../../core/records/fields'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {DeviceRef} from '../../core/types'
 import {readKeptCard} from './freeOffers'
@@ -16,7 +18,21 @@ export function keptStatus(device: DeviceRef): KeptDeviceStatus | undefined {
   return entry?.data ? entry : undefined
 }
 
-export const answersOf = ({data, firstStrategy}: KeptDeviceStatus): Partial<ServiceAnswers> => ({
-  status: readDeviceStatus(data),
-  freeCard: readKeptCard(firstStrategy),
-})
+export function answersOf({data, firstStrategy, cards}: KeptDeviceStatus): Partial<ServiceAnswers> {
+  const {agentDevices, shapeDetectionOpen} = recordOf(cards) ?? {}
+  return {
+    status: readDeviceStatus(data),
+    freeCard: readKeptCard(firstStrategy),
+    ...(Array.isArray(agentDevices) && {agentDevices: records(agentDevices)}),
+    ...(typeof shapeDetectionOpen === 'boolean' && {shapeDetectionOpen}),
+  }
+}
+
+export const keptCards = (device: DeviceRef) => recordOf(caches.deviceStrategyStore.read(device)?.cards) ?? {}
+
+/** Keeps an answer that draws a card, for the next visit. */
+export async function keepCards<T extends object>(device: DeviceRef, answer: Promise<T>): Promise<T> {
+  const fields = await answer
+  caches.deviceStrategyStore.write(device, {cards: {...keptCards(device), ...fields}})
+  return fields
+}

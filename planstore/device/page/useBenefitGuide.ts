@@ -1,21 +1,14 @@
-import {type RefObject, useCallback, useEffect, useEffectEvent, useState} from 'react'
+import {type RefObject, useCallback, useState} from 'react'
 import type {ScrollView} from 'react-native'
 import {caches} from '../../core/caches'
 
-/** The walk through the benefits, which each user gets once. `isReady`: the benefits of a running plan stand there. */
+/** The walk through the benefits, which each user gets once. `isReady`: they stand there, and nothing else is about to open. */
 export function useBenefitGuide(isReady: boolean, scroll: RefObject<ScrollView | null>) {
-  const [isOpen, setOpen] = useState(false)
-  const begin = useEffectEvent(() => {
-    if (caches.GuideFlagStore.read()?.data) return
-    caches.GuideFlagStore.write(undefined, {data: true})
-    setOpen(true)
-  })
-  useEffect(() => {
-    if (isReady) begin()
-  }, [isReady])
+  const [state, setState] = useState<'waiting' | 'open' | 'over'>('waiting')
+  if (isReady && state === 'waiting') setState(caches.GuideFlagStore.read()?.data ? 'over' : 'open')
   const close = useCallback(() => {
-    setOpen(false)
+    setState('over')
     scroll.current?.scrollTo({y: 0})
   }, [scroll])
-  return {isOpen, close}
+  return {isOpen: state === 'open', shown: () => caches.GuideFlagStore.write(undefined, {data: true}), close}
 }

@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useResume} from '@app/runtime/plugin/useResume'
+import {t} from '@app/runtime/i18n/t'
+import {useFront} from '@app/runtime/screen/useFront'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {session} from '@app/runtime/session'
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {caches} from '../../core/caches'
 import {enabledSupportBuy, isOEM, supportFree} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
@@ -16,9 +16,9 @@ import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef} from '../../core/types'
 import {supportToAiAgentSetting} from '../../core/versionGates'
-import {benefitFlags} from './benefitFlags'
 import {readFreeOffers} from './freeOffers'
-import {answersOf, keptStatus} from './keptStatus'
+import {answersOf, keepCards, keptStatus} from './keptStatus'
+import {nameInLists} from './nameInLists'
 import {aiActive} from './planActive'
 import {
   askAgents,
@@ -47,6 +47,7 @@ interface ServiceQuery {
 export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
   const isScanned = enterFrom.includes('scan')
   const [kept] = useState(() => (isScanned ? undefined : keptStatus(device)))
+  const [named] = useState(() => nameInLists(device) ?? {deviceName: t('device_default_name')})
   const {answers, tell, ask} = useAnswers<ServiceAnswers>(() => ({...nothingKnown, ...(kept && answersOf(kept))}))
   const [isFresh, setFresh] = useState(false)
   const [hasFailed, setFailed] = useState(false)
@@ -65,25 +66,36 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
   })
   useEffect(() => showKept(), [])
 
-  /** What follows from the camera's plans. Plans that lead to the same questions ask them once. */
+  /**
+   * What follows from the camera's plans; first what draws cards above others. Plans that lead to the same questions ask them
+   * once.
+   */
   function askAround(status: DeviceStrategyStatus) {
-    const {DescriptiveAlert: hasAlerts, shapeDetection} = benefitFlags(status)
-    const {isShare} = servicePage({...nothingKnown, status}, settings)
+    const {benefits, isShare, mode, mayBuy, currentStrategyForFooter, showFreeStrategy} = servicePage(
+      {...nothingKnown, status},
+      settings,
+    )
+    const {DescriptiveAlert: hasAlerts, shapeDetection} = benefits
+    const showsPrice = mode === 'buy'
+    const showsOffers = mayBuy && !currentStrategyForFooter.serviceTime && !showFreeStrategy
     const {strategyList, aiInsightInfo} = status
     const planId = strategyList[0]?.id ?? (aiActive(aiInsightInfo?.strategyStatus) ? '' : undefined)
-    const questions = JSON.stringify([hasAlerts, shapeDetection, planId])
+    const questions = JSON.stringify([hasAlerts, shapeDetection, planId, showsPrice, showsOffers])
     if (questions === asked.current) return
     asked.current = questions
+    if (planId !== undefined) void ask('rights', () => askRights(device, planId))
+    if (settings.agentSetting && shapeDetection && !isShare)
+      void ask('shapes', () => keepCards(device, askShapes(device)))
+    if (settings.agentSetting && hasAlerts) void ask('agents', () => keepCards(device, askAgents(device)))
+    if (showsPrice) void ask('offers', () => askOffers(device, 'level'))
+    if (showsOffers) void ask('recommended', () => askOffers(device, 'serviceTime'))
     void ask('counts', () => askCounts(device, hasAlerts))
     void ask('picture', () => askPicture(device, hasAlerts))
-    if (settings.agentSetting && hasAlerts) void ask('agents', () => askAgents(device))
-    if (settings.agentSetting && shapeDetection && !isShare) void ask('shapes', () => askShapes(device))
-    if (planId !== undefined) void ask('rights', () => askRights(device, planId))
   }
 
   async function load() {
     const isNewest = begin()
-    const hide = kept ? undefined : showLoading()
+    const hide = answers.status ? undefined : showLoading()
     setFailed(false)
     const [status, free, info] = await Promise.allSettled([
       askDeviceStatus(device, {enterFrom, humanActivity: true}),
@@ -115,22 +127,19 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     ended(true)
   }
 
-  const start = useEffectEvent(() => {
+  useFront(async () => {
     asked.current = ''
+    const loading = load()
     if (answers.status) askAround(answers.status)
     if (isOEM) void ask('isp', () => askIsp(device))
-    void load()
-    void ask('offers', () => askOffers(device, 'level'))
-    void ask('recommended', () => askOffers(device, 'serviceTime'))
+    // A phone sends only a few requests at once: what stands further down, or waits for a tap, comes last.
+    await loading
     void ask('reports', () => askReports(device))
     void ask('upgrade', () => askUpgrade(device))
     UserAiInsightLanguageSet().catch(reportError)
   })
-  useFocusEffect(useCallback(() => start(), []))
-  // The user may have set up the agent meanwhile.
-  useResume(() => page.showAgentGuide && void ask('agents', () => askAgents(device)))
 
-  return {answers, page, isFresh, hasFailed, reload: load}
+  return {answers, page, isFresh, hasFailed, reload: load, camera: answers.status?.deviceInfo ?? named}
 }
 
 export type DeviceService = ReturnType<typeof useDeviceService>

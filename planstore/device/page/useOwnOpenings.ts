@@ -6,21 +6,24 @@ import type {DeviceService} from './useDeviceService'
 
 /** What may open by itself on a camera's page, one after the other. `isFocused`: the page is in front. */
 export function useOwnOpenings(device: DeviceRef, {answers, page, isFresh}: DeviceService, isFocused: boolean) {
-  const [upgradeDeclined, setUpgradeDeclined] = useState(false)
+  const [upgrade, setUpgrade] = useState<'opened' | 'declined'>()
   const [isReminded, setReminded] = useState(false)
   const hasUnused = useStore(() => knownFacts(device).unused)
   const isDue = page.mayBuy && !page.packageUsing && Boolean(answers.status?.popRemind) && hasUnused
   const reminder = isFocused && isFresh && isDue && !isReminded
-  const agentGuide = isFocused && upgradeDeclined && page.showAgentGuide
+  const agentGuide = isFocused && upgrade === 'declined' && page.showAgentGuide
   return {
-    declineUpgrade: () => setUpgradeDeclined(true),
+    /** The sheet with better benefits has opened by itself, or won't. */
+    decideUpgrade: (opens: boolean) => setUpgrade(opens ? 'opened' : 'declined'),
     /** Once the sheet with better benefits has stayed closed. */
     agentGuide,
     /** Plans that were bought and wait. */
     reminder,
     closeReminder: () => setReminded(true),
     /** Nothing else has opened, or will. */
-    isCalm: isFocused && isFresh && !reminder && !agentGuide && (upgradeDeclined || !page.packageUsing),
+    isCalm: isFocused && isFresh && !reminder && !agentGuide && (upgrade === 'declined' || !page.packageUsing),
+    /** The benefits can be explained; a sheet that has opened covers them until it is closed. */
+    mayGuide: isFocused && isFresh && page.packageUsing && (upgrade !== undefined || Boolean(answers.isp?.isIspDev)),
   }
 }
 

@@ -19,7 +19,7 @@ import {useBenefitUpgrade} from './useBenefitUpgrade'
 interface BenefitUpgradeProps {
   device: DeviceRef
   canPopUp: boolean
-  onDeclined(): void
+  onDecided(opens: boolean): void
   onUpgraded(): void
   /** For analytics: the sheet shows, and its button was pressed. */
   onShow(): void
@@ -32,7 +32,10 @@ const ABOVE_HEAD = 25
 /** A line that tells of better benefits, and the sheet that gives them, free of charge. */
 export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) {
   const {colors} = usePluginTheme()
-  const width = useWindowDimensions().width - 65
+  const screen = useWindowDimensions()
+  const width = screen.width - 65
+  // Wide screens leave room for what stands around the pictures.
+  const maxHeight = screen.height * 0.3
   const {upgrade, isOpen, isBusy, open, close, take} = useBenefitUpgrade(query)
   const [pictureHeight, setPictureHeight] = useState(0)
   const shows = isOpen && Boolean(upgrade)
@@ -55,7 +58,14 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
         visible={isOpen}
         maskClosable
         onClose={close}
-        behind={width => <AutoHeightImage uri={upgrade.backPicture} width={width} getHeight={setPictureHeight} />}
+        behind={width => (
+          <AutoHeightImage
+            uri={upgrade.backPicture}
+            resizeMode="cover"
+            {...{width, maxHeight}}
+            getHeight={setPictureHeight}
+          />
+        )}
       >
         <SheetClose elementId="vas_benefitUpgrade_closeClick_37d7h9" onPress={close} />
         {/* What follows stands below the picture. */}
@@ -68,7 +78,12 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
           <AppText size={14} color={colors.c40}>
             {upgrade.text}
           </AppText>
-          <AutoHeightImage uri={upgrade.rightPicture} width={width} style={styles.right} />
+          <AutoHeightImage
+            uri={upgrade.rightPicture}
+            resizeMode="contain"
+            {...{width, maxHeight}}
+            style={styles.right}
+          />
           <AppText size={12} color={colors.c41}>
             {upgrade.rightDescription}
           </AppText>

@@ -11,6 +11,7 @@ import {businessText} from '../../core/businessText'
 import {protectModuleConfig} from '../../core/config'
 import {GetDeviceRightsUpgradePopInfo, RightsUpgrade} from '../../core/services/business'
 import type {DeviceRef} from '../../core/types'
+import {keepCards, keptCards} from '../page/keptStatus'
 import {popupDue} from './popupDue'
 
 const {chargeType} = protectModuleConfig
@@ -52,13 +53,15 @@ interface UpgradeQuery {
   device: DeviceRef
   /** The page may open the sheet by itself. */
   canPopUp: boolean
-  /** Nothing has opened by itself, and nothing will. */
-  onDeclined(): void
+  /** Whether the sheet has opened by itself; if not, it won't. */
+  onDecided(opens: boolean): void
   onUpgraded(): void
 }
 
 /** Whether better benefits wait for a camera, and taking them. */
-export function useBenefitUpgrade({device, canPopUp, onDeclined, onUpgraded}: UpgradeQuery) {
+export function useBenefitUpgrade({device, canPopUp, onDecided, onUpgraded}: UpgradeQuery) {
+  // Its line stands there from the first frame on, if it did at the last visit.
+  const [kept] = useState(() => readUpgrade(keptCards(device).upgrade))
   const [answer, setAnswer] = useState<{upgrade?: WaitingUpgrade | undefined}>()
   const [isOpen, setOpen] = useState(false)
   const [isBusy, setBusy] = useState(false)
@@ -69,11 +72,10 @@ export function useBenefitUpgrade({device, canPopUp, onDeclined, onUpgraded}: Up
 
   async function read() {
     const isNewest = begin()
-    const upgrade = await GetDeviceRightsUpgradePopInfo({...camera, sceneType: 'ServiceManage'}).then(
-      readUpgrade,
-      reportError,
-    )
-    if (isNewest()) setAnswer({upgrade: upgrade || undefined})
+    const query = {...camera, sceneType: 'ServiceManage'}
+    const asked = GetDeviceRightsUpgradePopInfo(query).then(upgrade => ({upgrade}))
+    const {upgrade} = (await keepCards(device, asked).catch(reportError)) ?? {}
+    if (isNewest()) setAnswer({upgrade: readUpgrade(upgrade)})
   }
   const start = useEffectEvent(() => read())
   useEffect(() => void start(), [])
@@ -81,17 +83,19 @@ export function useBenefitUpgrade({device, canPopUp, onDeclined, onUpgraded}: Up
   /** The sheet opens by itself as often as the server wants, counted from the last time that it did. */
   const popUp = useEffectEvent(async () => {
     const {upgrade} = answer ?? {}
-    if (!upgrade) return onDeclined()
+    let opens = false
     try {
-      const key = [session.userId, upgrade.configId, chargeType].join('_')
-      await benefitPopups.write(key, upgrade.times)
-      if (!popupDue((await benefitPopups.read(key))?.popInfo)) return onDeclined()
-      setOpen(true)
-      await benefitPopups.write(key, {popTime: Date.now()})
+      if (upgrade) {
+        const key = [session.userId, upgrade.configId, chargeType].join('_')
+        await benefitPopups.write(key, upgrade.times)
+        opens = popupDue((await benefitPopups.read(key))?.popInfo)
+        setOpen(opens)
+        if (opens) await benefitPopups.write(key, {popTime: Date.now()})
+      }
     } catch (failure) {
       reportError(failure)
-      onDeclined()
     }
+    onDecided(opens)
   })
   const isReady = Boolean(answer) && canPopUp
   useEffect(() => {
@@ -115,5 +119,12 @@ export function useBenefitUpgrade({device, canPopUp, onDeclined, onUpgraded}: Up
       setBusy(false)
     })
 
-  return {upgrade: answer?.upgrade, isOpen, isBusy, open: () => setOpen(true), close: () => setOpen(false), take}
+  return {
+    upgrade: answer ? answer.upgrade : kept,
+    isOpen,
+    isBusy,
+    open: () => setOpen(true),
+    close: () => setOpen(false),
+    take,
+  }
 }

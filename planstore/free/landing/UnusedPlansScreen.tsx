@@ -60,7 +60,7 @@ export function UnusedPlansScreen({fromFree = false, startTime}: UnusedPlansScre
   const tracking = useStoreTracking()
   const screen = fromFree ? 'vAddCamAvailablePlan' : 'vSubscribeAvailablePlan'
   const began = startTime ?? params.startTime
-  const report = useLoadReport({screen, ...(began && {startTime: began})})
+  const report = useLoadReport({screen, openedAs: 'vipStrategyUnUsedStrategy', ...(began && {startTime: began})})
   const activate = useActivatePlan({device, isShare: string2bool(params.isShare), enterFrom})
 
   const plans = usePages({read: plansForCamera(device)})

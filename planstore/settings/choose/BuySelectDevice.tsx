@@ -1,10 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
-import {useReturn} from '@app/runtime/screen/useReturn'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useFocusEffect, useRoute} from '@react-navigation/native'
+import {useCallback, useEffectEvent, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import type {GiftCardPlan} from '../../common/cards/readGiftCard'
 import {CameraTickList} from '../../common/devices/CameraTickList'
@@ -56,18 +55,16 @@ export function BuySelectDevice() {
   const spendCard = useSpendCard(cardNo, card)
 
   const {known, failed, items} = cameras
-  const seen = useEffectEvent(() =>
-    report.seen(known ? {v_is_shared_device: items.some(({isShare}) => isShare)} : undefined),
-  )
-  const loaded = useEffectEvent(() => {
-    seen()
+  const seen = useEffectEvent(() => {
+    report.seen(known ? {v_is_shared_device: items.some(({isShare}) => isShare)} : undefined)
     report.ended(known)
   })
   const hasEnded = known || failed
-  useEffect(() => {
-    if (hasEnded) loaded()
-  }, [hasEnded])
-  useReturn(() => seen())
+  useFocusEffect(
+    useCallback(() => {
+      if (hasEnded) seen()
+    }, [hasEnded]),
+  )
 
   const isShare = chosen.some(camera => camera.isShare)
   function buy() {

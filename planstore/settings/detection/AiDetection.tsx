@@ -2,7 +2,6 @@ import {getYearAndMonthAndDay} from '@app/runtime/dates'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {text} from '@app/runtime/read/fields'
-import {recordOf} from '@app/runtime/read/recordOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -42,7 +41,11 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
   const go = useGo()
   const report = useLoadReport({screen: 'vAiDetectionSetting'})
   const {data, status, reload, change} = useLoad({
-    load: async () => readServiceSwitches(recordOf(await DeviceSwitchGet(camera))?.switchInfo),
+    load: async () => {
+      const switches = readServiceSwitches(await DeviceSwitchGet(camera))
+      if (!switches) throw new Error('the answer names no switches')
+      return switches
+    },
     onLoaded: () => report.ended(true),
     onFailed: () => report.ended(false),
   })
@@ -72,7 +75,6 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
       <AppText role="heading" size={24} color={colors.c40} style={styles.title}>
         {t('service.ai.detection')}
       </AppText>
-      {!data && status === 'failed' && <NoNetwork onRefresh={() => void Promise.all([reload(), recount()])} />}
       {data && objects.length > 0 && (
         <View style={card}>
           <AppText size={13} color={colors.c41}>
@@ -86,29 +88,33 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
           />
         </View>
       )}
-      <View style={card}>
-        <AppText role="heading" size={16} color={colors.c40} style={styles.title}>
-          {t('common.title.todaydata')}
-        </AppText>
-        <View>
-          {countOf &&
-            objects.map(([name]) => (
-              <TodayRow
-                key={name}
-                name={name}
-                count={countOf.of(name)}
-                onPress={() =>
-                  openVideo({...camera, queryType: '2', querySubType: recordTypes[name]}).catch(reportError)
-                }
-              />
-            ))}
-        </View>
-        <TouchableView elementId="AI_tip_371e98" onPress={() => go({route: 'SwitchDetail'})}>
-          <AppText size={13} color={colors.c10} style={styles.link}>
-            {t('switch.ai.nomessage.tip')}
+      {!data && status === 'failed' ? (
+        <NoNetwork onRefresh={() => void Promise.all([reload(), recount()])} />
+      ) : (
+        <View style={card}>
+          <AppText role="heading" size={16} color={colors.c40} style={styles.title}>
+            {t('common.title.todaydata')}
           </AppText>
-        </TouchableView>
-      </View>
+          <View>
+            {countOf &&
+              objects.map(([name]) => (
+                <TodayRow
+                  key={name}
+                  name={name}
+                  count={countOf.of(name)}
+                  onPress={() =>
+                    openVideo({...camera, queryType: '2', querySubType: recordTypes[name]}).catch(reportError)
+                  }
+                />
+              ))}
+          </View>
+          <TouchableView elementId="AI_tip_371e98" onPress={() => go({route: 'SwitchDetail'})}>
+            <AppText size={13} color={colors.c10} style={styles.link}>
+              {t('switch.ai.nomessage.tip')}
+            </AppText>
+          </TouchableView>
+        </View>
+      )}
       <View style={styles.foot}>
         <PlanIcon name="icon_more_aishangxian" size={20} />
         <AppText size={13} color={colors.c41} style={styles.more}>

@@ -11,7 +11,6 @@ import {records} from '../../core/records/fields'
 import {GetUserDeviceAgentConfig} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 import {openAgentPage} from '../guide/openAgentPage'
-import {useNextResume} from './useNextResume'
 
 interface Agent {
   isSetUp: boolean
@@ -36,11 +35,9 @@ interface AgentSettingProps {
 /** Whether a camera has an agent, and the way to it. */
 export function AgentSetting({camera, off, onOpen}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
-  const onNextResume = useNextResume()
-  const {data: agent, reload} = useLoad<Agent>({load: (_show, known) => askAgent(camera, known)})
+  const {data: agent} = useLoad<Agent>({load: (_show, known) => askAgent(camera, known), reloadOnFocus: true})
   function open() {
     onOpen(agent?.isSetUp)
-    onNextResume(() => void reload())
     openAgentPage(agent?.isSetUp ? 'AgentScenarioConfig' : 'AISmartSceneIndex', camera)
   }
   const title = businessText('znt_entry_name')

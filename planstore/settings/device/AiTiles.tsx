@@ -4,20 +4,28 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
-import {PlanIcon} from '../../common/look/PlanIcon'
+import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
 import {picture} from '../../core/pictures'
 import {type AiObject, aiObjects} from './readSwitches'
+
+const {
+  icon_checkbox_disabled: Fixed,
+  icon_checkbox_selected: Selected,
+  icon_checkbox_unselected: Empty,
+} = checkboxGlyphs
 
 interface AiTilesProps {
   objects: readonly [AiObject, boolean][]
   off: boolean
   /** `place` is that among all objects, whether the camera has them or not. */
   elementId(place: number): string
+  /** The analytics id of an object's picture with its mark. */
+  pictureId?: string
   onPress(name: AiObject, on: boolean): void
 }
 
 /** The objects that a camera can detect, side by side. Each is a switch. */
-export function AiTiles({objects, off, elementId, onPress}: AiTilesProps) {
+export function AiTiles({objects, off, elementId, pictureId, onPress}: AiTilesProps) {
   const {colors} = usePluginTheme()
   return (
     <View testID="aiswitches" style={styles.tiles}>
@@ -34,20 +42,23 @@ export function AiTiles({objects, off, elementId, onPress}: AiTilesProps) {
           style={styles.tile}
           onPress={() => onPress(name, !on)}
         >
-          <View aria-hidden pointerEvents="none">
-            <FastImage source={picture(name)} style={styles.picture} />
+          <View aria-hidden pointerEvents="none" id={pictureId}>
+            <FastImage source={picture(name)} style={[styles.picture, off && styles.off]} />
             <View style={styles.badge}>
-              <PlanIcon
-                name={on ? (off ? 'icon_checkbox_disabled' : 'icon_checkbox_selected') : 'icon_checkbox_unselected'}
-                size={18}
-              />
+              <Mark {...{on, off}} />
             </View>
           </View>
-          <TileName name={t(`switch.${name}`)} color={on ? colors.c40 : colors.c41} />
+          <TileName name={t(`switch.${name}`)} color={on && !off ? colors.c40 : colors.c41} />
         </TouchableView>
       ))}
     </View>
   )
+}
+
+function Mark({on, off}: {on: boolean; off: boolean}) {
+  const {colors} = usePluginTheme()
+  if (!on) return <Empty size={18} />
+  return off ? <Fixed size={18} colorBg={colors.c52} /> : <Selected size={18} />
 }
 
 /** It shrinks rather than break a word. */
@@ -60,6 +71,7 @@ const TileName = ({name, color}: {name: string; color: string}) => (
 const styles = StyleSheet.create({
   tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4},
   tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
+  off: {opacity: 0.5},
   picture: {width: 48, height: 48},
   badge: {position: 'absolute', top: -4, end: -6},
   label: {textAlign: 'center'},

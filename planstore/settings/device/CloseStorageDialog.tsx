@@ -8,16 +8,19 @@ interface CloseStorageDialogProps {
   visible: boolean
   /** The camera detects objects, which ends with the storage. */
   endsDetection: boolean
+  /** The storage is being turned off. */
+  isBusy: boolean
   onCancel(): void
   onConfirm(): void
 }
 
 /** Says what is lost without cloud storage before it is turned off. */
-export function CloseStorageDialog({visible, endsDetection, onCancel, onConfirm}: CloseStorageDialogProps) {
+export function CloseStorageDialog({visible, endsDetection, isBusy, onCancel, onConfirm}: CloseStorageDialogProps) {
   const {colors} = usePluginTheme()
   return (
     <ConfirmModal
       visible={visible}
+      isBusy={isBusy}
       title={t('commont.tip.text')}
       content={
         <>

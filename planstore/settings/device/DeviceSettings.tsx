@@ -1,3 +1,4 @@
+import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {text} from '@app/runtime/read/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
@@ -31,6 +32,7 @@ import {cameraFacts} from './cameraFacts'
 import {PeopleRow, ShapeRow} from './ShapeRows'
 import {StorageRow} from './StorageRow'
 import {type SettingRow, settingRows} from './settingRows'
+import {sureOf} from './sureOf'
 import {useDeviceSwitches} from './useDeviceSwitches'
 import {usePeople} from './usePeople'
 
@@ -60,17 +62,13 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
     },
     onFailed: () => report.ended(false),
   })
-  const {data: isEncrypted = false, reload: askEncryption} = useLoad({
-    load: () => GetDeviceEncryptMode(camera),
-    reloadOnFocus: true,
-  })
-  const {data: facts, reload: askFacts} = useLoad({
-    load: async () =>
-      camera.deviceId ? cameraFacts(await fetchDevicesStrategy({...camera, enterFrom, humanActivity: '0'})) : undefined,
-    reloadOnFocus: true,
-  })
-  const {data: guide, reload: askGuide} = useLoad({load: () => askForGuide(camera), reloadOnFocus: true})
-  const reloadAll = () => Promise.all([reload(), askEncryption(), askFacts(), askGuide()])
+  const askEncryption = () => GetDeviceEncryptMode(camera)
+  const askFacts = async () =>
+    camera.deviceId ? cameraFacts(await fetchDevicesStrategy({...camera, enterFrom, humanActivity: '0'})) : undefined
+  const encryption = useLoad({load: askEncryption, reloadOnFocus: true})
+  const facts = useLoad({load: askFacts, reloadOnFocus: true})
+  const guide = useLoad({load: () => askForGuide(camera), reloadOnFocus: true})
+  const reloadAll = () => Promise.all([reload(), encryption.reload(), facts.reload(), guide.reload()])
   const mode = useKnownMode(camera) ?? switches.mode
 
   const seen = useEffectEvent(() =>
@@ -83,11 +81,20 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
   )
   useFocusEffect(useCallback(() => seen(), []))
 
+  /** Who can't be told warns: the data costs money. */
+  async function hasDataCard() {
+    try {
+      return (await sureOf(facts, askFacts))?.hasDataCard ?? false
+    } catch (failure) {
+      reportError(failure)
+      return true
+    }
+  }
   function setFilter(on: boolean) {
     sendScreenClick({
       v_screen_name: screen,
       v_element_id: `vSettings_message_filter_Turn${on ? 'On' : 'Off'}`,
-      ...facts?.described,
+      ...facts.data?.described,
     })
     void set('messageFilter', on)
   }
@@ -98,7 +105,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
         return (
           <StorageRow
             on={row.on}
-            hasDataCard={facts?.hasDataCard ?? false}
+            hasDataCard={hasDataCard}
             endsDetection={Object.keys(switches.ai).length > 0}
             set={(on, failedKey) => set('storage', on, failedKey)}
           />
@@ -124,10 +131,11 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
               mainTitle={t('service.ai.detection')}
               subTitle={t('switch.ai.tip')}
             />
-            <View style={[styles.tiles, row.off && styles.off]}>
+            <View style={styles.tiles}>
               <AiTiles
                 objects={row.objects}
                 off={row.off}
+                pictureId="intelligent_setting_a99ee9"
                 elementId={place => `vipStrategySetting_AI_458a46_${place}`}
                 onPress={(name, on) => void set(name, on)}
               />
@@ -170,14 +178,14 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
       case 'shapeDetection':
         return <ShapeRow on={row.on} off={row.off} onPress={() => void set('shapeDetection', !row.on)} />
       case 'people':
-        return <PeopleRow count={row.count} off={row.off} onReturn={() => void count()} />
+        return <PeopleRow count={row.count} off={row.off} />
       case 'inspection':
         return (
           <InspectionRows
             camera={camera}
             hasOtherStrategyDev={params.hasOtherStrategyDev}
             inspection={row}
-            isEncrypted={isEncrypted}
+            isEncrypted={() => sureOf(encryption, askEncryption)}
             onChange={fields =>
               change(known => ({...known, inspection: known.inspection && {...known.inspection, ...fields}}))
             }
@@ -186,7 +194,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
     }
   }
 
-  const rows = settingRows({...switches, mode}, {needsAgent: guide?.needAiAgentGuide, people, knowsShapes})
+  const rows = settingRows({...switches, mode}, {needsAgent: guide.data?.needAiAgentGuide, people, knowsShapes})
   return (
     <PageFrame background={colors.c43} header={<Header />} scroll={false}>
       <TrackedScrollView contentContainerStyle={styles.content}>
@@ -206,5 +214,4 @@ const styles = StyleSheet.create({
   content: {paddingBottom: 40},
   title: {marginHorizontal: 20, marginVertical: 12, fontWeight: 'bold'},
   tiles: {paddingHorizontal: 20, paddingBottom: 16},
-  off: {opacity: 0.5},
 })

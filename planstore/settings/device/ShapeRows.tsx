@@ -10,7 +10,6 @@ import {startModule} from '../../core/bridge'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
 import {supportToPersonMarkManageNewModule} from '../../core/versionGates'
 import {ShapeBenefitSheet} from './ShapeBenefitSheet'
-import {useNextResume} from './useNextResume'
 
 interface ShapeRowProps {
   on: boolean
@@ -45,18 +44,14 @@ export function ShapeRow({on, off, onPress}: ShapeRowProps) {
 interface PeopleRowProps {
   count: number
   off: boolean
-  /** The user comes back from the people's page, which may have changed them. */
-  onReturn(): void
 }
 
 /** The people whose shapes are known, and the way to their page, which is another plug-in's. */
-export function PeopleRow({count, off, onReturn}: PeopleRowProps) {
+export function PeopleRow({count, off}: PeopleRowProps) {
   const {colors} = usePluginTheme()
   const {sendScreenClick} = useStoreTracking()
-  const onNextResume = useNextResume()
   function open() {
     sendScreenClick({v_screen_name: 'vSetting', v_element_id: 'vManageTagPerson'})
-    onNextResume(onReturn)
     startModule({
       mk: supportToPersonMarkManageNewModule() ? 'AISmartScene' : 'Mine',
       mn: 'PersonMarkManage',

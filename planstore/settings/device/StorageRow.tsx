@@ -7,7 +7,8 @@ import {CloseStorageDialog} from './CloseStorageDialog'
 
 interface StorageRowProps {
   on: boolean
-  hasDataCard: boolean
+  /** Whether the camera uses up the data of a SIM card. */
+  hasDataCard(): Promise<boolean>
   endsDetection: boolean
   /** Says whether it was done; nothing while it is being done already. */
   set(on: boolean, failedKey?: string): Promise<boolean | undefined>
@@ -15,24 +16,23 @@ interface StorageRowProps {
 
 /** Cloud storage, which is turned off only by somebody who knows what that costs. */
 export function StorageRow({on, hasDataCard, endsDetection, set}: StorageRowProps) {
-  // Asked: the switch shows off though nothing has changed. Refused: it shows on again, and the question stays.
-  const [closing, setClosing] = useState<'asked' | 'refused'>()
+  // Until it is refused, the switch shows off though nothing has changed. Then it shows on again, and the question stays.
+  const [closing, setClosing] = useState<'asked' | 'saving' | 'refused'>()
   const [isWarned, setWarned] = useState(false)
 
   async function open() {
     if (await set(true, 'switch.status.failure')) toast.info(t('switch.status.success'))
   }
   async function close() {
+    setClosing('saving')
     const isDone = await set(false)
-    if (isDone) {
-      setClosing(undefined)
-      toast.info(t('switch.cloud.status.success'))
-    } else if (isDone === false) setClosing(asked => asked && 'refused')
+    setClosing(isDone ? undefined : 'refused')
+    if (isDone) toast.info(t('switch.cloud.status.success'))
   }
-  function press() {
+  async function press() {
     if (on) setClosing('asked')
-    else if (hasDataCard) setWarned(true)
-    else void open()
+    else if (await hasDataCard()) setWarned(true)
+    else await open()
   }
   return (
     <>
@@ -40,14 +40,15 @@ export function StorageRow({on, hasDataCard, endsDetection, set}: StorageRowProp
         iconNode="setting_icon_cloudstorage1"
         mainTitle={t('switch.storageSwitch')}
         subTitle={t('switch.cloud.tip')}
-        value={on && closing !== 'asked'}
+        value={on && (!closing || closing === 'refused')}
         testID="setting-cloud"
         elementId="vipStrategySetting_cloudStorage_ebecb6"
-        onPress={press}
+        onPress={() => void press()}
       />
       <CloseStorageDialog
         visible={closing !== undefined}
         endsDetection={endsDetection}
+        isBusy={closing === 'saving'}
         onCancel={() => setClosing(undefined)}
         onConfirm={() => void close()}
       />

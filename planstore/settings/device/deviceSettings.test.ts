@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {type DeviceSwitches, nothingKnown, readSwitches} from './readSwitches'
+import {type DeviceSwitches, nothingKnown, readServiceSwitches, readSwitches} from './readSwitches'
 import {settingRows} from './settingRows'
 
 const on = (...names: string[]) => names.map(rightsName => ({rightsName, status: 'on'}))
@@ -24,6 +24,7 @@ test('what an answer leaves out keeps its value, but its two lists count whole',
   const next = readSwitches({switchInfo: on('pet'), inspectionSwitchInfo: {}}, first ?? nothingKnown)
   expect(next).toEqual({storage: false, ai: {pet: true}, aiInsight: false})
   expect(readSwitches({switchInfo: []}, nothingKnown)).toBeUndefined()
+  expect(readServiceSwitches({switchInfo: 'none'})).toBeUndefined()
 })
 
 const full: DeviceSwitches = {

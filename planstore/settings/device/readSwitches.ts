@@ -27,8 +27,10 @@ export const nothingKnown: DeviceSwitches = {storage: true, ai: {}}
 
 const isOn = (status: unknown) => status === 'on'
 
-/** What an answer's list says of the storage and of the objects. */
-export function readServiceSwitches(switchInfo: unknown): ServiceSwitches {
+/** What an answer's list says of the storage and of the objects. Without that list it is no answer. */
+export function readServiceSwitches(answer: unknown): ServiceSwitches | undefined {
+  const switchInfo = recordOf(answer)?.switchInfo
+  if (!Array.isArray(switchInfo)) return undefined
   const status = new Map(records(switchInfo).map(entry => [entry.rightsName, isOn(entry.status)]))
   return {
     storage: status.get('storageSwitch') ?? false,
@@ -36,18 +38,19 @@ export function readServiceSwitches(switchInfo: unknown): ServiceSwitches {
   }
 }
 
-/** What an answer leaves out keeps its value. An answer without its two lists is none. */
+/** What an answer leaves out keeps its value. It must have its two lists. */
 export function readSwitches(answer: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
   const fields = recordOf(answer) ?? {}
   const inspection = recordOf(fields.inspectionSwitchInfo)
-  if (!Array.isArray(fields.switchInfo) || !inspection) return undefined
+  const services = readServiceSwitches(answer)
+  if (!services || !inspection) return undefined
   const given = (group: string, name: string) => text(recordOf(fields[group])?.[name])
   const status = (group: string, name = group) => {
     const value = given(group, name)
     return value ? isOn(value) : undefined
   }
   return {
-    ...readServiceSwitches(fields.switchInfo),
+    ...services,
     mode: given('cloudStorageMode', 'cloudStorageMode') || known.mode,
     aiInsight: status('aiInsight', 'aiInsightSwitch') ?? known.aiInsight,
     messageFilter: status('messagePushFilter') ?? known.messageFilter,

@@ -3,6 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Popup} from '@app/services/ui/Popup'
 import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {picture} from '../../core/pictures'
@@ -23,16 +24,28 @@ export function DetectionSheet({visible, onClose}: {visible: boolean; onClose():
     </View>
   )
   return (
-    <Popup visible={visible} title={t('switch.premission.why.title')} bodyStyle={styles.sheet} onClose={onClose}>
+    <Popup
+      visible={visible}
+      title={t('switch.premission.why.title')}
+      closeId="vipStrategySetting_premissionClose_458a46"
+      bodyStyle={styles.sheet}
+      onClose={onClose}
+    >
       <ScrollView style={{maxHeight: height * 0.6}} contentContainerStyle={styles.rows}>
         <AppText size={14} color={colors.c40} style={styles.text}>
           {t('switch.premission.why.tip')}
         </AppText>
         <View style={[styles.row, line]}>
           {heads.map((head, place) => (
-            <AppText key={head} size={13} color={colors.c41} style={place ? styles.cell : styles.item}>
+            <AutoFitText
+              key={head}
+              initFontSize={13}
+              numberOfLines={head.split(' ').length}
+              color={colors.c41}
+              style={place ? styles.cell : styles.item}
+            >
               {head}
-            </AppText>
+            </AutoFitText>
           ))}
         </View>
         {items.map(item => (

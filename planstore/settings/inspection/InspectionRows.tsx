@@ -3,10 +3,11 @@ import {toast} from '@app/ui/toast'
 import {MVItem} from '../../common/rows/MVItem'
 import {MVSwitchItem} from '../../common/rows/MVSwitchItem'
 import {openInspection} from '../../core/go'
+import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import type {DeviceRef} from '../../core/types'
 import {LiveViewRow} from './LiveViewRow'
 import {useInspectionClick} from './useInspectionClick'
-import {statusOf, useInspectionSwitch} from './useInspectionSwitch'
+import {useInspectionSwitch} from './useInspectionSwitch'
 
 export interface Inspection {
   on: boolean
@@ -20,7 +21,7 @@ interface InspectionRowsProps {
   /** Goes along to the list of what is inspected. */
   hasOtherStrategyDev?: unknown
   inspection: Inspection
-  isEncrypted: boolean
+  isEncrypted(): Promise<boolean>
   onChange(fields: Partial<Inspection>): void
 }
 
@@ -40,6 +41,15 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
     failed,
   })
   const off = !service.on
+  /** As the server has them now: another page may have withdrawn a permission. */
+  async function readOthers() {
+    const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]})
+    onChange({
+      ...(authStatus && {liveView: authStatus === 'on'}),
+      ...(pushStatus && {push: pushStatus === 'on'}),
+    })
+    return {authStatus, pushStatus}
+  }
   async function changeReports() {
     click('vInspectionReportPushSetting')
     const isOn = !reports.on
@@ -53,12 +63,7 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
         subTitle={t('switch.inspection.tip')}
         value={service.on}
         elementId="vipStrategySetting_inspectionSwitch_7a79cd"
-        onPress={() =>
-          void service.change(!service.on, {
-            authStatus: statusOf(inspection.liveView),
-            pushStatus: statusOf(inspection.push),
-          })
-        }
+        onPress={() => void service.change(!service.on, readOthers)}
       />
       <LiveViewRow
         camera={camera}

@@ -14,8 +14,8 @@ import {useInspectionSwitch} from './useInspectionSwitch'
 interface LiveViewRowProps {
   camera: DeviceRef
   on: boolean
-  /** The camera encrypts its recordings: whoever allows the look has to know its password. */
-  isEncrypted: boolean
+  /** Whether the camera encrypts its recordings: then whoever allows the look has to know its password. */
+  isEncrypted(): Promise<boolean>
   off: boolean
   onChange(on: boolean): void
 }
@@ -25,18 +25,20 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
   const click = useInspectionClick(camera)
   const [question, setQuestion] = useState<'password' | 'refuse'>()
   const [isExplained, setExplained] = useState(false)
-  const permission = useInspectionSwitch(camera, 'authStatus', {
-    on,
-    onChange,
-    failed: () => toast.info(t('switch.screen.premission.failure')),
-  })
+  const failed = () => toast.info(t('switch.screen.premission.failure'))
+  const permission = useInspectionSwitch(camera, 'authStatus', {on, onChange, failed})
   const isShownOn = question ? question === 'password' : permission.on
 
-  function press() {
+  async function press() {
     click('vScreenAuthorizationSetting')
-    if (isShownOn) setQuestion('refuse')
-    else if (isEncrypted) setQuestion('password')
-    else void permission.change(true)
+    if (isShownOn) return setQuestion('refuse')
+    try {
+      if (await isEncrypted()) setQuestion('password')
+      else await permission.change(true)
+    } catch (failure) {
+      reportError(failure)
+      failed()
+    }
   }
   async function refuse() {
     setQuestion(undefined)
@@ -60,9 +62,10 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
           icon: 'setting_icon_tip',
           disabled: off,
           elementId: 'inspectionStrategy_device_inspectSetup_bcc2a7',
+          testID: 'screen-introduce',
           onPress: () => setExplained(true),
         }}
-        onPress={press}
+        onPress={() => void press()}
       />
       <ConfirmModal
         visible={question === 'refuse'}

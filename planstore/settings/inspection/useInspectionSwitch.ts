@@ -5,9 +5,11 @@ import {fetchSetDevSwitchInfo, setSwitchTime} from '../../core/services/inspecti
 import type {DeviceRef} from '../../core/types'
 
 const shownAs = {inspectSwitch: 'isInspectionStatus', pushStatus: 'isPushStatus', authStatus: 'isAuthStatus'} as const
-export type InspectionSwitch = keyof typeof shownAs
+type InspectionSwitch = keyof typeof shownAs
 type Status = 'on' | 'off'
-export const statusOf = (on: boolean): Status => (on ? 'on' : 'off')
+const statusOf = (on: boolean): Status => (on ? 'on' : 'off')
+
+type ReadOthers = () => Promise<Partial<Record<InspectionSwitch, Status | undefined>>>
 
 interface Options {
   on: boolean
@@ -21,16 +23,18 @@ interface Options {
 export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {on, onChange, failed}: Options) {
   const [wish, setWish] = useState<boolean>()
 
-  /** `others` go along. Says whether it was done. */
-  async function change(next: boolean, others: Partial<Record<InspectionSwitch, Status>> = {}): Promise<boolean> {
+  async function save(next: boolean, readOthers?: ReadOthers): Promise<boolean> {
+    const others = await readOthers?.()
+    const {result} = await fetchSetDevSwitchInfo({deviceList: [camera], ...others, [name]: statusOf(next)})
+    return result === 'success'
+  }
+  /** `readOthers` gives what goes along. Says whether it was done. */
+  async function change(next: boolean, readOthers?: ReadOthers): Promise<boolean> {
     if (wish !== undefined) return false
     setWish(next)
     let isDone = false
     try {
-      const {result} = await withLoading(
-        fetchSetDevSwitchInfo({deviceList: [camera], ...others, [name]: statusOf(next)}),
-      )
-      isDone = result === 'success'
+      isDone = await withLoading(save(next, readOthers))
     } catch (failure) {
       reportError(failure)
     }

@@ -20,7 +20,7 @@ import {CloudStorageModeGet, CloudStorageModeSet} from '../../core/services/devi
 import type {DeviceRef} from '../../core/types'
 import {expectMode, rememberMode, useKnownMode} from './knownModes'
 import {ModeChoice} from './ModeChoice'
-import {type CloudMode, modes} from './modes'
+import {type CloudMode, isMode, modes} from './modes'
 
 const OFFLINE = 13002
 
@@ -59,7 +59,8 @@ export function CloudStorageModeSelector({
   const [wish, setWish] = useState<CloudMode>()
   const [isAsking, setAsking] = useState(false)
   const [barHeight, setBarHeight] = useState(0)
-  const shown = wish ?? (known === 'uninterrupted' ? known : 'event')
+  // Until a mode is known or chosen, none is shown, and nothing can be saved.
+  const shown = wish ?? (known !== undefined && isMode(known) ? known : undefined)
 
   async function save(mode: CloudMode) {
     setAsking(false)
@@ -78,7 +79,7 @@ export function CloudStorageModeSelector({
   const confirm = (mode: CloudMode) => (mode === 'uninterrupted' ? setAsking(true) : void once(() => save(mode)))
   function choose(mode: CloudMode) {
     if (hasConfirmButton) setWish(mode)
-    else if (mode !== (known ?? 'event')) {
+    else if (mode !== known) {
       setWish(mode)
       confirm(mode)
     }
@@ -91,7 +92,6 @@ export function CloudStorageModeSelector({
         <NoNetwork onRefresh={() => void reload()} />
       </View>
     )
-  const {picture, text: explanation} = modes[shown]
   return (
     <>
       <ScrollView contentContainerStyle={[styles.content, {paddingBottom: barHeight + 30}]}>
@@ -101,14 +101,20 @@ export function CloudStorageModeSelector({
             <ModeChoice key={mode} mode={mode} isChosen={mode === shown} disabled={!camera} onPress={choose} />
           ))}
         </View>
-        <FastImage source={businessPicture(picture)} resizeMode="cover" style={styles.picture} />
-        <AppText size={14} color={colors.c41} style={styles.text}>
-          {businessText(explanation)}
-        </AppText>
+        {shown && (
+          <>
+            <FastImage source={businessPicture(modes[shown].picture)} resizeMode="cover" style={styles.picture} />
+            <AppText size={14} color={colors.c41} style={styles.text}>
+              {businessText(modes[shown].text)}
+            </AppText>
+          </>
+        )}
       </ScrollView>
       {hasConfirmButton && (
         <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
-          <ThemedButton onPress={() => confirm(shown)}>{businessText('common_complete')}</ThemedButton>
+          <ThemedButton disabled={!shown} onPress={() => shown && confirm(shown)}>
+            {businessText('common_complete')}
+          </ThemedButton>
         </BottomBar>
       )}
       <ConfirmModal

@@ -17,7 +17,7 @@ export const modes = {
 } as const
 export type CloudMode = keyof typeof modes
 
-const isMode = (mode: string): mode is CloudMode => Object.hasOwn(modes, mode)
+export const isMode = (mode: string): mode is CloudMode => Object.hasOwn(modes, mode)
 
 /** Empty for a mode that only a newer server knows. */
 export const modeTitle = (mode: string): string => (isMode(mode) ? businessText(modes[mode].title) : '')

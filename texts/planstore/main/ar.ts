@@ -526,6 +526,7 @@ export default {
   'common.title.payResult': 'نتيجة الدفع',
   service_select_device_to_purchase_toast: 'يُرجى اختيار الكاميرات التي تحتاج إلى باقة.',
   me_my_devices: 'كاميراتي',
+  device_default_name: 'اسم الجهاز',
   home_see_more_button_text: 'المزيد',
   mode_event_based_cloud_option: 'تسجيل الأحداث',
   'switch.status.failure': 'تعذّر تشغيل التخزين السحابي. يُرجى المحاولة مرة أخرى.',

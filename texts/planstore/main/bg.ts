@@ -553,6 +553,7 @@ export default {
   'common.title.payResult': 'Резултат от плащането',
   service_select_device_to_purchase_toast: 'Изберете камерите, които имат нужда от план.',
   me_my_devices: 'Моите камери',
+  device_default_name: 'Име на устройството',
   home_see_more_button_text: 'Още',
   mode_event_based_cloud_option: 'Запис на събития',
   'switch.status.failure': 'Облачното съхранение не беше включено. Опитайте отново.',

@@ -538,6 +538,7 @@ export default {
   'common.title.payResult': 'Výsledek platby',
   service_select_device_to_purchase_toast: 'Vyberte kamery, které potřebují tarif.',
   me_my_devices: 'Moje kamery',
+  device_default_name: 'Název zařízení',
   home_see_more_button_text: 'Více',
   mode_event_based_cloud_option: 'Záznam událostí',
   'switch.status.failure': 'Cloudové úložiště se nepodařilo zapnout. Zkuste to znovu.',

@@ -545,6 +545,7 @@ export default {
   'common.title.payResult': 'Betalingsresultat',
   service_select_device_to_purchase_toast: 'Vælg de kameraer, der skal have en plan.',
   me_my_devices: 'Mine kameraer',
+  device_default_name: 'Enhedsnavn',
   home_see_more_button_text: 'Mere',
   mode_event_based_cloud_option: 'Hændelsesoptagelse',
   'switch.status.failure': 'Kunne ikke slå skylagring til. Prøv igen.',

@@ -564,6 +564,7 @@ export default {
   'common.title.payResult': 'Zahlungsergebnis',
   service_select_device_to_purchase_toast: 'Bitte wählen Sie die Kameras aus, die einen Tarif brauchen.',
   me_my_devices: 'Meine Kameras',
+  device_default_name: 'Gerätename',
   home_see_more_button_text: 'Mehr',
   mode_event_based_cloud_option: 'Ereignisaufnahme',
   'switch.status.failure': 'Cloudspeicher konnte nicht eingeschaltet werden. Bitte versuchen Sie es erneut.',

@@ -559,6 +559,7 @@ export default {
   'common.title.payResult': 'Payment Result',
   service_select_device_to_purchase_toast: 'Please select the cameras that need a plan.',
   me_my_devices: 'My Cameras',
+  device_default_name: 'Device Name',
   home_see_more_button_text: 'More',
   mode_event_based_cloud_option: 'Event Recording',
   'switch.status.failure': 'Failed to turn on cloud storage. Please try again.',

@@ -554,6 +554,7 @@ export default {
   'common.title.payResult': 'Resultado del pago',
   service_select_device_to_purchase_toast: 'Seleccione las cámaras que necesitan un plan.',
   me_my_devices: 'Mis cámaras',
+  device_default_name: 'Nombre del dispositivo',
   home_see_more_button_text: 'Ver más',
   mode_event_based_cloud_option: 'Grabación de eventos',
   'switch.status.failure': 'No se pudo activar el almacenamiento en la nube. Vuelva a intentarlo.',

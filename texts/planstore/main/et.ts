@@ -547,6 +547,7 @@ export default {
   'common.title.payResult': 'Makse tulemus',
   service_select_device_to_purchase_toast: 'Valige kaamerad, mis vajavad paketti.',
   me_my_devices: 'Minu kaamerad',
+  device_default_name: 'Seadme nimi',
   home_see_more_button_text: 'Rohkem',
   mode_event_based_cloud_option: 'Sündmuste salvestus',
   'switch.status.failure': 'Pilvesalvestuse sisselülitamine nurjus. Proovige uuesti.',

@@ -544,6 +544,7 @@ export default {
   'common.title.payResult': 'Maksun tulos',
   service_select_device_to_purchase_toast: 'Valitse kamerat, jotka tarvitsevat paketin.',
   me_my_devices: 'Omat kamerat',
+  device_default_name: 'Laitteen nimi',
   home_see_more_button_text: 'Lisää',
   mode_event_based_cloud_option: 'Tapahtumat',
   'switch.status.failure': 'Pilvitallennuksen käyttöönotto epäonnistui. Yritä uudelleen.',

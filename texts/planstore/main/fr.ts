@@ -566,6 +566,7 @@ export default {
   'common.title.payResult': 'Résultat du paiement',
   service_select_device_to_purchase_toast: "Veuillez sélectionner les caméras qui ont besoin d'un forfait.",
   me_my_devices: 'Mes caméras',
+  device_default_name: "Nom de l'appareil",
   home_see_more_button_text: 'Voir plus',
   mode_event_based_cloud_option: 'Enregistrement sur événement',
   'switch.status.failure': "Échec de l'activation du stockage cloud. Veuillez réessayer.",

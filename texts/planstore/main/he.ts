@@ -527,6 +527,7 @@ export default {
   'common.title.payResult': 'תוצאת התשלום',
   service_select_device_to_purchase_toast: 'בחרו את המצלמות שצריכות תוכנית.',
   me_my_devices: 'המצלמות שלי',
+  device_default_name: 'שם המכשיר',
   home_see_more_button_text: 'עוד',
   mode_event_based_cloud_option: 'הקלטת אירועים',
   'switch.status.failure': 'הפעלת האחסון בענן נכשלה. נסו שוב.',

@@ -548,6 +548,7 @@ export default {
   'common.title.payResult': 'A fizetés eredménye',
   service_select_device_to_purchase_toast: 'Válassza ki a kamerákat, amelyekhez csomag kell.',
   me_my_devices: 'Kameráim',
+  device_default_name: 'Eszköz neve',
   home_see_more_button_text: 'Továbbiak',
   mode_event_based_cloud_option: 'Eseményfelvétel',
   'switch.status.failure': 'Nem sikerült bekapcsolni a felhőtárhelyet. Próbálja újra.',

@@ -560,6 +560,7 @@ export default {
   'common.title.payResult': 'Hasil Pembayaran',
   service_select_device_to_purchase_toast: 'Pilih kamera yang memerlukan paket.',
   me_my_devices: 'Kamera Saya',
+  device_default_name: 'Nama Perangkat',
   home_see_more_button_text: 'Lainnya',
   mode_event_based_cloud_option: 'Perekaman Peristiwa',
   'switch.status.failure': 'Gagal mengaktifkan penyimpanan cloud. Silakan coba lagi.',

@@ -560,6 +560,7 @@ export default {
   'common.title.payResult': 'Esito del pagamento',
   service_select_device_to_purchase_toast: 'Seleziona le telecamere che hanno bisogno di un piano.',
   me_my_devices: 'Le mie telecamere',
+  device_default_name: 'Nome del dispositivo',
   home_see_more_button_text: 'Altro',
   mode_event_based_cloud_option: 'Registrazione di eventi',
   'switch.status.failure': "Attivazione dell'archiviazione cloud non riuscita. Riprova.",

@@ -541,6 +541,7 @@ export default {
   'common.title.payResult': 'お支払い結果',
   service_select_device_to_purchase_toast: 'プランが必要なカメラを選択してください。',
   me_my_devices: 'マイカメラ',
+  device_default_name: 'デバイス名',
   home_see_more_button_text: 'もっと見る',
   mode_event_based_cloud_option: 'イベント録画',
   'switch.status.failure': 'クラウドストレージをオンにできませんでした。もう一度お試しください。',

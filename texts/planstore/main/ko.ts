@@ -540,6 +540,7 @@ export default {
   'common.title.payResult': '결제 결과',
   service_select_device_to_purchase_toast: '요금제가 필요한 카메라를 선택하십시오.',
   me_my_devices: '내 카메라',
+  device_default_name: '기기 이름',
   home_see_more_button_text: '더 보기',
   mode_event_based_cloud_option: '이벤트 녹화',
   'switch.status.failure': '클라우드 저장을 켜지 못했습니다. 다시 시도하십시오.',

@@ -549,6 +549,7 @@ export default {
   'common.title.payResult': 'Mokėjimo rezultatas',
   service_select_device_to_purchase_toast: 'Pasirinkite kameras, kurioms reikia plano.',
   me_my_devices: 'Mano kameros',
+  device_default_name: 'Įrenginio pavadinimas',
   home_see_more_button_text: 'Daugiau',
   mode_event_based_cloud_option: 'Įvykių įrašymas',
   'switch.status.failure': 'Nepavyko įjungti debesijos saugyklos. Bandykite dar kartą.',

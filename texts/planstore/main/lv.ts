@@ -547,6 +547,7 @@ export default {
   'common.title.payResult': 'Maksājuma rezultāts',
   service_select_device_to_purchase_toast: 'Izvēlieties kameras, kurām vajadzīgs plāns.',
   me_my_devices: 'Manas kameras',
+  device_default_name: 'Ierīces nosaukums',
   home_see_more_button_text: 'Vairāk',
   mode_event_based_cloud_option: 'Notikumu ierakstīšana',
   'switch.status.failure': 'Neizdevās ieslēgt mākoņkrātuvi. Mēģiniet vēlreiz.',

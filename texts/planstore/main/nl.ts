@@ -552,6 +552,7 @@ export default {
   'common.title.payResult': 'Betaalresultaat',
   service_select_device_to_purchase_toast: "Selecteer de camera's die een plan nodig hebben.",
   me_my_devices: "Mijn camera's",
+  device_default_name: 'Apparaatnaam',
   home_see_more_button_text: 'Meer',
   mode_event_based_cloud_option: 'Opname bij gebeurtenis',
   'switch.status.failure': 'Cloudopslag inschakelen mislukt. Probeer het opnieuw.',

@@ -547,6 +547,7 @@ export default {
   'common.title.payResult': 'Wynik płatności',
   service_select_device_to_purchase_toast: 'Wybierz kamery, które potrzebują planu.',
   me_my_devices: 'Moje kamery',
+  device_default_name: 'Nazwa urządzenia',
   home_see_more_button_text: 'Więcej',
   mode_event_based_cloud_option: 'Nagrywanie zdarzeń',
   'switch.status.failure': 'Nie udało się włączyć pamięci w chmurze. Spróbuj ponownie.',

@@ -557,6 +557,7 @@ export default {
   'common.title.payResult': 'Resultado do pagamento',
   service_select_device_to_purchase_toast: 'Selecione as câmaras que precisam de um plano.',
   me_my_devices: 'As minhas câmaras',
+  device_default_name: 'Nome do dispositivo',
   home_see_more_button_text: 'Mais',
   mode_event_based_cloud_option: 'Gravação de eventos',
   'switch.status.failure': 'Não foi possível ativar o armazenamento na nuvem. Tente novamente.',

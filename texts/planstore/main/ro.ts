@@ -553,6 +553,7 @@ export default {
   'common.title.payResult': 'Rezultatul plății',
   service_select_device_to_purchase_toast: 'Selectați camerele care au nevoie de un plan.',
   me_my_devices: 'Camerele mele',
+  device_default_name: 'Numele dispozitivului',
   home_see_more_button_text: 'Mai mult',
   mode_event_based_cloud_option: 'Înregistrarea evenimentelor',
   'switch.status.failure': 'Activarea stocării în cloud a eșuat. Încercați din nou.',

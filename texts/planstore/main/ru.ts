@@ -545,6 +545,7 @@ export default {
   'common.title.payResult': 'Результат оплаты',
   service_select_device_to_purchase_toast: 'Выберите камеры, которым нужен план.',
   me_my_devices: 'Мои камеры',
+  device_default_name: 'Имя устройства',
   home_see_more_button_text: 'Еще',
   mode_event_based_cloud_option: 'Запись событий',
   'switch.status.failure': 'Не удалось включить облачное хранение. Повторите попытку.',

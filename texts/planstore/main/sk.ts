@@ -542,6 +542,7 @@ export default {
   'common.title.payResult': 'Výsledok platby',
   service_select_device_to_purchase_toast: 'Vyberte kamery, ktoré potrebujú plán.',
   me_my_devices: 'Moje kamery',
+  device_default_name: 'Názov zariadenia',
   home_see_more_button_text: 'Viac',
   mode_event_based_cloud_option: 'Záznam udalostí',
   'switch.status.failure': 'Cloudové úložisko sa nepodarilo zapnúť. Skúste to znova.',

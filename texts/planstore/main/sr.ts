@@ -544,6 +544,7 @@ export default {
   'common.title.payResult': 'Rezultat plaćanja',
   service_select_device_to_purchase_toast: 'Izaberite kamere kojima je potreban plan.',
   me_my_devices: 'Moje kamere',
+  device_default_name: 'Naziv uređaja',
   home_see_more_button_text: 'Još',
   mode_event_based_cloud_option: 'Snimanje događaja',
   'switch.status.failure': 'Uključivanje skladišta u oblaku nije uspelo. Pokušajte ponovo.',

@@ -545,6 +545,7 @@ export default {
   'common.title.payResult': 'Betalningsresultat',
   service_select_device_to_purchase_toast: 'Välj de kameror som behöver en plan.',
   me_my_devices: 'Mina kameror',
+  device_default_name: 'Enhetsnamn',
   home_see_more_button_text: 'Mer',
   mode_event_based_cloud_option: 'Händelseinspelning',
   'switch.status.failure': 'Kunde inte slå på molnlagring. Försök igen.',

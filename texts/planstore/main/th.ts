@@ -518,6 +518,7 @@ export default {
   'common.title.payResult': 'ผลการชำระเงิน',
   service_select_device_to_purchase_toast: 'โปรดเลือกกล้องที่ต้องการแพ็กเกจ',
   me_my_devices: 'กล้องของฉัน',
+  device_default_name: 'ชื่ออุปกรณ์',
   home_see_more_button_text: 'เพิ่มเติม',
   mode_event_based_cloud_option: 'บันทึกเหตุการณ์',
   'switch.status.failure': 'เปิดที่จัดเก็บบนคลาวด์ไม่สำเร็จ โปรดลองอีกครั้ง',

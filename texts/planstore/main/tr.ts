@@ -547,6 +547,7 @@ export default {
   'common.title.payResult': 'Ödeme Sonucu',
   service_select_device_to_purchase_toast: 'Lütfen pakete ihtiyacı olan kameraları seçin.',
   me_my_devices: 'Kameralarım',
+  device_default_name: 'Cihaz Adı',
   home_see_more_button_text: 'Daha Fazla',
   mode_event_based_cloud_option: 'Olay Kaydı',
   'switch.status.failure': 'Bulut depolama açılamadı. Lütfen tekrar deneyin.',

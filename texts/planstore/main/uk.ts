@@ -543,6 +543,7 @@ export default {
   'common.title.payResult': 'Результат оплати',
   service_select_device_to_purchase_toast: 'Виберіть камери, яким потрібен план.',
   me_my_devices: 'Мої камери',
+  device_default_name: 'Назва пристрою',
   home_see_more_button_text: 'Ще',
   mode_event_based_cloud_option: 'Запис подій',
   'switch.status.failure': 'Не вдалося ввімкнути хмарне сховище. Спробуйте ще раз.',

@@ -550,6 +550,7 @@ export default {
   'common.title.payResult': 'Kết quả thanh toán',
   service_select_device_to_purchase_toast: 'Vui lòng chọn các camera cần gói.',
   me_my_devices: 'Camera của tôi',
+  device_default_name: 'Tên thiết bị',
   home_see_more_button_text: 'Xem thêm',
   mode_event_based_cloud_option: 'Ghi hình theo sự kiện',
   'switch.status.failure': 'Không bật được lưu trữ đám mây. Vui lòng thử lại.',

@@ -508,6 +508,7 @@ export default {
   'common.title.payResult': '支付结果',
   service_select_device_to_purchase_toast: '请选择要购买套餐的设备',
   me_my_devices: '我的设备',
+  device_default_name: '设备名称',
   home_see_more_button_text: '更多',
   mode_event_based_cloud_option: '事件录像',
   'switch.status.failure': '开启失败，请重试',

@@ -508,6 +508,7 @@ export default {
   'common.title.payResult': '付款結果',
   service_select_device_to_purchase_toast: '請選取需要方案的攝影機。',
   me_my_devices: '我的攝影機',
+  device_default_name: '裝置名稱',
   home_see_more_button_text: '更多',
   mode_event_based_cloud_option: '事件錄影',
   'switch.status.failure': '無法開啟雲端儲存。請再試一次。',
