@@ -16,13 +16,14 @@ export class StripePaymentAdapter implements PaymentAdapter {
   }
 
   async openPay(config: PaymentConfig) {
-    const {orderId, environment = payRegion(), createPaymentProps, projectInfo} = config
+    const {orderId, environment = payRegion(), createPaymentProps, projectInfo, appleFlag} = config
     const {H5_Pay_PayCenter} = await initH5Hosts(PaymentLibConfig.projectInfo)
     if (!isWebAddress(H5_Pay_PayCenter)) throw 'the pay centre has no address'
     const {language} = await setClientInfo(environment)
     const canUseAppStore = await CheckSupportInApple(environment, projectInfo?.projectType)
     const {moduleKey, moduleName, props} = returnTarget(config, {...createPaymentProps, orderNo: orderId})
-    const query = {...props, moduleKey, moduleName, lan: language, appleFlag: canUseAppStore ? 1 : 0}
+    // The page that sells may do so without the App Store.
+    const query = {...props, moduleKey, moduleName, lan: language, appleFlag: appleFlag ?? Number(canUseAppStore)}
     await payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)})
   }
 }

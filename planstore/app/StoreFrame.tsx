@@ -7,8 +7,9 @@ import {LoadingLayer} from '../common/LoadingLayer'
 import {RoutesContext} from '../common/RouteInPlace'
 import {useApp} from '../core/appModel'
 import {closeContainer, keepNavigation, useContainer} from '../core/containers'
-import {PaymentErrorModal} from './dialogs/PaymentErrorModal'
+import {OrderingCover} from './dialogs/OrderingCover'
 import {PreCheckModal} from './dialogs/PreCheckModal'
+import {QuestionModal} from './dialogs/QuestionModal'
 import {routes} from './routes'
 
 const oversea = {environment: 'oversea'} as const
@@ -29,7 +30,8 @@ export function StoreFrame({children}: {children: ReactNode}) {
       <StatusBar barStyle="dark-content" />
       <PaymentProvider projectInfo={oversea}>{children}</PaymentProvider>
       <PreCheckModal />
-      <PaymentErrorModal />
+      <OrderingCover />
+      <QuestionModal />
       {isLoading && <LoadingLayer background={colors.c56} />}
     </RoutesContext>
   )

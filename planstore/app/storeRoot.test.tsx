@@ -1,7 +1,8 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
-import {containerOf, containers} from '../core/containers'
+import {explainRefusal} from '../common/pay/refusals/explainRefusal'
+import {type Container, containerOf, containers} from '../core/containers'
 import {PlanStoreRoot} from './plugin'
 
 const open = async (component: string, containerKey: string) => {
@@ -16,7 +17,7 @@ test('two containers keep their dialogs and screens apart, and one outlives the 
   const settings = await open('vipStrategySetting', 'b')
   expect(containers()).toEqual([shop.own, settings.own])
 
-  act(() => shop.own?.dialogs.payError?.dealError({error: {code: 13404, data: '{"orderNo":"9001"}'}}))
+  act(() => void explainRefusal({failure: {code: 13404, data: '{"orderNo":"9001"}'}}, shop.own as Container))
   settings.unmount()
   expect(containers()).toEqual([shop.own])
   fireEvent.click(await screen.findByText('View details'))

@@ -14,7 +14,6 @@ import {BuyEnterOversea} from '../common/checkout/BuyEnterOversea'
 import {CheckoutModal} from '../common/checkout/CheckoutModal'
 import {PointCardBuyButton} from '../common/engine/PointCardBuyButton'
 import {SlideTrackedScrollView} from '../common/engine/SlideTrackedScrollView'
-import {unpayOrder, useContainer} from '../core/containers'
 import {useLeaveStore} from '../core/go'
 import {gradeLook, NO_PLAN_TAB} from '../core/goods/gradeLook'
 import type {Device} from '../core/types'
@@ -22,7 +21,7 @@ import {chosenRights} from './chosenRights'
 import {GoodsPageBody} from './GoodsPageBody'
 import {GoodsPageHeader} from './GoodsPageHeader'
 import type {GoodsEntry} from './goodsEntry'
-import {buyInfoFor, buyInfoOf, pictureOf, wishIdsOf} from './goodsPageReducer'
+import {buyInfoFor, buyInfoOf, pictureOf, priceOf, wishIdsOf} from './goodsPageReducer'
 import {PagePicture} from './PagePicture'
 import {GoodsRetainPopup} from './retain/GoodsRetainPopup'
 import {RETAIN_SCENE, useRetainOffer} from './retain/useRetainOffer'
@@ -42,7 +41,6 @@ interface GoodsPageProps {
 export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: GoodsPageProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
-  const container = useContainer()
   const leaveStore = useLeaveStore()
   const {page, look, resources, change, ...load} = useGoodsPage({entry, devices, complete, pickedGrade})
   const menu = useGoodsMenu({devices, isShare, screenName: entry.loadName})
@@ -53,7 +51,14 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
   const {isDirect, enterFrom, screenName} = entry
   const {plan, isNoPlan, wishes, list} = page
   const cameras = list?.totalChannelNum || 1
-  const retain = useRetainOffer({isReady: load.hasEnded, devices, enterFrom, grade: plan.goods?.grade, cameras})
+  const retain = useRetainOffer({
+    isReady: !load.isBusy,
+    devices,
+    enterFrom,
+    otherPay: entry.isForOtherPay,
+    grade: plan.goods?.grade,
+    cameras,
+  })
   const isDark = look === 'dark'
   const isFocused = useIsFocused()
   const shownRights = rightsOf()
@@ -77,10 +82,6 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
   const leave = (isKey = false): boolean => retain.show() || leaveStore({keepStack: isKey})
   useBackGuard(() => leave(true))
 
-  const checkout = {
-    devices,
-    onPayError: ({err}: {err: unknown}) => unpayOrder({err, lastRnKey: container.key}),
-  }
   const entryInfo = {
     screenName,
     enter_from: enterFrom,
@@ -133,9 +134,10 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
         )}
         {((plan.goods && !resources.pointCardSkipUrl) || isNoPlan) && look !== 'unknown' && (
           <BuyEnterOversea
-            {...checkout}
             buyInfo={buyInfo}
+            devices={devices}
             disabled={buyInfo.disabled}
+            onSale={{isBusy: load.isBusy, priceOf: goods => priceOf(page, goods)}}
             entryInfo={entryInfo}
             style={{...barLook, themeMode: isDark ? 'dark' : 'light'}}
           />
@@ -168,10 +170,10 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
             }}
           />
           <CheckoutModal
-            {...checkout}
             visible={isBuying && retain.isVisible}
             onClose={() => setBuying(false)}
             buyInfo={buyInfoFor(retain.offer.goods)}
+            devices={devices}
             entryInfo={{
               ...entryInfo,
               scene: [RETAIN_SCENE],

@@ -1,4 +1,4 @@
-import {string2bool} from '../core/devices'
+import {camerasOf, string2bool} from '../core/devices'
 import type {Routes} from '../core/routes'
 import type {Device, Id} from '../core/types'
 
@@ -41,6 +41,9 @@ export function readEntry(params: Routes['vipStrategyGoods']): GoodsEntry {
     loadName: string2bool(params.isFromStrategyModify) && strategyId ? 'vModifyPlanSelectPlan' : 'vPackageGoods',
   }
 }
+
+/** Places that a plan for these cameras needs. Offers that were handed over are not thinned out. */
+export const placesFor = ({preset}: GoodsEntry, devices: Device[]): number => (preset ? 0 : camerasOf(devices))
 
 /** The user records on a memory card already, and may want no plan. */
 export const isCardEntry = ({isDirect, isFromDevice}: GoodsEntry, [device]: Device[]): boolean =>

@@ -47,6 +47,7 @@ const noPlanFirst = wish({interaction_display_styleV2: ['release_group']})
 const opened: GoodsPageState = {...emptyPage, isDirect: true, hasMemoryCard: false, want: {}}
 const after = (page: Partial<GoodsPageState>, ...actions: GoodsPageAction[]) =>
   actions.reduce(goodsPageReducer, {...opened, ...page})
+const atCamera = {hasMemoryCard: true, wishes: noPlanFirst}
 const loaded: GoodsPageAction = {type: 'loaded', isFresh: true, list: plans, addOnList: addOns}
 const cached: GoodsPageAction = {...loaded, isFresh: false}
 const choosePlus: GoodsPageAction = {type: 'chose', spec: 'grade', value: 'Plus'}
@@ -59,16 +60,16 @@ test.each<[string, Partial<GoodsPageState>, GoodsPageAction[], number | undefine
   ['the server sells Plus alone', {wishes: wish({grade_sort: ['Plus']})}, [loaded], 4],
   ['the server sells years alone', {wishes: wish({servicetime_sort: [YEAR]})}, [loaded], 3],
   ['the user chose before the fresh answer came', {want: {grade: 'Entry'}}, [cached, choosePlus, loaded], 4],
-  ['the user comes back', {want: {goodsId: 3}}, [loaded, choosePlus, {type: 'returned'}, loaded], 4],
+  ['the user comes back', {want: {goodsId: 3}}, [loaded, choosePlus, loaded], 4],
   ['a grade picked in the comparison', {want: {goodsId: 3}}, [loaded, {type: 'pickedGrade', grade: 'Plus'}, loaded], 4],
   ['picked before there were offers', {hasMemoryCard: true}, [{type: 'pickedGrade', grade: 'Plus'}, loaded], 4],
   ['an empty answer takes nothing away', {}, [loaded, {...loaded, list: listOf()} as GoodsPageAction], 2],
+  ['a wanted offer comes before "No Plan"', {...atCamera, want: {goodsId: 3}}, [loaded], 3],
+  ['a camera turns out to have several lenses', {}, [loaded, choosePlus, {type: 'learned', cameras: 2}], 5],
   ['no offers', {}, [{type: 'loaded', isFresh: true, list: listOf()}], undefined],
 ])('%s', (_case, page, actions, goodsId) => {
   expect(buyInfoOf(after(page, ...actions)).goods?.goodsId).toBe(goodsId)
 })
-
-const atCamera = {hasMemoryCard: true, wishes: noPlanFirst}
 
 test('whoever wants no plan is sold the add-on, or nothing', () => {
   const page = after(atCamera, loaded)
@@ -79,7 +80,6 @@ test('whoever wants no plan is sold the add-on, or nothing', () => {
   const nothing = {disabled: true, priceInfo: {finalPrice: 0, strikethroughPrice: 8}}
   expect(buyInfoOf(unticked)).toMatchObject(nothing)
   expect(buyInfoOf(after(unticked, loaded))).toMatchObject(nothing)
-  expect(buyInfoOf(after(unticked, {type: 'returned'}, loaded)).disabled).toBeUndefined()
 
   const withoutAddOns = after(atCamera, {type: 'loaded', isFresh: true, list: plans})
   expect(buyInfoOf(withoutAddOns)).toEqual({
@@ -91,7 +91,7 @@ test('whoever wants no plan is sold the add-on, or nothing', () => {
 
 test('"No Plan" stays declined, whatever arrives', () => {
   const declined = after({wishes: noPlanFirst}, loaded, {type: 'choseNoPlan'})
-  const later = after(declined, {type: 'returned'}, {type: 'learned', wishes: wish({})}, loaded)
+  const later = after(declined, {type: 'learned', wishes: wish({})}, loaded)
   expect([later.isNoPlan, lookOf(later)]).toEqual([true, 'light'])
   expect(after(later, {type: 'pickedGrade', grade: 'Plus'})).toMatchObject({
     isNoPlan: false,

@@ -5,7 +5,7 @@ import {filterGoods, type GoodsList} from '../core/goods/readGoods'
 import {nothingChosen, type Selection, selectionReducer} from '../core/goods/selection'
 import {type SpecName, type SpecValue, specsOf} from '../core/goods/specs'
 import type {BuyInfo, Goods} from '../core/goods/types'
-import type {Id} from '../core/types'
+import type {Amount, Id} from '../core/types'
 import {type DisplayWishes, protocols} from './wishes'
 
 export interface GoodsPageState {
@@ -16,6 +16,8 @@ export interface GoodsPageState {
   /** What the opener wants chosen. It counts until the first load has ended or the user has chosen. */
   want: {goodsId?: Id | undefined; grade?: string | undefined}
   isSettled: boolean
+  /** Places that the chosen cameras take, as far as their records tell; the server may know of more. */
+  cameras: number
   wishes?: DisplayWishes | undefined
   list?: GoodsList | undefined
   /** What the server recommends of them. */
@@ -30,9 +32,7 @@ export interface GoodsPageState {
 }
 
 export type GoodsPageAction =
-  /** The page came to the front, and loads anew. */
-  | {type: 'returned'}
-  | {type: 'learned'; wishes?: DisplayWishes | undefined; hasMemoryCard?: boolean}
+  | {type: 'learned'; wishes?: DisplayWishes | undefined; hasMemoryCard?: boolean; cameras?: number}
   /** `isFresh`: by the server, not from the last visit. */
   | {type: 'loaded'; isFresh: boolean; list: GoodsList; addOnList?: GoodsList | undefined; recommendData?: unknown}
   | {type: 'chose'; spec: SpecName; value: SpecValue}
@@ -47,6 +47,7 @@ export const addOnSpecs = specsOf('aiInsightStrategy')
 
 export const emptyPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' | 'want'> = {
   isSettled: false,
+  cameras: 0,
   plan: nothingChosen,
   isNoPlan: false,
   addOn: nothingChosen,
@@ -54,13 +55,12 @@ export const emptyPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' | 'wan
 
 export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction): GoodsPageState {
   switch (action.type) {
-    case 'returned':
-      return {...state, addOnTick: undefined}
     case 'learned':
       return arranged({
         ...state,
         wishes: action.wishes ? keepNoPlan(state, action.wishes) : state.wishes,
         hasMemoryCard: action.hasMemoryCard ?? state.hasMemoryCard,
+        cameras: action.cameras ?? state.cameras,
       })
     case 'loaded': {
       const {isFresh, addOnList = state.addOnList, recommendData = state.recommendData} = action
@@ -90,12 +90,15 @@ const keepNoPlan = ({isSettled, isNoPlan}: GoodsPageState, wishes: DisplayWishes
 
 /** Offers what the cameras and the server's wishes allow, and keeps what the user has chosen of it. */
 function arranged(state: GoodsPageState, settles = false): GoodsPageState {
-  const {list, addOnList, wishes, want, isSettled} = state
-  if (!list) return state
+  const {addOnList, wishes, want, isSettled} = state
+  if (!state.list) return state
+  const list = {...state.list, totalChannelNum: Math.max(state.list.totalChannelNum, state.cameras)}
   const offers = offered(list, wishes)
-  const isNoPlan = isSettled ? state.isNoPlan : !want.grade && state.hasMemoryCard && Boolean(wishes?.hasNoPlanTab)
+  const wantsPlan = Boolean(want.goodsId || want.grade)
+  const isNoPlan = isSettled ? state.isNoPlan : !wantsPlan && state.hasMemoryCard && Boolean(wishes?.hasNoPlanTab)
   return {
     ...state,
+    list,
     isNoPlan,
     isSettled: isSettled || settles,
     plan: selectionReducer(planSpecs, state.plan, {
@@ -171,6 +174,11 @@ export function buyInfoOf(state: GoodsPageState): BuyInfo {
   const priceInfo = {finalPrice: 0, strikethroughPrice: goods.price.displayPrice, zeroOrderFlag: false}
   return {goods, priceInfo, buyType: 'buy', disabled: true}
 }
+
+/** What the page asks for an offer by now; nothing for one that it no longer sells. */
+export const priceOf = ({plan, addOn}: GoodsPageState, {goodsId}: Goods): Amount | undefined =>
+  [...plan.offers, ...addOn.offers].find(offer => String(offer.goodsId) === String(goodsId) && !offer.disabled)?.price
+    .displayPrice
 
 /** What led to the offer that is sold: the server's wishes, by the ids under which analytics knows them. */
 export const wishIdsOf = ({wishes, plan: {goods}}: GoodsPageState): unknown[] =>

@@ -1,11 +1,10 @@
 import {recordOf} from '@app/runtime/read/recordOf'
 import {goodsCacheKey} from '../common/engine/goodsCacheKey'
 import {dispatch, readStore} from '../core/appModel'
-import {camerasOf} from '../core/devices'
 import type {Display} from '../core/display'
 import {readGoods} from '../core/goods/readGoods'
 import type {ChargeType, Device} from '../core/types'
-import {type GoodsEntry, isCardEntry} from './goodsEntry'
+import {type GoodsEntry, isCardEntry, placesFor} from './goodsEntry'
 import {emptyPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
 import {type DisplayWishes, readWishes} from './wishes'
 
@@ -31,14 +30,18 @@ export const readStored = (what: StoredAnswer, devices: Device[]) =>
 /** The page as its first drawing shows it: with the offers and the look of the last visit. */
 export function storedPage(entry: GoodsEntry, devices: Device[]): GoodsPageState {
   const {storedGoodsList} = readStore().vasGoodsDataCache
+  const cameras = placesFor(entry, devices)
   const stored = (chargeType: ChargeType) => {
     const answer = storedGoodsList?.[goodsCacheKey(chargeType, devices)]
-    return answer && {...readGoods(answer), totalChannelNum: camerasOf(devices)}
+    const list = answer && readGoods(answer)
+    // Lists for several cameras are stored together. Of one camera the server may have told more lenses than are known yet.
+    return list && (devices.length === 1 ? list : {...list, totalChannelNum: cameras})
   }
   const display = readStored('page', devices)
   const page: GoodsPageState = {
     ...emptyPage,
     isDirect: entry.isDirect,
+    cameras,
     hasMemoryCard: isCardEntry(entry, devices),
     want: entry.want,
     wishes: display && wishesFor(entry, display as Display),

@@ -17,7 +17,7 @@ import {goodsTracking} from '../core/track/goodsTracking'
 import {sendScreenLoading} from '../core/track/storeTracking'
 import {useLoadReport} from '../core/track/useLoadReport'
 import type {Device} from '../core/types'
-import {type GoodsEntry, isCardEntry} from './goodsEntry'
+import {type GoodsEntry, isCardEntry, placesFor} from './goodsEntry'
 import {type GoodsPageAction, goodsPageReducer, lookOf} from './goodsPageReducer'
 import {keepStored, storedPage, wishesFor} from './storedPage'
 import {protocols} from './wishes'
@@ -59,7 +59,7 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
     if (!isNewest()) return
     // Without an answer the last look stays.
     const wishes = display || !page.wishes ? wishesFor(entry, display ?? {}) : undefined
-    dispatch({type: 'learned', wishes, hasMemoryCard: isCardEntry(entry, known)})
+    dispatch({type: 'learned', wishes, hasMemoryCard: isCardEntry(entry, known), cameras: placesFor(entry, known)})
   }
 
   async function askGoods(isNewest: () => boolean) {
@@ -88,7 +88,6 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
 
   async function load() {
     const isNewest = begin()
-    dispatch({type: 'returned'})
     setBusy(true)
     void resources.loadVoucherLink()
     void resources.loadPromotionResources()
@@ -142,7 +141,7 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
 
   const look = lookOf(page)
   const isWaiting = isBusy && (look === 'unknown' || !page.list?.offers.length)
-  useEffect(() => loading(isWaiting ? 'normal' : false), [isWaiting, loading])
+  useEffect(() => loading(isWaiting), [isWaiting, loading])
 
   return {
     page,
@@ -151,7 +150,7 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
     /** There is nothing to show, and nothing is on its way. */
     hasFailed: !isBusy && !page.list?.offers.length,
     isDrawn: !isWaiting,
-    hasEnded: !isBusy,
+    isBusy,
     retry: () => void load(),
     change(action: GoodsPageAction) {
       dispatch(action)

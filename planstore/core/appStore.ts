@@ -29,14 +29,28 @@ async function askAccount(): Promise<void> {
   if (isNewAppleId !== undefined) timed('pay/getApplePayAllPurchaseInfo', began, isNewAppleId ? 1 : 0)
 }
 
+interface Asking {
+  /** The page sells without the App Store, though the phone has one. */
+  otherPay?: boolean
+}
+
+/** What the App Store said last, as it holds for a page. */
+export const knownAppStore = ({otherPay = false}: Asking = {}): AppStoreAnswers => ({
+  ...appStoreAnswers.read(),
+  ...(otherPay && {appleFlag: 0}),
+})
+
 /**
  * All that offers and orders depend on in the phone's App Store, asked anew; whatever can't be answered is a no. The
- * answers also stay for `protectModuleConfig`, but for `otherPay`: that page alone sells without the App Store.
+ * answers also stay for `protectModuleConfig`, but for `otherPay`, which is of one page alone.
  */
-export async function askAppStore({otherPay = false} = {}): Promise<AppStoreAnswers & {isSandBox: boolean}> {
-  const [isSandBox] = await Promise.all([checkIsSandBox(...asked), askWhetherAppStoreSells(), askAccount()])
-  return {...appStoreAnswers.read(), ...(otherPay && {appleFlag: 0}), isSandBox}
+export async function askAppStore(asking?: Asking): Promise<AppStoreAnswers & {isSandBox: boolean}> {
+  const [isSandBox] = await Promise.all([askSandBox(), askWhetherAppStoreSells(), askAccount()])
+  return {...knownAppStore(asking), isSandBox}
 }
+
+/** Whether purchases are only tried out. */
+export const askSandBox = (): Promise<boolean> => checkIsSandBox(...asked)
 
 /** Learns which country's App Store the phone uses, and writes it to the log. */
 export async function askStorefront(): Promise<void> {

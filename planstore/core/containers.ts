@@ -15,11 +15,16 @@ export interface LaunchFields {
   params: Record<string, unknown>
 }
 
-/** A failed order or payment, as it was rejected. */
-export interface PayFailure {
-  error: unknown
-  OrderModuleVersion?: string
-  ToStrategyDetail?(strategyId?: string, orderNo?: string): void
+interface Answer {
+  text: string
+  elementId: string
+  onPress?: (() => void) | undefined
+}
+export interface AskedQuestion {
+  title?: string
+  content: string
+  confirm: Answer
+  cancel?: Answer | undefined
 }
 
 export interface Question {
@@ -35,8 +40,11 @@ export interface Question {
 
 /** The dialogs that stand over all screens of a container, while they are mounted. */
 export interface ContainerDialogs {
-  payError?: {dealError(failure: PayFailure): void}
+  /** A question, or a notice. The newest takes the place of the one before. */
+  question?: {ask(question: AskedQuestion): void}
   preCheck?: {openThirdAccoundModal(question?: Question): void; openUnusedCheckModal(question?: Question): void}
+  /** Covers everything while an order is on its way: nobody leaves, and nothing else opens. */
+  ordering?: {open(): void; close(): void}
 }
 
 /** One opened root. After a payment two are open, and each keeps its own. */

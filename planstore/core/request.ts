@@ -50,6 +50,13 @@ function messageOf({code}: {code?: unknown}, isAnswered: boolean): string | unde
   return key ? t(`vasGoods:${key}`) : t('vasGoods:common_connection_error', {param0: status})
 }
 
+const WRONG_DATE = 412
+/** Whether the user has been told of a failed request already: that no answer came, or what its code means. */
+export function wasTold(failure: unknown): boolean {
+  const {code} = Object(failure)
+  return typeof code === 'number' && (failure instanceof Error ? code !== WRONG_DATE : code in refusals)
+}
+
 type Send = <T>(path: string, fields?: object, options?: CallOptions) => Promise<T>
 
 /** A request about plans, cameras and the user. An answer without data is an empty record. */

@@ -1,12 +1,13 @@
 import {buyInfoFor, planSpecs} from '@app/planstore/catalogue/goodsPageReducer'
 import {CheckoutPriceLine} from '@app/planstore/common/checkout/CheckoutPriceLine'
-import {DeductionNote} from '@app/planstore/common/checkout/DeductionNote'
-import {PayTypeButton} from '@app/planstore/common/checkout/PayTypeButton'
 import {ShakeAgreement} from '@app/planstore/common/checkout/ShakeAgreement'
 import {GradeChangeTabs} from '@app/planstore/common/choose/GradeChangeTabs'
 import {OfferTerms} from '@app/planstore/common/choose/OfferTerms'
 import {ServiceTimeGoodsCard} from '@app/planstore/common/choose/ServiceTimeGoodsCard'
 import {type GoodsEngine, GoodsEngineContext} from '@app/planstore/common/engine/useGoodsEngine'
+import {useTerms} from '@app/planstore/common/pay/terms/useTerms'
+import {PayTypeButton} from '@app/planstore/common/pay/ways/PayTypeButton'
+import {DeductionCycleExplain} from '@app/planstore/common/prices/DeductionCycleExplain'
 import {gradeLook} from '@app/planstore/core/goods/gradeLook'
 import {
   choices,
@@ -48,7 +49,7 @@ export function GoodsChoice({grade, isDark = false}: GoodsChoiceProps) {
   const [plan, setPlan] = useState<Selection>(() =>
     selectionReducer(planSpecs, nothingChosen, {type: 'loaded', offers, want: {grade}}),
   )
-  const [isAgreed, setAgreed] = useState(false)
+  const terms = useTerms()
   const {goods} = plan
   if (!goods) return null
 
@@ -92,13 +93,17 @@ export function GoodsChoice({grade, isDark = false}: GoodsChoiceProps) {
         />
         <View style={{paddingHorizontal: 25, gap: 8}}>
           <CheckoutPriceLine buyInfo={buyInfo} {...look} />
-          <DeductionNote buyInfo={buyInfo} {...look} />
+          <DeductionCycleExplain
+            goods={goods}
+            color={isDark ? colors.c113 : colors.c40}
+            markColor={isDark ? colors.c113 : look.themeColor}
+          />
           <View>
             {Object.values(PayType).map(payAppId => (
               <PayTypeButton key={payAppId} payAppId={payAppId} themeMode={about.themeMode} onPress={() => {}} />
             ))}
           </View>
-          <ShakeAgreement isAgreed={isAgreed} onToggle={() => setAgreed(!isAgreed)} screenName="kit" {...look} />
+          <ShakeAgreement terms={terms} screenName="kit" {...look} />
         </View>
       </View>
     </GoodsEngineContext>

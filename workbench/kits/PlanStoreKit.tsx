@@ -1,4 +1,3 @@
-import {TermsSheet} from '@app/planstore/common/checkout/TermsSheet'
 import {DialogModal} from '@app/planstore/common/dialogs/DialogModal'
 import {MobileDataDialog} from '@app/planstore/common/dialogs/MobileDataDialog'
 import {UnlimitedFlowModal} from '@app/planstore/common/dialogs/UnlimitedFlowModal'
@@ -13,6 +12,7 @@ import {PlanIcon} from '@app/planstore/common/look/PlanIcon'
 import {planGlyphs} from '@app/planstore/common/look/planGlyphs'
 import {ThemedButton} from '@app/planstore/common/look/ThemedButton'
 import {TrackedScrollView} from '@app/planstore/common/look/TrackedScrollView'
+import {TermsSheet} from '@app/planstore/common/pay/terms/TermsSheet'
 import {EquityList} from '@app/planstore/common/plans/EquityList'
 import {HubPlanCard} from '@app/planstore/common/plans/HubPlanCard'
 import {hubRows} from '@app/planstore/common/plans/hubRows'
@@ -149,11 +149,8 @@ function Views() {
       <MobileDataDialog visible={open === 'MobileDataDialog'} {...question} />
       <UnlimitedFlowModal visible={open === 'UnlimitedFlowModal'} onClose={close} />
       <TermsSheet
-        visible={open === 'TermsSheet'}
-        toTerms={close}
+        terms={{isAsking: open === 'TermsSheet', agree: close, decline: close, open: close}}
         elementIds={{terms: 'terms', confirm: 'confirm', cancel: 'cancel'}}
-        onConfirm={close}
-        onCancel={close}
       />
     </DirectedView>
   )

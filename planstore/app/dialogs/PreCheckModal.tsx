@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {type AskedQuestion, QuestionDialog} from '../../common/dialogs/QuestionDialog'
+import {QuestionDialog} from '../../common/dialogs/QuestionDialog'
 import {openEmailBinding} from '../../core/bridge'
-import type {Question} from '../../core/containers'
+import type {AskedQuestion, Question} from '../../core/containers'
 import {useContainerDialog} from './useContainerDialog'
 
 /** What a caller says wins over the dialog's own words. */

@@ -31,7 +31,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
   const percent = discountMoney && Math.round((Number(discountMoney) / Number(strikethroughPrice)) * 100)
   return (
     <Popup visible={visible} onClose={onLeave} imageBg={goodsPicture('backRecallModalBkg').uri}>
-      <ScrollView style={{maxHeight: height * 0.55}} showsVerticalScrollIndicator={false}>
+      <ScrollView style={{maxHeight: height * 0.45}} showsVerticalScrollIndicator={false}>
         <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
           {t('vasGoods:service_exclusive_annual_plan_popup_title')}
         </AppText>
@@ -52,8 +52,9 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
             </AppText>
           </View>
         ))}
-        <DeductionCycleExplain goods={goods} />
       </ScrollView>
+      {/* What is charged later is in sight on small phones, too. */}
+      <DeductionCycleExplain goods={goods} />
       <View style={styles.buttons}>
         <View>
           <Button elementId="vipStrategy_GoodsRetainPopup_buy" onPress={onBuy}>

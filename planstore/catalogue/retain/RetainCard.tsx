@@ -7,6 +7,7 @@ import {countedUnit, periodName} from '../../common/plans/periodTexts'
 import {shownAmount} from '../../core/goods/amounts'
 import {monthsOf} from '../../core/goods/durations'
 import {gradeLook} from '../../core/goods/gradeLook'
+import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
 
 /** The plan on offer, by its price for a month. */
@@ -36,7 +37,7 @@ export function RetainCard({goods}: {goods: Goods}) {
           </AppText>
           {`/${t('vasGoods:good.model.month')} (${currency}${price.displayPrice}/${countedUnit(serviceTime)})`}
         </AppText>
-        {preferentialPeriod > 0 && (
+        {preferentialPeriod > 0 && isCheaperAtFirst(goods) && (
           <AppText size={11} color={colors.c43} style={[styles.badge, {backgroundColor: colors.c32}]}>
             {badge}
           </AppText>

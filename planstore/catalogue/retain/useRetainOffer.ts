@@ -2,12 +2,11 @@ import {session} from '@app/runtime/session'
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {dispatch, readStore} from '../../core/appModel'
-import {appStoreAnswers} from '../../core/appStoreAnswers'
+import {knownAppStore} from '../../core/appStore'
 import {readThings} from '../../core/display'
 import {sameGrade} from '../../core/goods/grades'
-import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
-import {records} from '../../core/records/fields'
 import {getPromoteGoods, goodsDevice} from '../../core/services/goods'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {Device} from '../../core/types'
@@ -21,6 +20,8 @@ interface RetainSource {
   isReady: boolean
   devices: Device[]
   enterFrom: string
+  /** The page sells without the App Store. */
+  otherPay: boolean
   /** What is chosen on the page: the offer is for the same. */
   grade: string | undefined
   cameras: number
@@ -34,9 +35,9 @@ export interface RetainOffer {
   uid: unknown
 }
 
-async function askOffers({devices, enterFrom}: Pick<RetainSource, 'devices' | 'enterFrom'>) {
+async function askOffers({devices, enterFrom, otherPay}: Pick<RetainSource, 'devices' | 'enterFrom' | 'otherPay'>) {
   const {deviceId, channelId, productId} = devices[0] ?? {}
-  const {appleFlag, supportApplePromotion, isNewAppleId} = appStoreAnswers.read()
+  const {appleFlag, supportApplePromotion, isNewAppleId} = knownAppStore({otherPay})
   const [display, promoted] = await Promise.all([
     getDisplayResultNew({
       displayProtocolList: ['vas_goods_retrieve_pop_vipStrategy'],
@@ -58,12 +59,12 @@ async function askOffers({devices, enterFrom}: Pick<RetainSource, 'devices' | 'e
   ])
   const [thing] = readThings(display)
   const isOffered = thing?.items[0]?.content === OFFERED_GROUP
-  const offers = isOffered ? records(promoted?.goodItems).map(raw => toGoods(raw as RawGoods)) : []
+  const offers = isOffered ? readOffers(promoted?.goodItems) : []
   return {offers, uid: thing?.indexId}
 }
 
 /** The offer for whoever leaves without buying. */
-export function useRetainOffer({isReady, devices, enterFrom, grade, cameras}: RetainSource) {
+export function useRetainOffer({isReady, devices, enterFrom, otherPay, grade, cameras}: RetainSource) {
   const navigation = useNavigation()
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askOffers>>>()
   const [offer, setOffer] = useState<RetainOffer>()
@@ -73,7 +74,7 @@ export function useRetainOffer({isReady, devices, enterFrom, grade, cameras}: Re
 
   const ask = useEffectEvent(() => {
     // Whatever fails here only keeps the offer away.
-    askOffers({devices, enterFrom}).then(setKnown, () => undefined)
+    askOffers({devices, enterFrom, otherPay}).then(setKnown, () => undefined)
   })
   useEffect(() => {
     if (isReady) ask()

@@ -10,7 +10,6 @@ import {PointCardBuyButton} from '../../common/engine/PointCardBuyButton'
 import {SlideTrackedScrollView} from '../../common/engine/SlideTrackedScrollView'
 import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
 import {NoNetwork} from '../../common/NoNetwork'
-import {unpayOrder, useContainer} from '../../core/containers'
 import {goodsPicture} from '../../core/goods/goodsPicture'
 import {gradeLook} from '../../core/goods/gradeLook'
 import type {Device, Id} from '../../core/types'
@@ -36,7 +35,6 @@ export function GoodsModifyPage({devices, ...plan}: GoodsModifyPageProps) {
   const {width} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
   const {chargeType, enterFrom} = useGoodsEngine()
-  const container = useContainer()
   const {data, selection, change, resources, choose, ...load} = useGoodsModify(plan)
   const {goods} = selection
   const {themeColor, modifyBkgImage = 'modifyBkgPro'} = gradeLook(chargeType, goods?.grade)
@@ -91,7 +89,6 @@ export function GoodsModifyPage({devices, ...plan}: GoodsModifyPageProps) {
             buyInfo={{...change, modifyGoodsInfo: {strategyId: plan.strategyId, orderNo: plan.orderNo}}}
             disabled={change.disabled}
             devices={devices}
-            onPayError={({err}) => unpayOrder({err, lastRnKey: container.key})}
             entryInfo={{
               screenName,
               enter_from: enterFrom,

@@ -4,8 +4,8 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {useLead} from '../../common/checkout/useLead'
 import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
+import {useLead} from '../../common/engine/useLead'
 import {IconDoubt} from './IconDoubt'
 
 /** `inAppStore`: the App Store's own rules hold for the change. */

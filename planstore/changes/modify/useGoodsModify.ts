@@ -97,7 +97,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
     },
   })
   const isWaiting = status === 'loading' && !data
-  useEffect(() => loading(isWaiting ? 'normal' : false), [isWaiting, loading])
+  useEffect(() => loading(isWaiting), [isWaiting, loading])
 
   const change = data && selection.goods && changeOf(selection.goods, data.plan, data.inAppStore)
   return {

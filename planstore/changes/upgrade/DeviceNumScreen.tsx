@@ -120,6 +120,7 @@ function Sale({plan: {current, goods, price, devices, isMultiCamera}, isPricing,
       </TrackedScrollView>
       <PayBar
         errorTrackInfo={{v_screen_name: screen}}
+        goods={goods}
         price={{finalPrice: now, liningPrice: price.struck as Amount | undefined, curSymbol: currency}}
         color={color}
         onPress={payType =>
@@ -137,8 +138,9 @@ function Sale({plan: {current, goods, price, devices, isMultiCamera}, isPricing,
           )
         }
         beforePay={() => !isPricing}
-        confirmPay={(payAppId, extendProps) =>
+        confirmPay={(payAppId, extendProps, tapped) =>
           void purchase({
+            ...tapped,
             payAppId,
             goods,
             order: {

@@ -29,6 +29,7 @@ export function UpgradePayBar({choice, strategyId, device, isDeviceShare, isEntr
   return (
     <BuyEnterCarryRenewTips
       errorTrackInfo={{v_screen_name: screen}}
+      goods={goods}
       price={{
         finalPrice: amount(now) ?? 0,
         liningPrice: amount(struck),
@@ -40,8 +41,9 @@ export function UpgradePayBar({choice, strategyId, device, isDeviceShare, isEntr
       onPress={onPress}
       // What is highlighted has no price yet.
       beforePay={() => !isPricing}
-      confirmPay={(payAppId, extendProps) =>
+      confirmPay={(payAppId, extendProps, tapped) =>
         void purchase({
+          ...tapped,
           payAppId,
           goods,
           order: {

@@ -2,7 +2,6 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {toast} from '@app/ui/toast'
 import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
@@ -16,6 +15,7 @@ import {withLoading} from '../../core/loading'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import type {Routes} from '../../core/routes'
 import {getStrategyDeviceList} from '../../core/services/plans'
+import {tellFailed} from '../../core/tellFailed'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
 import type {Id} from '../../core/types'
@@ -105,7 +105,7 @@ function Sale({upgrades, first, strategyId, params}: SaleProps) {
       await buyInAppStore({goods, plan: detail, device: {...device, multiView}, isDeviceShare: String(isShare)})
     } catch (failure) {
       reportError(failure)
-      toast.info(t('error.operateFail'))
+      tellFailed(failure, t('error.operateFail'))
     }
   }
 

@@ -1,7 +1,6 @@
 import {protectModuleConfig} from '../../core/config'
-import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
-import {records} from '../../core/records/fields'
 import {GetUpgradeGoodList} from '../../core/services/goods'
 import {GetDeductionInfo, getRenewInfo} from '../../core/services/orders'
 import type {Id} from '../../core/types'
@@ -42,6 +41,6 @@ export async function loadUpgrades(
     restOfPlan(id),
     beganFree(id),
   ])
-  const own = atHand ? records(atHand).map(raw => toGoods(raw as RawGoods)) : offers
+  const own = atHand ? readOffers(atHand) : offers
   return {offers: own, residual, beganFree: isFromTrial}
 }

@@ -1,7 +1,5 @@
-import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
-import {payForPlan} from '../../common/pay/order/payForPlan'
-import {useContainer} from '../../core/containers'
+import {usePurchase} from '../../common/pay/order/usePurchase'
 import {useGo} from '../../core/go'
 import {type Goods, PayType} from '../../core/goods/types'
 import type {StrategyDetail} from '../../core/records/types'
@@ -19,13 +17,12 @@ interface AppStoreUpgrade {
 
 /** Buys an upgrade in the App Store. Who has a subscription of that grade there already is led to it. */
 export function useAppStoreUpgrade(): (upgrade: AppStoreUpgrade) => Promise<void> {
-  const container = useContainer()
-  const oneAtATime = useOneAtATime()
+  const purchase = usePurchase()
   const go = useGo()
   return async ({goods, plan, device: {multiView, ...device}, isDeviceShare}) => {
     const {operateId} = plan.strategyInfo
 
-    async function refused(failure: unknown, explain: (failure: unknown) => void) {
+    async function refused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
       if (Number(Object(failure).code) !== RENEWS_ALREADY) return explain(failure)
       const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
         level: goods.grade,
@@ -33,10 +30,10 @@ export function useAppStoreUpgrade(): (upgrade: AppStoreUpgrade) => Promise<void
         extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
       })
       if (needUpgrade) go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
-      else explain(strategyId === undefined ? failure : {code: RENEWS_ALREADY, data: {strategyId}})
+      else await explain(strategyId === undefined ? failure : {code: RENEWS_ALREADY, data: {strategyId}})
     }
 
-    const purchase = {
+    await purchase({
       payAppId: PayType.APPLE_PAY,
       goods,
       order: {
@@ -47,7 +44,6 @@ export function useAppStoreUpgrade(): (upgrade: AppStoreUpgrade) => Promise<void
       returnTo: {...device, isDeviceShare},
       screen: 'vUpgradePlanSelectPlan',
       refused,
-    } as const
-    await oneAtATime(() => payForPlan({...purchase, order: {...purchase.order}}, container))
+    })
   }
 }

@@ -1,7 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
-import {SimpleModal} from '@app/services/ui/SimpleModal'
 import {AppText} from '@app/ui/AppText'
 import {Picture} from '@app/ui/Picture'
 import {useEffect, useEffectEvent} from 'react'
@@ -10,16 +9,14 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {goodsPicture} from '../../core/goods/goodsPicture'
 import {PayType} from '../../core/goods/types'
 import {goodsTracking} from '../../core/track/goodsTracking'
-import {QuestionDialog} from '../dialogs/QuestionDialog'
 import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {TermsSheet} from '../pay/terms/TermsSheet'
+import {PayTypeButtons} from '../pay/ways/PayTypeButtons'
+import {usePayTypes} from '../pay/ways/usePayTypes'
+import {DeductionCycleExplain} from '../prices/DeductionCycleExplain'
 import {CheckoutPriceLine} from './CheckoutPriceLine'
-import {DeductionNote} from './DeductionNote'
-import {openTerms} from './openTerms'
-import {PayTypeButton} from './PayTypeButton'
 import {ShakeAgreement} from './ShakeAgreement'
-import {TermsSheet} from './TermsSheet'
 import {type Checkout, useCheckout} from './useCheckout'
-import {usePayTypes} from './usePayTypes'
 
 export interface BuyEnterOverseaProps extends Checkout {
   style?: {
@@ -38,9 +35,9 @@ export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
   const {chargeType} = useGoodsEngine()
   const {buyInfo, disabled, entryInfo} = sold
   const {screenName} = entryInfo
-  const payTypes = usePayTypes(entryInfo, screenName)
-  const checkout = useCheckout(sold)
-  const {themeMode = 'light', themeColor, hideShadow, containerStyle} = style
+  const payTypes = usePayTypes(screenName, entryInfo)
+  const {terms, ...checkout} = useCheckout(sold)
+  const {themeMode = 'light', themeColor, insetColor, hideShadow, containerStyle} = style
   const isDark = themeMode === 'dark'
   const look = {isDark, themeColor}
   const id = `${chargeType}_${screenName}BuyEnter_`
@@ -48,8 +45,7 @@ export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
   const render = useEffectEvent(() => goodsTracking.sendPayTypeRender({serviceType: chargeType, screenName}))
   useEffect(() => render(), [])
 
-  const {buyType} = buyInfo
-  const offered = payTypes.data ?? []
+  const {buyType, goods, priceInfo} = buyInfo
   return (
     <>
       {buyType !== '' && (
@@ -65,7 +61,15 @@ export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
             <Picture source={goodsPicture('darkModeBuyButtonBkg')} resizeMode="stretch" style={styles.behind} />
           )}
           <CheckoutPriceLine buyInfo={buyInfo} {...look} />
-          {buyType !== 'downgrade' && <DeductionNote buyInfo={buyInfo} {...look} />}
+          {buyType !== 'downgrade' && goods && !disabled && (
+            <DeductionCycleExplain
+              goods={goods}
+              now={priceInfo.finalPrice}
+              isUpgrade={buyType === 'upgrade'}
+              color={isDark ? colors.c113 : colors.c40}
+              markColor={isDark ? colors.c113 : (themeColor ?? colors.c10)}
+            />
+          )}
           {buyType === 'downgrade' ? (
             <Button
               type="ghost"
@@ -77,23 +81,14 @@ export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
             </Button>
           ) : (
             <View style={styles.payTypes}>
-              {offered.map(payAppId => (
-                <PayTypeButton
-                  key={payAppId}
-                  payAppId={payAppId}
-                  disabled={Boolean(disabled)}
-                  themeMode={themeMode}
-                  elementId={`${id}${payAppId}_baf469`}
-                  onPress={() => checkout.pay(payAppId)}
-                />
-              ))}
-              {/* Without a way to pay there is a way to ask again. */}
-              {!offered.length && payTypes.status !== 'loading' && (
-                <Button type="ghost" onPress={() => void payTypes.reload()}>
-                  {t('services:common_retry')}
-                </Button>
-              )}
-              {offered.includes(PayType.APPLE_PAY) && (
+              <PayTypeButtons
+                payTypes={payTypes}
+                disabled={disabled}
+                themeMode={themeMode}
+                elementIdOf={payAppId => `${id}${payAppId}_baf469`}
+                onPress={checkout.pay}
+              />
+              {payTypes.data?.includes(PayType.APPLE_PAY) && (
                 <AppText
                   size={13}
                   color={isDark ? colors.c113 : colors.c41}
@@ -106,26 +101,17 @@ export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
               )}
             </View>
           )}
-          <ShakeAgreement
-            {...look}
-            isAgreed={checkout.isAgreed}
-            onToggle={checkout.toggleTerms}
-            screenName={screenName}
-            disabled={disabled}
-          />
+          <ShakeAgreement {...look} insetColor={insetColor} terms={terms} screenName={screenName} disabled={disabled} />
         </View>
       )}
       <TermsSheet
-        {...checkout.terms}
-        toTerms={() => void openTerms()}
+        terms={terms}
         elementIds={{
           terms: `${chargeType}_UserServiceModal_toTerms_c01ef8`,
           confirm: `${chargeType}_UserServiceModal_confirmToPay_80e406`,
           cancel: `${chargeType}_UserServiceModal_cancel_76e2ba`,
         }}
       />
-      {checkout.notice && <SimpleModal {...checkout.notice} />}
-      <QuestionDialog {...checkout.refusal} />
     </>
   )
 }

@@ -16,7 +16,6 @@ export function CheckoutModal({visible, onClose, style, ...sold}: CheckoutModalP
       <GoodsEngineContext value={engine}>
         <BuyEnterOversea
           {...sold}
-          isInSheet
           style={{...style, themeMode: 'light', hideShadow: true, containerStyle: {borderRadius: 25}}}
         />
       </GoodsEngineContext>

@@ -6,33 +6,35 @@ import {StyleSheet, View} from 'react-native'
 import {isOEM} from '../../core/editionSwitches'
 import {useGoodsEngine} from '../engine/useGoodsEngine'
 import {PlanCheckbox} from '../look/PlanCheckbox'
-import {openTerms} from './openTerms'
+import type {Terms} from '../pay/terms/useTerms'
 
 interface ShakeAgreementProps {
-  isAgreed: boolean
-  onToggle(): void
+  terms: Terms
   screenName: string
   disabled?: boolean | undefined
   isDark: boolean
+  /** Of the tick's disc and the link, and of the tick itself. */
   themeColor?: string | undefined
+  insetColor?: string | undefined
 }
 
 /** The tick without which nothing is sold, and the terms that it is about. */
-export function ShakeAgreement({isAgreed, onToggle, screenName, disabled, isDark, themeColor}: ShakeAgreementProps) {
+export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: ShakeAgreementProps) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsEngine()
   const id = `${chargeType}_${screenName}ShakeAgreement_`
-  const accent = themeColor ?? colors.c10
+  const accent = look.themeColor ?? colors.c10
   const agreement = t('vasGoods:buy.agreement')
-  const terms = isOEM ? `${edition.config.brandName} Cloud Service Terms` : t('vasGoods:cloud_service_terms')
+  const termsName = isOEM ? `${edition.config.brandName} Cloud Service Terms` : t('vasGoods:cloud_service_terms')
   return (
     <View style={styles.row}>
       <PlanCheckbox
-        checked={isAgreed}
-        onChange={onToggle}
+        checked={terms.isAgreed}
+        onChange={terms.toggle}
         size={15}
-        label={`${agreement} ${terms}`}
+        label={`${agreement} ${termsName}`}
         checkedColor={accent}
+        insetColor={look.insetColor ?? colors.c43}
         unCheckColor={isDark ? colors.c113 : colors.c41}
         elementId={`${id}checkProtocol_f34d6c`}
       />
@@ -40,8 +42,8 @@ export function ShakeAgreement({isAgreed, onToggle, screenName, disabled, isDark
         <AppText size={11} color={isDark ? colors.c113 : colors.c40}>
           {agreement}
         </AppText>
-        <AppText size={11} color={accent} elementId={`${id}toTerms_f5ad1e`} onPress={() => void openTerms()}>
-          {terms}
+        <AppText size={11} color={accent} elementId={`${id}toTerms_f5ad1e`} onPress={terms.open}>
+          {termsName}
         </AppText>
       </View>
       {disabled && <View style={[StyleSheet.absoluteFill, {backgroundColor: colors.c43_50}]} />}

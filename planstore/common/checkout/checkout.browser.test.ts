@@ -1,98 +1,155 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {above, addressOf, asked, button, choose, ledger, press, says, text, told} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
-import type {Locator, Page} from 'playwright-core'
+import type {Page} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-declare const phone: PhoneHandle
+const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
 
-const camera = {deviceId: 'c1', channelId: '0', productId: 'p-camera', enter_from: 'test'}
-
-async function openShop(system: 'android' | 'ios') {
-  const ext = encodeURIComponent(JSON.stringify(camera))
-  const opened = await openPhone(`?open=protect-rn/vipStrategyGoods&system=${system}&ext=${ext}`)
+async function openShop(system: 'android' | 'ios', deviceId = 'c1') {
+  const opened = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera(deviceId), `&system=${system}`))
   const shop = await opened.root('vipStrategyGoods')
-  await shop.getByText('Annual plan').waitFor()
+  await says(shop, 'Annual plan')
   await shop.locator('[id$="_baf469"]').first().waitFor()
-  return {...opened, shop, above: opened.page.frameLocator('iframe').first().locator('body')}
+  return {...opened, shop, paypal: shop.getByTestId('paypal_Enter'), sheets: above(opened.page)}
 }
-const ledger = (page: Page) => page.evaluate(async () => (await phone.ledger()).orders)
 const refuse = (page: Page, code: number, data = {}) =>
   page.evaluate(next => phone.cloud({next: {method: 'strategy.order.CreateOrder', ...next}}), {code, data})
-const press = (root: Locator, text: string) => root.getByText(text, {exact: true}).last().click()
-/** A button counts two quick presses as one. */
-async function pay(button: Locator) {
-  await button.page().waitForTimeout(800)
-  await button.click()
-}
-/** What the host itself shows: a store's page. */
-const choose = (page: Page, name: string) => page.getByRole('button', {name, exact: true}).click()
+const containers = (page: Page) => page.evaluate(() => phone.containers.length)
 
 test('a plan is paid after its terms have been accepted, once, however often the user taps', async () => {
-  const {page, shop, above} = await openShop('android')
-  const paypal = shop.getByTestId('paypal_Enter')
-  await paypal.click()
-  await press(above, 'Disagree')
-  await expect.poll(() => above.getByText('Disagree').count()).toBe(0)
+  const {page, shop, paypal, sheets} = await openShop('android')
+  await press(paypal)
+  await press(text(sheets, 'Disagree'))
+  await expect.poll(() => sheets.getByText('Disagree').count()).toBe(0)
   expect(await ledger(page)).toEqual([])
 
-  await pay(paypal)
-  await above.getByText('Agree and Continue', {exact: true}).dblclick()
+  await press(paypal)
+  await text(sheets, 'Agree and Continue').dblclick()
   await choose(page, 'Approve')
   // The payment returns to a page of its own, which hands its result over to the shop.
-  await shop.getByText('Purchase Successfully').waitFor()
+  await says(shop, 'Purchase Successfully')
   expect(await ledger(page)).toMatchObject([{cents: 499, charges: 1}])
-  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(1)
+  await expect.poll(() => containers(page)).toBe(1)
 })
 
 test('a refused order says why, and leads on', async () => {
-  const {page, shop, above} = await openShop('android')
-  const paypal = shop.getByTestId('paypal_Enter')
+  const {page, shop, paypal, sheets} = await openShop('android')
   await shop.getByRole('checkbox').click()
 
   await refuse(page, 13404, {orderNo: '9001'})
-  await pay(paypal)
-  await press(above, 'View details')
-  await page.getByText('"orderNo": "9001"').waitFor()
+  await press(paypal)
+  await press(text(sheets, 'View details'))
+  await says(page, '"orderNo": "9001"')
   await page.evaluate(() => phone.back())
 
   await refuse(page, 13408)
-  await pay(paypal)
-  await page.getByText('VasOrderList').first().waitFor()
+  await press(paypal)
+  await says(page, 'VasOrderList')
   await page.evaluate(() => phone.back())
 
   await refuse(page, 13405)
-  await pay(paypal)
-  await above.getByText('Purchase failed, product has expired').waitFor()
-  await press(above, 'OK')
+  await press(paypal)
+  await says(sheets, 'Purchase failed, product has expired')
+  await press(text(sheets, 'OK'))
 
+  // Plan 501 is a Plus plan, whatever was tapped.
   await refuse(page, 13551, {strategyId: 501})
-  await pay(paypal)
-  await press(above, 'View details')
-  await expect.poll(() => shop.getByText('Annual plan').isVisible()).toBe(false)
+  await press(paypal)
+  await says(sheets, 'You already have a subscription to the Plus plan. Do you want to view it?')
+  await press(text(sheets, 'View details'))
+  await expect.poll(() => text(shop, 'Annual plan').isVisible()).toBe(false)
   expect(await ledger(page)).toEqual([])
 })
 
+test('an offer that has changed since the last visit is not ordered, though its terms were asked for already', async () => {
+  const {page, root, sheets} = await openShop('android')
+  // What is stored is written a moment later.
+  await page.waitForTimeout(1500)
+  await page.evaluate(() => {
+    const year = {goodsId: 999, grade: 'Basic', serviceTime: 32_140_800, salePrice: 39.92, renewFlag: 'renew'}
+    const answer = {vipStrategy: {groupItems: [{goodItems: [{...year, allowDeviceNumber: 1}]}], totalChannelNum: 1}}
+    phone.cloud({delayMs: 2000, answers: {'vas.goodsInfo.GetBatchConsumerGoods': answer}})
+  })
+  await page.reload()
+  const shop = await root('vipStrategyGoods')
+  await press(shop.getByTestId('paypal_Enter'))
+  await says(sheets, 'Agree and Continue')
+  await says(sheets, 'Purchase failed, product has expired')
+  expect(await sheets.getByText('Agree and Continue').count()).toBe(0)
+  await press(text(sheets, 'OK'))
+  await says(shop, '39.92')
+  expect(await ledger(page)).toEqual([])
+})
+
+test('until PayPal is asked for nobody leaves, and a payment that got lost is tried again with its own order', async () => {
+  const {page, shop, paypal, sheets} = await openShop('android')
+  await page.waitForFunction(() => phone.requests.some(({method}) => method?.endsWith('GetGoodsRetainPopupPromote')))
+  await shop.getByRole('checkbox').click()
+  await page.evaluate(() => phone.cloud({delayMs: 1000, next: {method: 'strategy.order.CreatePayment', lost: true}}))
+  await press(paypal)
+  await sheets.getByRole('progressbar').waitFor()
+  await page.evaluate(() => phone.back())
+  expect(await containers(page)).toBe(1)
+
+  await says(sheets, 'Network error. Please try again.')
+  await press(text(sheets, 'Retry'))
+  await choose(page, 'Approve')
+  await says(shop, 'Purchase Successfully')
+  expect(await ledger(page)).toMatchObject([{cents: 499, charges: 1}])
+  // No other offer had come up meanwhile.
+  expect(await sheets.getByText(/^Ends in/).count()).toBe(0)
+})
+
+test('an order that costs more than what stood there is paid only after a yes', async () => {
+  const {page, shop, paypal, sheets} = await openShop('android')
+  await shop.getByRole('checkbox').click()
+  const dearer = {orderNo: '9100', finalAmount: 5.4}
+  await page.evaluate(order => phone.cloud({answers: {'strategy.order.CreateOrder': order}}), dearer)
+  await press(paypal)
+  await says(sheets, 'Total: US$5.40')
+  expect(await asked(page, 'strategy.order.CreatePayment')).toEqual([])
+  await press(text(sheets, 'Continue'))
+  await expect.poll(() => asked(page, 'strategy.order.CreatePayment')).toMatchObject([{orderNo: '9100'}])
+})
+
 test('on an iPhone the App Store sells, at the price that it signed', async () => {
-  const {page, shop, above} = await openShop('ios')
-  await press(shop, 'Plus')
+  const {page, shop, sheets} = await openShop('ios')
+  await press(text(shop, 'Plus'))
   await shop.locator('[id$="increaseNumber_287f1d"]').click()
-  await press(shop, 'Annual plan')
-  await press(shop, 'Subscribe')
-  await press(above, 'Agree and Continue')
+  await press(text(shop, 'Annual plan').first())
+  await press(text(shop, 'Subscribe'))
+  await press(text(sheets, 'Agree and Continue'))
   await choose(page, 'Buy')
-  await shop.getByText('Purchase Successfully').waitFor()
+  await says(shop, 'Purchase Successfully')
   expect(await ledger(page)).toMatchObject([{charges: 1}])
-  const bought = await page.evaluate(() => phone.calls.find(({path}) => path === 'pay/action')?.params)
-  expect(bought).toMatchObject({offerInfo: {offerCode: expect.any(String)}})
+  expect(await told(page, 'pay/action')).toMatchObject([{offerInfo: {offerCode: expect.any(String)}}])
+})
+
+test('whoever has a plan of the App Store is led to it, not to a larger one; that it was charged the server says', async () => {
+  const {page, shop, sheets} = await openShop('ios', 'c28')
+  const subscribe = async () => {
+    await press(text(shop, 'Subscribe'))
+    await press(text(sheets, 'Agree and Continue'))
+  }
+  await subscribe()
+  await choose(page, 'Refuse, but charge')
+  await says(shop, 'Purchase Successfully')
+  await press(button(sheets, 'Cancel'))
+  await page.evaluate(() => phone.back())
+
+  // The terms are asked for anew.
+  await subscribe()
+  await says(sheets, 'You already have a subscription to the Basic plan.')
+  expect(await ledger(page)).toMatchObject([{charges: 1}])
 })
 
 test('on an iPhone a running plan with too few cameras leads to its upgrade', async () => {
-  const {page, shop, above} = await openShop('ios')
+  const {page, shop, sheets} = await openShop('ios')
   await shop.getByRole('checkbox').click()
   await refuse(page, 13551)
-  await press(shop, 'Subscribe')
-  await above.getByText(/upgrade/i).waitFor()
-  await press(above, 'View details')
-  await shop.getByText('Upgrade Your Plan').first().waitFor()
+  await press(text(shop, 'Subscribe'))
+  await says(sheets, /upgrade/i)
+  await press(text(sheets, 'View details'))
+  await says(shop, 'Upgrade Your Plan')
   expect(await ledger(page)).toEqual([])
 })

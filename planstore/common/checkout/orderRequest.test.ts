@@ -1,10 +1,9 @@
 import {expect, test} from 'vitest'
 import {toGoods} from '../../core/goods/toGoods'
 import type {BuyInfo} from '../../core/goods/types'
-import {entryRules} from './entryRules'
+import {entryRules} from '../pay/ways/entryRules'
 import {orderRequest} from './orderRequest'
 import {resultOf} from './resultOf'
-import {refusalButtons, shopRefusal} from './shopRefusal'
 
 const goods = toGoods({goodsId: 7, appleGoodsNo: 'apple.7', grade: 'Plus', serviceTime: 10, allowDeviceNumber: 2})
 const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p', deviceName: 'Porch'})
@@ -92,21 +91,6 @@ test('pages that sell without the App Store say why', () => {
     authorityList: ['iosSupportThird'],
     checkList: ['appleUpgradeSkip'],
   })
-})
-
-test.each([
-  [13403, 'service_subscribe_unfinished_order_popup', 'order', 'hasUnpaidOrderConfirm_8f8b47'],
-  [13551, 'service_ios_upgrade_plan_to_already_exist_plan_popup', 'plan', '13551Confirm_19a7a5'],
-  [13405, 'good.expireGood', undefined, '13405Confirm_20c0d8'],
-  [13408, 'response.error.13408', 'order', ''],
-  [12100, 'service_add_on_cannot_purchase_toast', undefined, ''],
-  ['12100', 'error.operateFail', undefined, ''],
-  [undefined, 'error.operateFail', undefined, ''],
-])('a refusal with %s', (code, text, opens, button) => {
-  const notice = shopRefusal(code)
-  expect('toast' in notice ? notice.toast : notice.content).toBe(text)
-  expect(notice.opens).toBe(opens)
-  if (button) expect(refusalButtons(code).confirm).toBe(button)
 })
 
 test('what the page after a change learns', () => {

@@ -61,7 +61,12 @@ export function orderRequest({buyInfo, devices, payAppId, promoteScene, rules}: 
       ? {bTestFlight: isSandBox, operateNo: modifyGoodsInfo?.orderNo}
       : {strategyId: replaced, deductStrategyId: replaced}),
     zeroOrderFlag: priceInfo.zeroOrderFlag ? '1' : undefined,
-    ...(ApplePromotion && {needIdentifier: true, appBundleId, ...ApplePromotion, ApplePromotion}),
+    ...(ApplePromotion && {
+      needIdentifier: true,
+      appBundleId: appleFlag === 1 ? appBundleId : undefined,
+      ...ApplePromotion,
+      ApplePromotion,
+    }),
     ...(first && deviceFields(first)),
     ...rules,
     encodeType: 'encrypt',

@@ -112,7 +112,7 @@ export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo
 const SmartSign = () => <Picture source={goodsPicture('ai_sign')} size={scaleSize(14)} alt="AI" />
 
 const styles = StyleSheet.create({
-  title: {flexDirection: 'row', alignItems: 'center', gap: 5},
+  title: {flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 25},
   bold: {flexShrink: 1, fontWeight: 'bold'},
   tabs: {flexDirection: 'row', justifyContent: 'space-around'},
   tab: {flexShrink: 1, alignItems: 'center', justifyContent: 'flex-end', minHeight: 36, paddingHorizontal: 4},

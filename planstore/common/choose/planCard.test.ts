@@ -9,6 +9,7 @@ import {bubbleOutline} from './RecommendBubble'
 await initI18n({tables: planStoreTables}, 'en-US')
 
 const months = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
+const once = {renewFlag: 'no'}
 test.each<[string, RawGoods, number, string, string]>([
   ['a year that opens the list', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 0, 'Most popular', '20% off'],
   ['a year further down', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 1, '', '20% off'],
@@ -16,10 +17,11 @@ test.each<[string, RawGoods, number, string, string]>([
   ['the first month cheaper', {serviceTime: MONTH, salePrice: 8, ...months(1)}, 0, 'First-month discount', ''],
   ['the first year cheaper', {serviceTime: YEAR, salePrice: 8, ...months(1)}, 0, 'First-payment discount', '50% off'],
   ['three months cheaper', {serviceTime: MONTH, salePrice: 8, ...months(3)}, 0, '3-month discount', ''],
+  ['the first month cheaper, without a second', {serviceTime: MONTH, salePrice: 8, ...months(1), ...once}, 0, '', ''],
   // Whatever is longer than a month is told in the words of a year.
   ['two periods of two months', {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)}, 0, 'Discount on 2 payments', ''],
 ])('%s', (_case, raw, place, badge, tag) => {
-  const goods = toGoods(raw)
+  const goods = toGoods({renewFlag: 'renew', ...raw})
   const featured = isFeatured(goods, place)
   expect([badgeOf(goods, featured), tagOf(goods, featured)]).toEqual([badge, tag])
 })

@@ -1,19 +1,22 @@
 import {t} from '@app/runtime/i18n/t'
 import {shownAmount} from '../../core/goods/amounts'
 import {isYearlyPlan, monthsOf} from '../../core/goods/durations'
+import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
 import {countedUnit} from '../plans/periodTexts'
 
-type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPeriod'>
+type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPeriod' | 'renewFlag' | 'salePrice'>
 
 /** A list that opens with a yearly plan puts it forward. */
 export const isFeatured = ({serviceTime}: Pick<Goods, 'serviceTime'>, place: number): boolean =>
   place === 0 && isYearlyPlan(serviceTime)
 
 /** Over the card's corner: for how long its price holds, or that most people take it. */
-export function badgeOf({price, serviceTime, preferentialPeriod}: Offer, featured: boolean): string {
+export function badgeOf(offer: Offer, featured: boolean): string {
+  const {price, serviceTime, preferentialPeriod} = offer
   const isMonth = monthsOf(serviceTime) === 1
   const text = (key: string, param0?: unknown) => t(`vasGoods:${key}`, {param0})
+  if (price.discountType !== 'discountEveryTime' && !isCheaperAtFirst(offer)) return ''
   switch (price.discountType) {
     case 'discountCycle':
       return text(`service_plan_card_muti_${isMonth ? 'month' : 'year'}_discount`, preferentialPeriod)

@@ -1,19 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Modal} from '@app/services/ui/Modal'
 import {type NoticeButton, NoticeCard} from '@app/ui/NoticeCard'
-
-interface Answer {
-  text: string
-  elementId: string
-  onPress?: (() => void) | undefined
-}
-
-export interface AskedQuestion {
-  title?: string
-  content: string
-  confirm: Answer
-  cancel?: Answer
-}
+import type {AskedQuestion} from '../../core/containers'
 
 interface QuestionDialogProps {
   /** The last one stays while the dialog fades out. */
@@ -28,7 +16,7 @@ export function QuestionDialog({question, isOpen, onHide}: QuestionDialogProps) 
   if (!question) return null
   const {title, content, confirm, cancel} = question
   const shape = {radius: 22, height: 44, fontSize: 16}
-  const button = ({text, elementId, onPress}: Answer, look: NoticeButton['look']): NoticeButton => ({
+  const button = ({text, elementId, onPress}: AskedQuestion['confirm'], look: NoticeButton['look']): NoticeButton => ({
     label: text,
     look,
     elementId,

@@ -1,8 +1,10 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Above} from '@app/ui/Above'
 import {useFocusEffect, useNavigation} from '@react-navigation/native'
 import {type ReactNode, use, useCallback, useState} from 'react'
 import type {ChargeType, Device} from '../../core/types'
-import {LoadingOverlay} from './LoadingOverlay'
-import {type EngineRoutes, type Environment, GoodsEngineContext, type Loading} from './useGoodsEngine'
+import {LoadingLayer} from '../LoadingLayer'
+import {type EngineRoutes, type Environment, GoodsEngineContext} from './useGoodsEngine'
 
 interface EntryProviderProps {
   chargeType?: ChargeType
@@ -25,17 +27,22 @@ export function EntryProvider({
 }: EntryProviderProps) {
   const around = use(GoodsEngineContext)
   const navigation = useNavigation()
-  const [shown, setShown] = useState<{kind: Loading; isAbove: boolean}>({kind: false, isAbove: false})
+  const {colors} = usePluginTheme()
+  const [isLoading, setLoading] = useState(false)
   // A page that was left shows nothing over the next one.
-  useFocusEffect(useCallback(() => () => setShown({kind: false, isAbove: false}), []))
-  const [loading] = useState(() => (kind: Loading, isAbove = false) => {
-    if (navigation.isFocused()) setShown({kind, isAbove})
+  useFocusEffect(useCallback(() => () => setLoading(false), []))
+  const [loading] = useState(() => (isOn: boolean) => {
+    if (navigation.isFocused()) setLoading(isOn)
   })
   const routes = {...around?.routes, ...routesMap}
   return (
     <GoodsEngineContext value={{chargeType, environment, enterFrom: enter_from, routes, entryDevice, loading}}>
       {children}
-      <LoadingOverlay {...shown} />
+      {isLoading && (
+        <Above>
+          <LoadingLayer background={colors.c43_50} />
+        </Above>
+      )}
     </GoodsEngineContext>
   )
 }

@@ -67,7 +67,7 @@ test('a page inside another has an engine of its own, which leads where that one
   expect(engine).toMatchObject({chargeType: 'aiInsightStrategy', enterFrom: ''})
   expect(engine.routes).toEqual({StrategyDetail, AppleRestore: {routeName: 'PurchaseInfos'}})
 
-  act(() => engine.loading('normal'))
+  act(() => engine.loading(true))
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
   act(() => engine.loading(false))
   expect(screen.queryByRole('progressbar')).toBeNull()

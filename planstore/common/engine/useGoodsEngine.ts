@@ -19,7 +19,6 @@ export type EngineRoutes = {
 >
 
 export type Environment = 'oversea' | 'mainland' | 'kolvetra'
-export type Loading = 'normal' | 'applePay' | false
 
 /** What the views of a goods page share. Each page has its own. */
 export interface GoodsEngine {
@@ -29,8 +28,8 @@ export interface GoodsEngine {
   routes: EngineRoutes
   /** The one camera that the page was opened for. */
   entryDevice?: Device | undefined
-  /** Shows what the page waits for. `isAbove` covers an open dialog too, and its way out. */
-  loading(kind: Loading, isAbove?: boolean): void
+  /** Covers the page while it has nothing to show. */
+  loading(isOn: boolean): void
 }
 
 export const GoodsEngineContext = createContext<GoodsEngine | undefined>(undefined)

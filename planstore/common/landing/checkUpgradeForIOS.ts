@@ -13,7 +13,7 @@ import type {ChargeType, Device, DeviceRef, Id} from '../../core/types'
 
 export interface UpgradeCheck {
   needUpgrade: boolean
-  /** A running plan that has room already. */
+  /** A running plan that has these cameras, or room for them. */
   strategyId?: Id | undefined
   /** What the page for more cameras takes. */
   upgradeInfo?: {
@@ -36,6 +36,7 @@ interface Question {
 }
 
 const A_PAGE = 20
+const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>) => `${deviceId}/${channelId || '0'}`
 const capitalized = (grade = '') => grade.charAt(0).toUpperCase() + grade.slice(1)
 
 /** The user's running plans that renew through the App Store, the highest grade first. */
@@ -59,23 +60,39 @@ async function applePlans(level: string | undefined, chargeType: ChargeType): Pr
   return items.sort((one, other) => gradeRank(other.grade) - gradeRank(one.grade))
 }
 
+/** The cameras that a plan has, each lens for itself. */
+const boundTo = ({bindDeviceList}: StrategyInfo): DeviceRef[] =>
+  records(bindDeviceList).map(({deviceCode, deviceId, channelId, productId}) => ({
+    deviceId: text(deviceCode || deviceId),
+    channelId: text(channelId),
+    productId: text(productId),
+  }))
+
+/** Those of the cameras that a plan doesn't have yet; of one that it has in part the other lenses. */
+function missingFrom(plan: StrategyInfo, cameras: Partial<Device>[]): Partial<Device>[] {
+  const bound = new Set(boundTo(plan).map(lensKey))
+  const isMissing = (camera: Partial<Device>) => !bound.has(lensKey({deviceId: '', ...camera}))
+  return cameras.flatMap((camera): Partial<Device>[] => {
+    const lenses = camera.channels?.length ? camera.channels : [camera]
+    const missing = lenses.filter(isMissing)
+    return missing.length === lenses.length ? [camera] : missing.map(lens => ({...lens, multiView: 1}))
+  })
+}
+
 /** Nobody can subscribe twice in the App Store: whether a running plan has room for these cameras, or can get it. */
 export async function checkUpgradeForIOS(question: Question): Promise<UpgradeCheck> {
   const {deviceList = [], level, chargeType = protectModuleConfig.chargeType, extendJumpProps} = question
   if (!protectModuleConfig.appleFlag) return {needUpgrade: false}
   try {
     const plans = await applePlans(level, chargeType)
-    const roomy = plans.find(plan => hasRoom(plan, camerasOf(deviceList)))
-    if (roomy) return {needUpgrade: false, strategyId: roomy.id}
+    const fitting =
+      plans.find(plan => !missingFrom(plan, deviceList).length) ??
+      plans.find(plan => hasRoom(plan, camerasOf(missingFrom(plan, deviceList))))
+    if (fitting) return {needUpgrade: false, strategyId: fitting.id}
     const [plan] = plans
     if (!plan) return {needUpgrade: false}
 
-    const bound = records(plan.bindDeviceList).map(({deviceCode, deviceId, channelId, productId}) => ({
-      deviceId: text(deviceCode || deviceId),
-      channelId: text(channelId),
-      productId: text(productId),
-    }))
-    const cameras = [...bound, ...deviceList] as DeviceRef[]
+    const cameras = [...boundTo(plan), ...missingFrom(plan, deviceList)] as DeviceRef[]
     const {id: strategyId, serviceTime, grade, operateId, endTime} = plan
     const goods = await GetUpgradeGoodList({
       serviceTime,

@@ -70,6 +70,18 @@ test('the household: who lands where', async () => {
   expect(caches.deviceMiddleStoreNew.read(camera('c29'))).toBeUndefined()
 })
 
+test('a camera that has its plan already needs none, and another grows it by one', async () => {
+  simulatePhone()
+  await session.refresh()
+  await askWhetherAppStoreSells()
+  const ask = (...ids: string[]) => checkUpgradeForIOS({deviceList: ids.map(camera), level: 'Basic'})
+  expect(await ask('c10')).toEqual({needUpgrade: false, strategyId: 503})
+  expect(await ask('c10', 'c3')).toMatchObject({
+    needUpgrade: true,
+    upgradeInfo: {strategyId: 503, deviceList: [{deviceId: 'c10'}, {deviceId: 'c3'}]},
+  })
+})
+
 test('without the App Store nothing is asked about its plans', async () => {
   const phone = simulatePhone({system: 'android'})
   await session.refresh()

@@ -5,6 +5,8 @@ import {checkboxGlyphs} from './checkboxGlyphs'
 
 interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'marks'> {
   disabledColor?: string
+  /** Of the tick on the coloured disc. */
+  insetColor?: string | undefined
 }
 
 const {
@@ -14,7 +16,14 @@ const {
 } = checkboxGlyphs
 
 /** The services' check box with the plan store's marks. */
-export function PlanCheckbox({disabledColor, checkedColor, unCheckColor, style, ...rest}: PlanCheckboxProps) {
+export function PlanCheckbox({
+  disabledColor,
+  checkedColor,
+  insetColor,
+  unCheckColor,
+  style,
+  ...rest
+}: PlanCheckboxProps) {
   const {c52, c113} = usePluginTheme().colors
   const size = rest.size || 20
   const ground = disabledColor ?? c113
@@ -26,7 +35,7 @@ export function PlanCheckbox({disabledColor, checkedColor, unCheckColor, style, 
         checked: rest.disabled ? (
           <Fixed size={size} color={checkedColor} colorBg={ground} style={style} />
         ) : (
-          <Selected size={size} color={checkedColor} style={style} />
+          <Selected size={size} color={[checkedColor, insetColor]} style={style} />
         ),
         unchecked: rest.disabled ? (
           <View style={{borderRadius: size / 2, borderColor: c52, backgroundColor: ground}}>{empty}</View>

@@ -1,30 +1,27 @@
-import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {MONTH} from '../../core/goods/durations'
-import type {Goods} from '../../core/goods/types'
 import {WithTheme} from '../plans/WithTheme'
-import {DeductionText, deductionTextStyle} from './DeductionText'
+import {deductionTextStyle} from './DeductionText'
+import {type Charged, laterCharges} from './laterCharges'
 import {MarkedText} from './MarkedText'
 
+interface DeductionCycleExplainProps extends Charged {
+  goods: Charged['goods'] & {grade: string}
+  /** Of the text, and of the prices in it. */
+  color?: string | undefined
+  markColor?: string | undefined
+}
+
 /** Says for how long an offer is cheaper, and what it costs later. */
-export function DeductionCycleExplain({goods}: {goods: Goods}) {
+export function DeductionCycleExplain({color, markColor, ...charged}: DeductionCycleExplainProps) {
   const {c40} = usePluginTheme().colors
-  const {price, currency, salePrice, preferentialPeriod, serviceTime, grade} = goods
-  const {goodsSelect} = WithTheme(grade)
-  const [now, later] = [`${currency}${price.displayPrice}`, `${currency}${salePrice}`]
-  if (price.discountType === 'discountFirstTime') return <DeductionText now={now} later={later} color={goodsSelect} />
-  if (price.discountType !== 'discountCycle') return null
-  const period = serviceTime > MONTH ? 'year' : 'month'
+  const text = laterCharges(charged)
+  if (!text) return null
   return (
     <MarkedText
-      text={t(`service_pay_muti_${period}_deduction_cycle_explain`, {
-        param0: preferentialPeriod,
-        param1: now,
-        param2: later,
-      })}
-      markColor={goodsSelect}
+      text={text}
+      markColor={markColor ?? WithTheme(charged.goods.grade).goodsSelect}
       size={11}
-      color={c40}
+      color={color ?? c40}
       style={deductionTextStyle}
     />
   )

@@ -1,4 +1,5 @@
 import type {Amount} from '../types'
+import {isRenewing} from './isRenewing'
 import type {Price} from './types'
 
 /** Prices as the server sends them: numbers or texts, and any may be missing. */
@@ -41,7 +42,7 @@ export function priceOf(goods: Priced): Price {
 
 function kindOf({promoteFlag, isRenew, preferentialPeriod}: Priced): Price['kind'] {
   if (promoteFlag === '1') return 'promotion'
-  return Number(isRenew) === 1 && Number(preferentialPeriod) === 1 ? 'firstSale' : 'plain'
+  return isRenewing(isRenew) && Number(preferentialPeriod) === 1 ? 'firstSale' : 'plain'
 }
 
 /** The saving in whole per cent: rounded up for a special price, else to the nearest. */

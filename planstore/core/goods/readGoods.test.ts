@@ -5,7 +5,14 @@ import {amountParts, shownAmount} from './amounts'
 import {decodeGoods} from './decodeGoods'
 import {filterGoods, readGoods} from './readGoods'
 
-const month = {goodsId: 101, grade: 'Basic', renewFlag: 'renew', allowDeviceNumber: 2, serviceTime: '2678400'}
+const month = {
+  goodsId: 101,
+  grade: 'Basic',
+  renewFlag: 'renew',
+  allowDeviceNumber: 2,
+  serviceTime: '2678400',
+  salePrice: 5,
+}
 const answer = {
   totalChannelNum: '2',
   groupItems: [
@@ -15,14 +22,18 @@ const answer = {
       groupId: 2,
       goodItems: [
         {...month, goodsId: 102, labelGroupId: 8},
-        {id: 103, level: 'Plus', channelNum: 1},
+        {id: 103, level: 'Plus', channelNum: 1, serviceTime: 7, salePrice: 0},
+        {...month, goodsId: 104, grade: 'Pro', salePrice: undefined},
+        {...month, goodsId: 105, grade: 'Pro', salePrice: 'soon'},
+        {...month, goodsId: undefined, grade: 'Pro'},
+        {...month, goodsId: 107, grade: 'Pro', serviceTime: null},
       ],
     },
     {groupId: 3},
   ],
 }
 
-test('offers come out of their groups once for each choice, and every label is counted', () => {
+test('offers that can be sold come out of their groups once for each choice, and every label is counted', () => {
   const list = readGoods(answer)
   expect(list).toMatchObject({
     totalChannelNum: 2,
@@ -47,6 +58,7 @@ const broken = {compressData: 'no Base64 at all, but long'}
 test.each<[string, unknown, unknown]>([
   ['plain lists', lists, lists],
   ['lists under data', {data: lists}, {data: lists}],
+  ['lists beside no data', {data: null, compressData: JSON.stringify(lists)}, lists],
   ['JSON text', {compressData: JSON.stringify(lists)}, lists],
   ['gzip', {compressData: packed(gzipSync)}, lists],
   ['zlib, broken into lines', {gzip: packed(zlibSync).replace(/(.{20})/g, '$1\n')}, lists],

@@ -1,7 +1,9 @@
+import {text} from '@app/runtime/read/fields'
 import type {ChargeType, Id} from '../types'
 import {currencyShow} from './currencyShow'
 import {goodsKey} from './goodsKey'
 import {DEFAULT_GRADE} from './grades'
+import {isRenewing} from './isRenewing'
 import {type Priced, priceOf} from './priceOf'
 import type {Goods} from './types'
 
@@ -10,8 +12,8 @@ export interface RawGoods extends Priced {
   goodsId?: Id
   id?: Id
   goodsType?: unknown
-  grade?: string
-  level?: string
+  grade?: unknown
+  level?: unknown
   allowDeviceNumber?: unknown
   channelNum?: unknown
   serviceTime?: unknown
@@ -28,10 +30,10 @@ export interface RawGoods extends Priced {
 /** Cleans one offer, and works out what follows from it. The server's record stays as it is. */
 export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string}): Goods {
   const goodsType = (raw.goodsType || 'vipStrategy') as ChargeType
-  const grade = raw.grade || raw.level
+  const grade = text(raw.grade) || text(raw.level)
   const allowDeviceNumber = Number(raw.allowDeviceNumber ?? raw.channelNum) || 0
   const serviceTime = Number(raw.serviceTime) || 0
-  const renews = raw.renewFlag === 'renew' || (!raw.renewFlag && Number(raw.isRenew) === 1)
+  const renews = raw.renewFlag === 'renew' || (!raw.renewFlag && isRenewing(raw.isRenew))
   const renewFlag = renews ? 'renew' : 'no'
   const curSymbol = raw.curSymbol ?? raw.symbol ?? raw.currency ?? ''
   return {

@@ -2,6 +2,7 @@ import {protectModuleConfig} from '../config'
 import {string2bool} from '../devices'
 import {decodeGoods} from '../goods/decodeGoods'
 import {readGoods} from '../goods/readGoods'
+import {isForSale, readOffers} from '../goods/readOffers'
 import {type RawGoods, toGoods} from '../goods/toGoods'
 import type {Goods, GoodsAnswer} from '../goods/types'
 import type {GradeRights} from '../models/dataCache'
@@ -82,7 +83,7 @@ const askUpgrades = method<UpgradeQuery & {queryFlag: string; appleFlag: string}
 /** The offers that a plan can turn into. */
 export async function GetUpgradeGoodList(query: UpgradeQuery): Promise<Goods[]> {
   const answer = await askUpgrades({queryFlag: 'overseasByUpgradeType', ...query, ...appleText()})
-  return records(answer?.upgradeGoods).map(raw => toGoods(raw as RawGoods))
+  return readOffers(answer?.upgradeGoods)
 }
 
 interface RightsQuery {
@@ -106,7 +107,11 @@ export async function getCountryRights(query: RightsQuery = {}) {
 }
 
 export type CheapGoods = Goods & {dailySalePrice?: Amount; [field: string]: unknown}
-const readCheapGoods = (list: unknown): CheapGoods[] => records(list).map(raw => toGoods(raw as RawGoods) as CheapGoods)
+/** They have no id, so they can't be sold by themselves: they tell a price, its currency and a length. */
+const readCheapGoods = (list: unknown): CheapGoods[] =>
+  records(list)
+    .map(raw => toGoods(raw as RawGoods) as CheapGoods)
+    .filter(goods => goods.currency !== '' && isForSale({...goods, goodsId: 'any'}))
 
 interface CheapQuery extends Partial<Device> {
   specKey?: 'level' | 'serviceTime'

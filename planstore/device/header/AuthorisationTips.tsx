@@ -15,6 +15,7 @@ import {caches} from '../../core/caches'
 import {protectModuleConfig} from '../../core/config'
 import {picture} from '../../core/pictures'
 import {EncryptPermissonGet, EncryptPermissonSet} from '../../core/services/plans'
+import {tellFailed} from '../../core/tellFailed'
 import {Chevron} from '../cards/Chevron'
 
 const {chargeType} = protectModuleConfig
@@ -50,7 +51,7 @@ export function AuthorisationTips({needed}: {needed: boolean}) {
         toast.info(t('common_open_success'))
       } catch (failure) {
         reportError(failure)
-        toast.info(t('common_swicth_enable_fail_toast'))
+        tellFailed(failure, t('common_swicth_enable_fail_toast'))
       }
       setAsking(false)
     })

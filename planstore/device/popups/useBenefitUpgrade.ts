@@ -10,6 +10,7 @@ import {benefitPopups, type PopupTimes} from '../../core/businessStore'
 import {businessText} from '../../core/businessText'
 import {protectModuleConfig} from '../../core/config'
 import {GetDeviceRightsUpgradePopInfo, RightsUpgrade} from '../../core/services/business'
+import {tellFailed} from '../../core/tellFailed'
 import type {DeviceRef} from '../../core/types'
 import {keepCards, keptCards} from '../page/keptStatus'
 import {popupDue} from './popupDue'
@@ -114,7 +115,7 @@ export function useBenefitUpgrade({device, canPopUp, onDecided, onUpgraded}: Upg
         onUpgraded()
       } catch (failure) {
         reportError(failure)
-        toast.info(businessText('upgrade_fail'))
+        tellFailed(failure, businessText('upgrade_fail'))
       }
       setBusy(false)
     })

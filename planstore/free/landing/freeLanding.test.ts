@@ -1,7 +1,8 @@
 import {expect, test} from 'vitest'
 import {type FreeChecks, freeLanding} from './freeLanding'
 
-const trials = {canFree: true, freeRenewGoodsList: [null, {goodsId: 1, firstFreeSpecObject: {level: 'Plus'}}]}
+const trial = {goodsId: 1, salePrice: 5, specObject: {serviceTime: 2_678_400}, firstFreeSpecObject: {level: 'Plus'}}
+const trials = {canFree: true, freeRenewGoodsList: [null, trial]}
 const starter = {canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}, freeRenewGoodsList: []}
 const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 541}}
 const channels = {needUpgrade: true, upgradeInfo: {strategyId: 542, strategy: {grade: 'Plus'}, deviceList: []}}

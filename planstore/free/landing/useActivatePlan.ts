@@ -9,6 +9,7 @@ import {bindKey} from '../../core/devices'
 import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
 import {type BoundPlan, requestBindDevicesToStrategy, requestStrategyDetail} from '../../core/services/plans'
+import {tellFailed} from '../../core/tellFailed'
 import type {Device, DeviceRef, Id} from '../../core/types'
 
 interface Activation {
@@ -44,8 +45,7 @@ export function useActivatePlan({device, isShare, enterFrom}: Activation) {
       await bind(await requestStrategyDetail({id}), id)
     } catch (failure) {
       reportError(failure)
-      // A lost connection has been told already.
-      if (!(failure instanceof Error)) toast.info(t('common.operateFail'))
+      tellFailed(failure, t('common.operateFail'))
       return
     }
     await leadOn()

@@ -1,10 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {planChanged} from '../../common/afterChange/planChanged'
+import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
 import {caches} from '../../core/caches'
 import type {Container} from '../../core/containers'
-import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
-import {records} from '../../core/records/fields'
 import {GetPromoteGoods, getFreeStrategyList, ObtainFreeStrategy} from '../../core/services/device'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {DeviceRef, Id} from '../../core/types'
@@ -28,7 +28,7 @@ export const PROMOTE_SCENE = 'FREE_SCENE_WITH_DIF_FACE'
 export async function askPromotions(device: DeviceRef): Promise<Goods[] | undefined> {
   try {
     const query = {...device, goodsType: 'vipStrategy', promoteScene: PROMOTE_SCENE, rightsFlag: true} as const
-    return records((await GetPromoteGoods(query))?.goodItems).map(raw => toGoods(raw as RawGoods))
+    return readOffers((await GetPromoteGoods(query))?.goodItems)
   } catch (failure) {
     reportError(failure)
     return undefined
@@ -60,7 +60,7 @@ interface Claim {
 }
 
 /** Claims the free plan, and answers with its id. The user is told of a refusal; only the claim itself can fail. */
-export async function claimFreePlan({device, enterFrom, lastPage, rights}: Claim, {dialogs}: Container) {
+export async function claimFreePlan({device, enterFrom, lastPage, rights}: Claim, container: Container) {
   const {deviceId, channelId, productId} = device
   let strategyId: Id | undefined
   try {
@@ -74,7 +74,7 @@ export async function claimFreePlan({device, enterFrom, lastPage, rights}: Claim
     })
     strategyId = plan?.id
   } catch (error) {
-    dialogs.payError?.dealError({error})
+    void explainRefusal({failure: error}, container)
     throw error
   }
   planChanged({devices: [{...device}], rights, enterFrom, freeOffers: true, language: true})

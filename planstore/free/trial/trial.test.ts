@@ -64,7 +64,16 @@ test.each([
   ['a refusal', {canFree: false, freeGoodsInfo: {}}, false],
   ['nothing to take', {canFree: true, freeRenewGoodsList: [null]}, false],
   ['a free plan', {canFree: 'true', freeGoodsInfo: {specObject: spec('Basic', 604_800)}}, true],
-  ['a trial', {canFree: true, freeRenewGoodsList: [null, {goodsId: 1}]}, true],
+  [
+    'a trial',
+    {canFree: true, freeRenewGoodsList: [null, {goodsId: 1, salePrice: 5, specObject: spec('Plus', MONTH)}]},
+    true,
+  ],
+  [
+    'a trial whose price is unknown',
+    {canFree: true, freeRenewGoodsList: [{goodsId: 1, specObject: spec('Plus', MONTH)}]},
+    false,
+  ],
 ])('free with %s', (_case, answer, canFree) => {
   expect(readFreeInfo(answer).canFree).toBe(canFree)
 })

@@ -1,6 +1,7 @@
 import {flag, number, text} from '@app/runtime/read/fields'
 import {daysOf, isYearlyPlan} from '../../core/goods/durations'
 import {sameGrade} from '../../core/goods/grades'
+import {isForSale} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 import type {Id} from '../../core/types'
@@ -33,7 +34,7 @@ export function readFreeInfo(raw: unknown, promotions: Goods[] = []): FreeInfo {
   const {canFree, newFreeConfigFlag, freeGoodsInfo, freeRenewGoodsList} = recordIn(raw)
   const {level, serviceTime, channelNum} = recordIn(recordIn(freeGoodsInfo).specObject)
   const seconds = number(serviceTime) ?? 0
-  const trials = records(freeRenewGoodsList).map(toTrial)
+  const trials = records(freeRenewGoodsList).map(toTrial).filter(isForSale)
   return {
     canFree: flag(canFree) && Boolean(freeGoodsInfo || trials.length || promotions.length),
     newFreeConfigFlag: flag(newFreeConfigFlag),

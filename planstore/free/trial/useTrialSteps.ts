@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
-import {useTerms} from '../../common/pay/bar/useTerms'
+import {useTerms} from '../../common/pay/terms/useTerms'
 import {protectModuleConfig} from '../../core/config'
 import {useLeaveStore} from '../../core/go'
 import {PayType} from '../../core/goods/types'

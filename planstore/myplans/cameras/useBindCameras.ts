@@ -12,6 +12,7 @@ import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../.
 import {withLoading} from '../../core/loading'
 import type {Routes} from '../../core/routes'
 import {type BoundPlan, requestBindDevicesToStrategy} from '../../core/services/plans'
+import {tellFailed} from '../../core/tellFailed'
 import type {Device} from '../../core/types'
 import {afterBind} from './afterBind'
 
@@ -54,7 +55,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
         await withLoading(requestBindDevicesToStrategy({strategyId: plan.strategyId ?? '', deviceList: cameras}))
       } catch (failure) {
         reportError(failure)
-        toast.info(t(fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'))
+        tellFailed(failure, t(fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'))
         return
       }
       const keys = chosen.map(({key}) => key)

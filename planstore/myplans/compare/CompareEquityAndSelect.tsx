@@ -59,7 +59,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
   const see = useEffectEvent(() => goodsTracking.sendScreenView(about))
   useFocusEffect(useCallback(() => see(), []))
   const isWaiting = !data && status === 'loading'
-  useEffect(() => loading(isWaiting && 'normal'), [isWaiting, loading])
+  useEffect(() => loading(isWaiting), [isWaiting, loading])
 
   const [chosen, setChosen] = useState(firstGrade)
   const grades = data ? equityGrades(data, {chargeType, tabs, cameras}) : []

@@ -5,6 +5,7 @@ import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
 import {withLoading} from '../../core/loading'
 import {requestCancelRenew} from '../../core/services/cancelRenewal'
+import {tellFailed} from '../../core/tellFailed'
 import type {usePlanDetail} from './usePlanDetail'
 
 /** Ends a plan's renewal, tells the user how that went, and reads the plan anew either way. */
@@ -20,7 +21,7 @@ export function useCancelRenewal({change, reload}: Pick<ReturnType<typeof usePla
         toast.info(t('cloudStorageDetail.myUnenabledCloud.success'))
       } catch (failure) {
         reportError(failure)
-        toast.info(t('cloudStorageDetail.myUnenabledCloud.failure'))
+        tellFailed(failure, t('cloudStorageDetail.myUnenabledCloud.failure'))
       }
       cloudStrategyStateChange(namesOf(bindedDevices))
       void reload()

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {toast} from '@app/ui/toast'
 import {useRef} from 'react'
+import {tellFailed} from '../../core/tellFailed'
 import type {DeviceRef} from '../../core/types'
 import {type SwitchName, setDeviceSwitch} from './setDeviceSwitch'
 
@@ -19,7 +19,7 @@ export function useSetSwitch(camera: DeviceRef, onSaved: (name: SwitchName, on: 
       return true
     } catch (failure) {
       reportError(failure)
-      toast.info(failedText)
+      tellFailed(failure, failedText)
       return false
     } finally {
       running.current.delete(name)

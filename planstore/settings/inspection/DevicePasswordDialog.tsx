@@ -15,6 +15,7 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {withLoading} from '../../core/loading'
 import {SecretKeyVerify} from '../../core/services/inspection'
+import {tellFailed} from '../../core/tellFailed'
 
 const secretKey = (password: string, deviceId: string) =>
   AES256Encrypt(password, deviceId, settings.inspectionVector, settings.planStoreWord)
@@ -49,7 +50,7 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
       else toast.info(t(`switch.premission.result.${code === 'DeviceOffline' ? 'offline' : 'wrong'}`))
     } catch (failure) {
       reportError(failure)
-      toast.info(t('error.operateFail'))
+      tellFailed(failure, t('error.operateFail'))
     } finally {
       isChecking.current = false
     }

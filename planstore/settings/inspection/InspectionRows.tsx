@@ -4,6 +4,7 @@ import {MVItem} from '../../common/rows/MVItem'
 import {MVSwitchItem} from '../../common/rows/MVSwitchItem'
 import {openInspection} from '../../core/go'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
+import {tellFailed} from '../../core/tellFailed'
 import type {DeviceRef} from '../../core/types'
 import {LiveViewRow} from './LiveViewRow'
 import {useInspectionClick} from './useInspectionClick'
@@ -25,7 +26,7 @@ interface InspectionRowsProps {
   onChange(fields: Partial<Inspection>): void
 }
 
-const failed = () => toast.info(t('error.operateFail'))
+const failed = (failure: unknown) => tellFailed(failure, t('error.operateFail'))
 
 /** The settings of a camera's inspection. */
 export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncrypted, onChange}: InspectionRowsProps) {

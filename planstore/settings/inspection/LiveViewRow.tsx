@@ -5,6 +5,7 @@ import {useState} from 'react'
 import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {MVSwitchItemWithTitleButton} from '../../common/rows/MVSwitchItemWithTitleButton'
 import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
+import {tellFailed} from '../../core/tellFailed'
 import type {DeviceRef} from '../../core/types'
 import {DetectionSheet} from './DetectionSheet'
 import {DevicePasswordDialog} from './DevicePasswordDialog'
@@ -25,7 +26,7 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
   const click = useInspectionClick(camera)
   const [question, setQuestion] = useState<'password' | 'refuse'>()
   const [isExplained, setExplained] = useState(false)
-  const failed = () => toast.info(t('switch.screen.premission.failure'))
+  const failed = (failure: unknown) => tellFailed(failure, t('switch.screen.premission.failure'))
   const permission = useInspectionSwitch(camera, 'authStatus', {on, onChange, failed})
   const isShownOn = question ? question === 'password' : permission.on
 
@@ -37,7 +38,7 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
       else await permission.change(true)
     } catch (failure) {
       reportError(failure)
-      failed()
+      failed(failure)
     }
   }
   async function refuse() {

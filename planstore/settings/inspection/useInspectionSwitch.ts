@@ -15,8 +15,8 @@ interface Options {
   on: boolean
   /** The server has the new value. */
   onChange(on: boolean): void
-  /** The switch has gone back. */
-  failed?(): void
+  /** The switch has gone back; with the failure, unless the server just didn't do it. */
+  failed?(failure?: unknown): void
 }
 
 /** One switch of a camera's inspection. It shows a wish at once, and keeps it only if the server says "success". */
@@ -33,16 +33,18 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {
     if (wish !== undefined) return false
     setWish(next)
     let isDone = false
+    let lost: unknown
     try {
       isDone = await withLoading(save(next, readOthers))
     } catch (failure) {
       reportError(failure)
+      lost = failure
     }
     setWish(undefined)
     if (isDone) {
       onChange(next)
       setSwitchTime({[shownAs[name]]: next})
-    } else failed?.()
+    } else failed?.(lost)
     return isDone
   }
 

@@ -62,6 +62,7 @@ export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: B
       style={!isLow && styles.payBar}
       color={goodsSelect}
       errorTrackInfo={{v_screen_name: screen}}
+      goods={goods}
       price={
         goods && {
           finalPrice: goods.price.displayPrice,
@@ -82,9 +83,10 @@ export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: B
         notePaymentError(screen, 'payment_click', 'payment_click_deviceSelect')
         return false
       }}
-      confirmPay={(payAppId, extendProps) => {
+      confirmPay={(payAppId, extendProps, tapped) => {
         if (!goods || !first) return
         void purchase({
+          ...tapped,
           payAppId,
           goods,
           order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},

@@ -2,15 +2,20 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import type {Goods} from '../../../core/goods/types'
+import type {Tapped} from '../order/isStillSold'
 import {TaxAddressStrip} from '../tax/TaxAddressStrip'
 import {type BuyEnterTax, useBuyEnterTax} from '../tax/useBuyEnterTax'
 import {PayTypeList, type PayTypeListProps} from './PayTypeList'
 import {type PayPrice, PriceRows} from './PriceRows'
 
-export interface PayBarProps extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'children'> {
+export interface PayBarProps
+  extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'tapped' | 'children'> {
+  /** The offer that a press buys, for which `price` stands there. */
+  goods?: Goods | undefined
   price?: PayPrice | undefined
-  /** `extras` belong into the order's `extendProps`. */
-  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>): void
+  /** `extras` belong into the order's `extendProps`, `tapped` into the purchase. */
+  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>, tapped?: Tapped): void
   /** The page's own check; false ends the press. */
   beforePay?(payAppId: string): boolean | Promise<boolean>
   /** Of the price and the terms. */
@@ -24,17 +29,19 @@ export interface PayBarProps extends Omit<PayTypeListProps, 'confirmPay' | 'payC
 
 /** The foot of a page that sells a plan: the price with its tax, the ways to pay, the terms. */
 export function PayBar(props: PayBarProps) {
-  const {price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
+  const {goods, price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()
   const tax = useBuyEnterTax()
+  const tapped = goods && price && {goods, price: price.finalPrice, shown: tax.afterTax(price.finalPrice)}
   return (
     <View style={[{backgroundColor: c43}, !isInModal && [styles.foot, {paddingBottom: Math.max(bottom, 15)}], style]}>
       <TaxAddressStrip tax={tax} />
       <PayTypeList
         {...list}
+        tapped={tapped}
         termsColor={color}
-        confirmPay={payAppId => confirmPay(payAppId, tax.orderFields())}
+        confirmPay={payAppId => confirmPay(payAppId, tax.orderFields(), tapped)}
         payCheck={async payAppId => (await tax.mayPay()) && (await beforePay?.(payAppId)) !== false}
         style={!isInModal && styles.list}
       >

@@ -1,23 +1,26 @@
 import {edition} from '@app/runtime/edition'
-import {useLoad} from '@app/runtime/screen/useLoad'
+import {useNewest} from '@app/runtime/screen/useNewest'
 import {type ReactNode, useEffect} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {businessText} from '../../../core/businessText'
 import {protectModuleConfig} from '../../../core/config'
 import {isOEM} from '../../../core/editionSwitches'
-import {PayType} from '../../../core/goods/types'
 import {businessTracking} from '../../../core/track/businessTracking'
-import {PayTypeButton} from '../../checkout/PayTypeButton'
 import {notePaymentError} from '../notePaymentError'
-import {knownPayTypes, loadPayTypes} from './loadPayTypes'
-import {TermsAgreement} from './TermsAgreement'
-import {type TermsCallbacks, useTerms} from './useTerms'
+import type {OnSale, Tapped} from '../order/isStillSold'
+import {TermsAgreement} from '../terms/TermsAgreement'
+import {type TermsCallbacks, useTerms} from '../terms/useTerms'
+import {PayTypeButtons} from '../ways/PayTypeButtons'
+import {usePayTypes} from '../ways/usePayTypes'
 
 export interface PayTypeListProps extends TermsCallbacks {
   confirmPay(payAppId: string): void
   /** Asked before the terms; false ends the press. */
   payCheck?(payAppId: string): boolean | Promise<boolean>
   onPress?: ((payAppId: string) => void) | undefined
+  /** What a press buys by now, and what the page sells: the terms don't outlast that. */
+  tapped?: Tapped | undefined
+  onSale?: OnSale | undefined
   errorTrackInfo: {v_screen_name: string}
   termsColor?: string | undefined
   style?: StyleProp<ViewStyle>
@@ -25,14 +28,22 @@ export interface PayTypeListProps extends TermsCallbacks {
   children?: ReactNode
 }
 
-const offered: readonly string[] = Object.values(PayType)
-
 /** A button for each way to pay, and the terms that the user accepts first. */
-export function PayTypeList({confirmPay, payCheck, onPress, errorTrackInfo, ...props}: PayTypeListProps) {
+export function PayTypeList({
+  confirmPay,
+  payCheck,
+  onPress,
+  tapped,
+  onSale,
+  errorTrackInfo,
+  ...props
+}: PayTypeListProps) {
   const {v_screen_name} = errorTrackInfo
   const {termsCheckCallback, termsConfirmCallback, termsCancelCallback, termsColor, style, children} = props
-  const payTypes = useLoad({load: () => loadPayTypes(v_screen_name), cached: knownPayTypes()}).data ?? []
+  const payTypes = usePayTypes(v_screen_name)
+  const begin = useNewest()
   const terms = useTerms({
+    onSale,
     termsConfirmCallback,
     termsCancelCallback,
     termsCheckCallback() {
@@ -46,25 +57,22 @@ export function PayTypeList({confirmPay, payCheck, onPress, errorTrackInfo, ...p
     businessTracking.sendCommonEventLog({eventId: 'v_purchase_entry_page_view', chargeType})
   }, [])
 
+  /** All that it uses is as it was at the tap. Whoever has left meanwhile buys nothing. */
   async function press(payAppId: string) {
+    const isHere = begin()
     onPress?.(payAppId)
     if (payCheck && !(await payCheck(payAppId))) return
-    terms.check(() => confirmPay(payAppId))
+    if (isHere() && (await terms.accepted(tapped))) confirmPay(payAppId)
   }
 
   return (
     <View style={style}>
       {children}
-      {payTypes
-        .filter(payAppId => offered.includes(payAppId))
-        .map(payAppId => (
-          <PayTypeButton
-            key={payAppId}
-            payAppId={payAppId}
-            elementId={`VasPayment_by${payAppId}_1a2ddf`}
-            onPress={() => press(payAppId)}
-          />
-        ))}
+      <PayTypeButtons
+        payTypes={payTypes}
+        elementIdOf={payAppId => `VasPayment_by${payAppId}_1a2ddf`}
+        onPress={payAppId => void press(payAppId)}
+      />
       <TermsAgreement
         terms={terms}
         linkText={businessText('cloud_service_terms')}

@@ -1,21 +1,17 @@
 import {markReported} from '@app/runtime/errors/reported'
 import {askAppStore} from '../../../core/appStore'
 import {getAppBundleId} from '../../../core/bridge'
-import {containerOf, type PayFailure} from '../../../core/containers'
 import {type Goods, PayType} from '../../../core/goods/types'
 import {type CreatedOrder, createOrder} from '../../../core/services/orders'
 import type {Id} from '../../../core/types'
 import {notePaymentError} from '../notePaymentError'
 import {type OrderOptions, orderBody} from './orderBody'
 
-interface OrderRequest extends OrderOptions, Pick<PayFailure, 'ToStrategyDetail'> {
+interface OrderRequest extends OrderOptions {
   payAppId: Id
   goods: Goods
-  /** The container whose dialog explains a refusal. */
-  rnKey: Id
-  /** The caller explains it. */
-  hidePaymentError?: boolean
-  errorTrackInfo: {v_screen_name: string}
+  /** The selling page's name in the error log. */
+  screen: string
 }
 
 const payTypes: readonly string[] = Object.values(PayType)
@@ -29,15 +25,12 @@ async function post({payAppId, goods, ...options}: OrderRequest): Promise<Create
   return order
 }
 
-/** Creates the order of a purchase, once. A refusal is explained and reported, and passed on for the caller to stop. */
+/** Creates the order of a purchase, once. A refusal is reported, and passed on for the caller to explain. */
 export async function createStrategyOrder(order: OrderRequest): Promise<CreatedOrder> {
   try {
     return await post(order)
   } catch (error) {
-    const {rnKey, ToStrategyDetail, hidePaymentError, errorTrackInfo} = order
-    if (!hidePaymentError) containerOf(rnKey)?.dialogs.payError?.dealError({error, ToStrategyDetail})
-    const {v_screen_name} = errorTrackInfo
-    notePaymentError(v_screen_name, 'payment_order', 'payment_order_createError', {error_code: Object(error).code})
+    notePaymentError(order.screen, 'payment_order', 'payment_order_createError', {error_code: Object(error).code})
     markReported(error)
     throw error
   }

@@ -1,5 +1,7 @@
 import {expect, test} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
+import {type AfterFailure, afterFailure} from './afterFailure'
+import {isStillSold} from './isStillSold'
 import {type OrderOptions, orderBody} from './orderBody'
 
 const goods = toGoods({goodsId: 'g1', appleGoodsNo: 'apple.g1'})
@@ -63,4 +65,27 @@ test.each<[string, OrderOptions, object]>([
   ],
 ])('an order for %s', (_case, options, own) => {
   expect(sent(options)).toEqual({...always, ...own})
+})
+
+const refusal = {payment_step: 'payment_sdk', error_info: {type: 'applePayNotice', status: 0}}
+test.each<[string, object, AfterFailure]>([
+  ['the phone lacks the app for it', {payment_step: 'payment_check', error_info: 'not install App'}, 'silence'],
+  ['this phone cannot pay so', {payment_step: 'payment_check', error_info: 'invalid payAppId'}, 'explain'],
+  ['the server refuses it', {payment_step: 'payment_create', code: 13408}, 'explain'],
+  ['nobody has answered', {payment_step: 'payment_create', error_info: new Error('Network Error')}, 'retry'],
+  ['the server sent no page to open', {payment_step: 'payment_sdk', error_info: 'no payment to open'}, 'retry'],
+  ['the App Store says no', refusal, 'denied'],
+])('a payment fails: %s', (_case, failure, next) => {
+  expect(afterFailure(failure)).toBe(next)
+})
+
+test.each<[string, number | string | undefined, boolean, boolean]>([
+  ['costs the same', '4.990', true, true],
+  ['is cheaper', 3, true, false],
+  ['is dearer', 5, false, false],
+  ['is gone', undefined, false, false],
+])('an offer that %s by now', (_case, now, isSold, isSoldExactly) => {
+  const tapped = {goods, price: 4.99}
+  const onSale = {isBusy: false, priceOf: () => now}
+  expect([isStillSold(tapped, onSale), isStillSold(tapped, onSale, true)]).toEqual([isSold, isSoldExactly])
 })

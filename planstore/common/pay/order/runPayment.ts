@@ -1,8 +1,8 @@
-import type {ApplePromotion, KolvetraInfo} from '@app/payment/core/types'
+import type {ApplePromotion, KolvetraInfo, PaymentAdapter, PaymentConfig} from '@app/payment/core/types'
 import {kolvetraInfoFor} from '@app/payment/customer/customerRoutes'
-import {PaymentErrorForCode} from '@app/payment/notices/PaymentErrorForCode'
 import {PaymentErrorForPayType} from '@app/payment/notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '@app/payment/pipeline/PaymentMiddleware'
+import {adapterFor} from '@app/payment/providers/adapterFor'
 import {edition} from '@app/runtime/edition'
 import {settings} from '@app/runtime/settings'
 import {protectModuleConfig} from '../../../core/config'
@@ -13,7 +13,7 @@ import {isPartner} from '../../../core/goods/specs'
 import {type Goods, PayType} from '../../../core/goods/types'
 import type {CreatedOrder} from '../../../core/services/orders'
 
-interface Payment {
+export interface Payment {
   order: CreatedOrder
   payAppId: string
   goods: Goods
@@ -21,43 +21,57 @@ interface Payment {
   returnTo: Record<string, unknown>
   /** The selling page's name in the error log. */
   screen: string
-  openPlan(strategyId?: string): void
-  /** The caller tells the user what a refusal means. */
-  explainsRefusals?: boolean
   /** Another page than this plug-in's own result page. */
   resultPage?: {moduleKey: string; moduleName: string} | undefined
+  /** As the order has it; without it what the phone says. */
+  appleFlag?: 0 | 1 | undefined
   /** What else the server has to know of the payment. */
   payment?: {authorityList?: string[]; checkList?: string[]; operateNo?: string | undefined}
 }
 
-/** Hands an order to its provider. */
-export function runPayment(payment: Payment, {navigation}: Container): Promise<unknown> {
-  const {order, payAppId, goods, returnTo, screen, openPlan, resultPage, payment: createPaymentProps} = payment
+function configOf(payment: Payment, {navigation}: Container): PaymentConfig {
+  const {order, payAppId, goods, returnTo, screen, resultPage, payment: createPaymentProps} = payment
   const {moduleKey, appleFlag, v_service_type} = protectModuleConfig
   const {appCode, project, brandName} = edition.config
-  const middleware = new PaymentMiddleware()
-  if (!payment.explainsRefusals) middleware.errorHandle(PaymentErrorForCode)
-  return middleware.errorHandle(PaymentErrorForPayType).run({
-    config: {
-      orderId: order.orderNo,
-      payAppId,
-      environment: 'oversea',
-      itemName: gradeName(goods.grade),
-      returnRnInfo: {moduleKey, moduleName: 'vipStrategyPayResult', ...resultPage, props: returnTo},
-      createPaymentProps,
-      payTypeVersion: payAppId === PayType.PAYPAL_PAY ? 'paypal_v2' : undefined,
-      appleFlag,
-      projectInfo: {projectType: isOEM ? 'OEM' : edition.projectType, appCode, project, brandName},
-      errorTrackInfo: {v_screen_name: screen},
-      ToStrategyDetail: openPlan,
-      kolvetraInfo: isPartner ? kolvetraInfoFor(navigation as KolvetraInfo['navigation'], v_service_type) : undefined,
-    },
+  return {
+    orderId: order.orderNo,
+    payAppId,
+    environment: 'oversea',
+    itemName: gradeName(goods.grade),
+    returnRnInfo: {moduleKey, moduleName: 'vipStrategyPayResult', ...resultPage, props: returnTo},
+    createPaymentProps,
+    payTypeVersion: payAppId === PayType.PAYPAL_PAY ? 'paypal_v2' : undefined,
+    appleFlag: payment.appleFlag ?? appleFlag,
+    projectInfo: {projectType: isOEM ? 'OEM' : edition.projectType, appCode, project, brandName},
+    errorTrackInfo: {v_screen_name: screen},
+    kolvetraInfo: isPartner ? kolvetraInfoFor(navigation as KolvetraInfo['navigation'], v_service_type) : undefined,
+  }
+}
+
+/** The provider's own way to take the payment; first it tells that its page is about to be asked for. */
+function tellingAdapter(payAppId: string, opening: () => void): PaymentAdapter | undefined {
+  const adapter = adapterFor(payAppId)
+  return (
+    adapter && {
+      valid: (...payment) => adapter.valid(...payment),
+      openPay(...payment) {
+        opening()
+        return adapter.openPay(...payment)
+      },
+    }
+  )
+}
+
+/** Hands an order to its provider. The caller tells the user what a failure means. */
+export const runPayment = (payment: Payment, container: Container, opening: () => void): Promise<unknown> =>
+  new PaymentMiddleware().errorHandle(PaymentErrorForPayType).run({
+    config: configOf(payment, container),
     orderInfo: {
-      isRenew: goods.renewFlag === 'renew',
-      appleGoodsId: goods.appleGoodsNo,
+      isRenew: payment.goods.renewFlag === 'renew',
+      appleGoodsId: payment.goods.appleGoodsNo,
       num: 1,
-      ApplePromotion: order.appleSign as ApplePromotion | undefined,
+      ApplePromotion: payment.order.appleSign as ApplePromotion | undefined,
       ApplePromotionDecryptKey: settings.planStoreWord,
     },
+    paymentAdapter: tellingAdapter(payment.payAppId, opening),
   })
-}

@@ -1,10 +1,17 @@
 import {useContainer} from '../../../core/containers'
-import {useOneAtATime} from '../../buying/useOneAtATime'
+import type {OnSale} from './isStillSold'
 import {type Purchase, payForPlan} from './payForPlan'
+import {useOnSale} from './useOnSale'
 
-/** Sells an offer of the calling page. While one purchase runs, another does nothing. */
-export function usePurchase(): (purchase: Purchase) => Promise<void> {
+/**
+ * Sells an offer of the calling page, as it was tapped. While one purchase runs, another does nothing. With `onSale` a tap
+ * waits for the page's running load, and buys nothing that is gone or dearer by then.
+ */
+export function usePurchase(onSale?: OnSale): (purchase: Purchase) => Promise<void> {
   const container = useContainer()
-  const oneAtATime = useOneAtATime()
-  return async purchase => void (await oneAtATime(() => payForPlan(purchase, container)))
+  const stillSold = useOnSale(onSale)
+  return purchase => {
+    const {goods, price} = purchase
+    return payForPlan(purchase, container, async () => price === undefined || stillSold({goods, price}))
+  }
 }

@@ -1,4 +1,4 @@
-import {PayType} from '../../core/goods/types'
+import {PayType} from '../../../core/goods/types'
 
 export interface EntryRules {
   /** Opened by a message that sells without the App Store. */
@@ -24,7 +24,7 @@ export function entryRules({
   isFromMessageForAndroidPay,
   isForceAndroidPayInIOS,
   iosGradeModifyType,
-}: EntryRules): Offered {
+}: EntryRules = {}): Offered {
   const checks = iosGradeModifyType && {checkList: ['appleUpgradeSkip']}
   if (isFromMessageForAndroidPay) return {payTypes: everyOther, authorityList: ['thirdPayment'], ...checks}
   if (isForceAndroidPayInIOS) return {payTypes: everyOther, authorityList: ['iosSupportThird'], ...checks}

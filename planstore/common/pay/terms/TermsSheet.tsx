@@ -4,33 +4,31 @@ import {AppText} from '@app/ui/AppText'
 import {Sheet} from '@app/ui/Sheet'
 import {StyleSheet, Text, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {protectModuleConfig} from '../../core/config'
-import {ThemedButton} from '../look/ThemedButton'
+import {protectModuleConfig} from '../../../core/config'
+import {ThemedButton} from '../../look/ThemedButton'
+import type {Terms} from './useTerms'
 
 interface TermsSheetProps {
-  visible: boolean
-  onConfirm(): void
-  onCancel(): void
-  /** Opens the terms; the sheet stays. */
-  toTerms(): void
+  /** Opening them leaves the sheet. */
+  terms: Pick<Terms, 'isAsking' | 'agree' | 'decline' | 'open'>
   elementIds: {terms: string; confirm: string; cancel: string}
 }
 
 const text = (key: string) => t(`vasGoods:${key}`)
 
-/** Asks to accept the terms before money is taken. Whoever shows it also hides it. */
-export function TermsSheet({visible, onConfirm, onCancel, toTerms, elementIds}: TermsSheetProps) {
+/** Asks to accept the terms before money is taken. */
+export function TermsSheet({terms, elementIds}: TermsSheetProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const isChinese = protectModuleConfig.lang.includes('zh')
   return (
     <Sheet
-      visible={visible}
+      visible={terms.isAsking}
       color={colors.c43}
       isAtEdge
       insetBottom={bottom}
       rtl={isRTL}
-      onRequestClose={onCancel}
+      onRequestClose={terms.decline}
       bodyStyle={styles.body}
     >
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
@@ -43,16 +41,16 @@ export function TermsSheet({visible, onConfirm, onCancel, toTerms, elementIds}: 
           testID="toTerms"
           role="link"
           id={elementIds.terms}
-          onPress={toTerms}
+          onPress={terms.open}
           style={{color: colors.c10}}
         >{`${text('buy.cloudService')}${isChinese ? '。' : '.'}\u00A0`}</Text>
         {text('service_subscribe_terms_popup_comment_2')}
       </AppText>
       <View style={styles.buttons}>
-        <ThemedButton elementId={elementIds.confirm} onPress={onConfirm}>
+        <ThemedButton elementId={elementIds.confirm} onPress={terms.agree}>
           {text('user_login_privacy_protection_agree')}
         </ThemedButton>
-        <ThemedButton type="text" elementId={elementIds.cancel} onPress={onCancel}>
+        <ThemedButton type="text" elementId={elementIds.cancel} onPress={terms.decline}>
           {text('user_login_privacy_protection_disagree')}
         </ThemedButton>
       </View>

@@ -4,8 +4,8 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {protectModuleConfig} from '../../../core/config'
-import {TermsSheet} from '../../checkout/TermsSheet'
 import {PlanCheckbox} from '../../look/PlanCheckbox'
+import {TermsSheet} from './TermsSheet'
 import type {Terms} from './useTerms'
 
 interface TermsAgreementProps {
@@ -49,13 +49,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
           </AppText>
         </TouchableView>
       </View>
-      <TermsSheet
-        visible={terms.isAsking}
-        onConfirm={terms.agree}
-        onCancel={terms.decline}
-        toTerms={terms.open}
-        elementIds={sheetIds}
-      />
+      <TermsSheet terms={terms} elementIds={sheetIds} />
     </View>
   )
 }

@@ -1,19 +1,19 @@
 import {expect, test} from 'vitest'
-import {payFailureNotice} from './payFailureNotice'
+import {orderNotice} from './orderNotice'
 
 test.each([
-  [13404, {content: 'service_subscribe_unfinished_order_popup', title: 'commont.tip.text', opens: 'order'}],
+  [13403, {content: 'service_subscribe_unfinished_order_popup', title: 'commont.tip.text', opens: 'order'}],
   [13551, {content: 'service_subscribe_already_in_subscription', opens: 'plan'}],
   [13405, {content: 'good.expireGood'}],
   [13408, {toast: 'response.error.13408', opens: 'order'}],
-  [12101, {toast: 'response.error.12101'}],
+  [12100, {toast: 'vasGoods:service_add_on_cannot_purchase_toast'}],
   ['noMoMopayAPP', {toast: 'momopay.uninstall'}],
   ['13404', {toast: 'error.operateFail'}],
   [undefined, {toast: 'error.operateFail'}],
 ])('the code %s', (code, notice) => {
-  expect(payFailureNotice(code, false)).toMatchObject(notice)
+  expect(orderNotice(code, false)).toMatchObject(notice)
 })
 
 test('another edition has its own words for an unfinished order', () => {
-  expect(payFailureNotice(13403, true)).toMatchObject({content: 'good.unclosedOrder', title: ''})
+  expect(orderNotice(13403, true)).toMatchObject({content: 'good.unclosedOrder', title: ''})
 })

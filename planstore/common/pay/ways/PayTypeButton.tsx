@@ -4,20 +4,20 @@ import {AppText} from '@app/ui/AppText'
 import {Picture} from '@app/ui/Picture'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {businessText} from '../../core/businessText'
-import {goodsPicture} from '../../core/goods/goodsPicture'
-import {isPartner} from '../../core/goods/specs'
-import {PayType} from '../../core/goods/types'
-import {IconApple} from '../look/IconApple'
+import {businessText} from '../../../core/businessText'
+import {goodsPicture} from '../../../core/goods/goodsPicture'
+import {isPartner} from '../../../core/goods/specs'
+import {PayType} from '../../../core/goods/types'
+import {IconApple} from '../../look/IconApple'
 
-interface PayTypeButtonProps {
+export interface PayTypeButtonProps {
   /** One of `PayType`; another draws nothing to press. */
   payAppId: string
   /** Covers the button; its owner ignores the presses. */
-  disabled?: boolean
+  disabled?: boolean | undefined
   onPress(): void
   elementId?: string
-  themeMode?: 'dark' | 'light'
+  themeMode?: 'dark' | 'light' | undefined
 }
 
 const PARTNER_GREEN = '#00A335'

@@ -1,0 +1,17 @@
+import {useState} from 'react'
+import {QuestionDialog} from '../../common/dialogs/QuestionDialog'
+import type {AskedQuestion} from '../../core/containers'
+import {useContainerDialog} from './useContainerDialog'
+
+/** Asks, or tells, what the screens of this container have to say over all of them. */
+export function QuestionModal() {
+  const [isOpen, setOpen] = useState(false)
+  const [question, setQuestion] = useState<AskedQuestion>()
+  useContainerDialog('question', () => ({
+    ask(question) {
+      setQuestion(question)
+      setOpen(true)
+    },
+  }))
+  return <QuestionDialog question={question} isOpen={isOpen} onHide={() => setOpen(false)} />
+}

@@ -1,0 +1,20 @@
+import {type RefusalNotice, refusalNotice} from '@app/payment/notices/refusalNotice'
+import {isOEM} from '../../../core/editionSwitches'
+import {isPartner} from '../../../core/goods/specs'
+
+/** Failures that only the plan store's orders have. Payment steps name theirs by words. */
+const toasts = new Map<unknown, string>([
+  ['noMoMopayAPP', 'momopay.uninstall'],
+  ['notSupportApplePay', 'kolvetra.strategy.pay.low'],
+  [12100, 'vasGoods:service_add_on_cannot_purchase_toast'],
+  [13565, 'vasGoods:service_modify_cloud_downgrade_failed_to_modify_toast'],
+  [13566, 'vasGoods:service_modify_cloud_downgrade_plan_nofound_toast'],
+])
+
+/** What a refused order or payment tells the user, by its code, as keys of texts. Other editions have words of their own. */
+export function orderNotice(code: unknown, hasOwnBrand = isOEM): RefusalNotice {
+  const toast = toasts.get(code)
+  if (toast) return {toast}
+  const notice = refusalNotice(code, isPartner ? 'Kolvetra' : hasOwnBrand ? 'OEM' : 'Base')
+  return hasOwnBrand && 'title' in notice && notice.opens === 'order' ? {...notice, title: ''} : notice
+}

@@ -1,0 +1,18 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {gradeLook} from '../../../core/goods/gradeLook'
+import {readPlanDetail} from '../../../core/records/readPlanDetail'
+import {getStrategyDeviceList} from '../../../core/services/plans'
+import type {Id} from '../../../core/types'
+
+/** Says which plan the user has already, if that can be read. */
+export async function planInTheWay(strategyId: Id | undefined): Promise<string> {
+  try {
+    const {grade} = readPlanDetail(strategyId && (await getStrategyDeviceList({id: strategyId}))).strategyInfo
+    const {levelText: param0} = gradeLook('vipStrategy', grade)
+    if (grade) return t('vasGoods:service_ios_upgrade_plan_to_already_exist_plan_popup', {param0})
+  } catch (failure) {
+    reportError(failure)
+  }
+  return t('vasGoods:good.autoRenewInfo')
+}

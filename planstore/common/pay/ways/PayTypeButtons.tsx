@@ -1,0 +1,32 @@
+import {t} from '@app/runtime/i18n/t'
+import {Button} from '@app/services/ui/Button'
+import {PayTypeButton, type PayTypeButtonProps} from './PayTypeButton'
+import type {usePayTypes} from './usePayTypes'
+
+interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'themeMode'> {
+  payTypes: ReturnType<typeof usePayTypes>
+  elementIdOf(payAppId: string): string
+  onPress(payAppId: string): void
+}
+
+/** A button for each way to pay. Without any there is a way to ask again. */
+export function PayTypeButtons({payTypes, elementIdOf, onPress, ...look}: PayTypeButtonsProps) {
+  const {data: offered = [], status, reload} = payTypes
+  if (!offered.length)
+    return (
+      status !== 'loading' && (
+        <Button type="ghost" onPress={() => void reload()}>
+          {t('services:common_retry')}
+        </Button>
+      )
+    )
+  return offered.map(payAppId => (
+    <PayTypeButton
+      {...look}
+      key={payAppId}
+      payAppId={payAppId}
+      elementId={elementIdOf(payAppId)}
+      onPress={() => onPress(payAppId)}
+    />
+  ))
+}

@@ -1,0 +1,44 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {askWhetherAppStoreSells} from '../../../core/appStore'
+import {protectModuleConfig} from '../../../core/config'
+import {records} from '../../../core/records/fields'
+import {getPayTypeList} from '../../../core/services/orders'
+import {notePaymentError} from '../notePaymentError'
+import {type EntryRules, entryRules} from './entryRules'
+
+/** The last lists that came, by what their pages had to say for them: a later page shows its buttons at once. */
+const known = new Map<string, string[]>()
+const NONE = 'Payment method list is empty'
+const FAILED = 'Failed to fetch payment methods'
+
+/** The ways to pay that a page offers on this phone, in the server's order. Asked again whenever the page shows. */
+export function usePayTypes(screen: string, rules?: EntryRules) {
+  const {payTypes, authorityList} = entryRules(rules)
+  const key = String(authorityList)
+  return useLoad<string[]>({
+    reloadOnFocus: true,
+    cached: known.get(key),
+    async load(_show, shown = []) {
+      try {
+        if (!authorityList) await askWhetherAppStoreSells()
+        const appleFlag = authorityList ? 0 : protectModuleConfig.appleFlag
+        const answer = await getPayTypeList({appleFlag, ...(authorityList && {authorityList})})
+        const offered = records(answer?.payInfo)
+          .sort((one, other) => Number(one.sort) - Number(other.sort))
+          .map(({payAppId}) => String(payAppId))
+          .filter(payAppId => payTypes.includes(payAppId))
+        if (!offered.length) {
+          const details = {vasGoodsErrorType: NONE, props: {showPayTypeList: payTypes, result: answer}}
+          notePaymentError(screen, 'payment_visible', 'payment_visible_empty', details)
+          return shown
+        }
+        known.set(key, offered)
+        return offered
+      } catch (failure) {
+        if (!shown.length)
+          notePaymentError(screen, 'payment_visible', 'payment_visible_requestError', {vasGoodsErrorType: FAILED})
+        throw failure
+      }
+    },
+  })
+}

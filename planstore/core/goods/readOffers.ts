@@ -1,0 +1,15 @@
+import {number} from '@app/runtime/read/fields'
+import {records} from '../records/fields'
+import type {Id} from '../types'
+import {type RawGoods, toGoods} from './toGoods'
+import type {Goods} from './types'
+
+/** Whether an offer can be sold: it has an id, a length, and a price that is a number. */
+export const isForSale = ({goodsId, serviceTime, price}: Pick<Goods, 'goodsId' | 'serviceTime' | 'price'>): boolean =>
+  goodsId !== '' && serviceTime > 0 && number(price.displayPrice) !== undefined
+
+/** The offers in a list of the server's; a row that can't be sold is none. */
+export const readOffers = (list: unknown, group?: {groupId?: Id; groupName?: string}): Goods[] =>
+  records(list)
+    .map(raw => toGoods(raw as RawGoods, group))
+    .filter(isForSale)
