@@ -3,7 +3,7 @@ import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
-import {readApp} from '../core/appModel'
+import {dispatch, readApp} from '../core/appModel'
 import {SceneRoot} from './plugin'
 
 // The shell alone: the real screens have tests of their own.
@@ -34,6 +34,17 @@ test("the plug-in opens on the route of its name, in the host's language and for
   await waitFor(() =>
     expect(sent(phone, 'f_view_homeScreen')).toMatchObject([{screen_name: 'ExecutionLog', module: 'ZadudidarazUrede'}]),
   )
+})
+
+test('the function guide that the phone kept is there with the first screen', async () => {
+  simulatePhone()
+  const {unmount} = render(<SceneRoot component="Home" hostProps={{}} />)
+  await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
+  unmount()
+  dispatch.app.update({configGuideList: []})
+  render(<SceneRoot component="Home" hostProps={{}} />)
+  await screen.findByRole('heading', {name: 'Home'})
+  expect(readApp().configGuideList).not.toHaveLength(0)
 })
 
 test('a host that does not answer is told of and reported once, and asked again on Retry', async () => {

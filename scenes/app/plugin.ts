@@ -4,7 +4,7 @@ import {sceneStore} from '../core/appModel'
 import {exitApp} from '../core/bridge'
 import {buildInfo} from '../core/buildInfo'
 import {sceneModuleConfig as names} from '../core/config'
-import {loadFunctionGuide} from './loadFunctionGuide'
+import {renewFunctionGuide} from './functionGuide'
 import {prepare} from './prepare'
 import {routes} from './routes'
 import {SceneFailure} from './SceneFailure'
@@ -39,7 +39,7 @@ export const {Root: SceneRoot} = definePlugin({
   theme: {mode: 'host', rtlGesture: true},
   renderRecord: {form: 'short'},
   prepare,
-  afterStart: launch => void loadFunctionGuide(launch),
+  afterStart: launch => void renewFunctionGuide(launch),
   exit: exitApp,
   failure: SceneFailure,
   frame: SceneFrame,

@@ -1,11 +1,12 @@
 import {isMainland} from '@app/runtime/edition'
 import {isAndroid} from '@app/runtime/isAndroid'
 import type {Launch} from '@app/runtime/plugin/types'
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {session} from '@app/runtime/session'
-import {type AppState, dispatch} from '../core/appModel'
+import {type AppState, dispatch, readApp} from '../core/appModel'
 import {getCurrentFamilyInfo} from '../core/bridge'
+import {readRows} from '../core/readRow'
 import {getUserFamily} from '../core/services/homeServices'
+import {showFunctionGuide} from './functionGuide'
 import {loadUserCanary} from './loadUserCanary'
 
 const NO_FAMILY = '-1'
@@ -16,7 +17,10 @@ export async function prepare(launch: Launch): Promise<undefined> {
   const opened = readOpening(launch)
   // What the host says of the user goes before anything that an opener sent.
   const signedIn = {...session.signIn, userId: session.userId}
-  await dispatch.app.updateAuthInfo({...(await findFamilies(opened)), ...signedIn})
+  // The last user's families are none of this one's business.
+  const own = readApp().userId === session.userId ? {} : {familyList: []}
+  const [families] = await Promise.all([findFamilies(opened), showFunctionGuide(launch)])
+  await dispatch.app.updateAuthInfo({...own, ...families, ...signedIn})
 }
 
 /** The launch parameters, each in its one form. */
@@ -51,7 +55,7 @@ function decoded(text: unknown): unknown {
 
 async function findFamilies(opened: Partial<AppState>): Promise<Partial<AppState>> {
   const {familyId, role, name, familyName} = (await getCurrentFamilyInfo()) ?? {}
-  const listed = async () => recordsOf((await getUserFamily({defaultFamilyNameRule: true}))?.families)
+  const listed = async () => readRows((await getUserFamily({defaultFamilyNameRule: true}))?.families)
   if (!familyId || String(familyId) === NO_FAMILY) {
     const [first] = await listed()
     const fallback = first

@@ -75,6 +75,40 @@ test('the scenes show as the phone kept them, without waiting for the cloud', as
   await screen.findByText('Good night')
 })
 
+test("the next user of the phone sees none of the last one's homes", async () => {
+  const showHomes = async () => fireEvent.click(await screen.findByRole('button', {name: 'Maple Street'}))
+  simulatePhone()
+  const {unmount} = openScenes()
+  await screen.findByText('Good night')
+  await showHomes()
+  await screen.findByText('Cabin')
+  unmount()
+
+  const phone = simulatePhone()
+  await phone.cloud({answers: {'family.manager.UserFamilyGet': null}})
+  openScenes()
+  await screen.findByText('Good night')
+  await showHomes()
+  await screen.findByText('Manage Home')
+  expect(screen.queryByText('Cabin')).toBeNull()
+})
+
+test('who has lost the right to a home is told so, and the phone forgets its scenes', async () => {
+  const phone = simulatePhone()
+  const {unmount} = openScenes()
+  await screen.findByText('Good night')
+  await phone.cloud({next: {method: LISTS, code: 12100}})
+  phone.send('smartScene', {messageType: 'refreshList'})
+  await screen.findByText('No right')
+  expect(screen.queryByText('Good night')).toBeNull()
+  unmount()
+
+  await phone.cloud({answers: {[LISTS]: null}})
+  openScenes()
+  await screen.findByText(notice)
+  expect(screen.queryByText('Good night')).toBeNull()
+})
+
 test("an answer that comes after the family was changed does not show one family's scenes under another's name", async () => {
   const phone = simulatePhone()
   const asked = () => phone.entries('request').filter(({method}) => method === LISTS)

@@ -1,10 +1,11 @@
-import {Flex, Image, Text, Toast} from '@app/kits/scene/appKit'
+import {Flex, Image, Text, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {tellFailure} from '@app/runtime/screen/tellFailure'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {useApp} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/pictures'
 import type {DeviceRecord} from '../core/types'
 import {deviceIcon} from './deviceIcon'
@@ -19,6 +20,7 @@ interface ArmedDeviceStatusRowProps {
 /** A device, its state, and the button that changes it for this device alone. */
 export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatusRowProps) {
   const {colors, darkMode} = usePluginTheme()
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [isRunning, setRunning] = useState(false)
   const {icon, name, status} = device
   const isArmed = status === 'armed'
@@ -49,15 +51,15 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
           <Spinner color={colors.c10} />
         </View>
       ) : (
-        <Image
-          source={getRemoteSourceUri(picture)}
+        <TouchableView
           role="switch"
           aria-checked={isArmed}
           aria-label={name}
           elementId={`recommend_deviceArmed_${isArmed ? 'armed' : 'disarmed'}_00001`}
           onPress={toggle}
-          style={styles.toggle}
-        />
+        >
+          <Image source={getRemoteSourceUri(picture)} style={[styles.toggle, imageFlipStyle]} />
+        </TouchableView>
       )}
     </Flex>
   )

@@ -19,7 +19,7 @@ import {useModeNames} from './modes'
 import {PeriodCard} from './PeriodCard'
 import {openRange, type RangeDraft} from './rangeDraft'
 import {announceSchedule} from './scheduleSaved'
-import {applyScheduleRange, encodeArmedSchedule, isWithinLimit, utcOffset} from './weekPlan'
+import {applyScheduleRange, encodeArmedSchedule, evenPlan, isWithinLimit, utcOffset} from './weekPlan'
 
 const days = [1, 2, 3, 4, 5, 6, 7]
 
@@ -35,7 +35,9 @@ export function ScheduleAdd({route}: SceneScreenProps<'ScheduleAdd'>) {
   const {back, dialog} = useLeaveGuard({edited: draft.edited && status !== 'saved', leave: close})
 
   function confirm() {
-    const painted = applyScheduleRange(planList, draft.mode, draft.range, draft.days)
+    // The first range of a new plan says what holds at all other times: the opposite.
+    const plan = planList ?? evenPlan(draft.mode === 'arm' ? 'disarm' : 'arm')
+    const painted = applyScheduleRange(plan, draft.mode, draft.range, draft.days)
     if (!isWithinLimit(painted)) return Toast.info(t('smart_recommendation_schedule_reach_limit_toast'))
     const expression = encodeArmedSchedule(painted, utcOffset())
     void save({

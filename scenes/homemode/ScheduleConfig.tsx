@@ -15,6 +15,7 @@ import type {ScheduleSegment} from '../core/types'
 import {useModeNames} from './modes'
 import {useWeekSchedule} from './useWeekSchedule'
 import {WeekScheduleChart} from './WeekScheduleChart'
+import {defaultPlan} from './weekPlan'
 
 /** The week in which the home arms and disarms itself. */
 export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleConfig'>) {
@@ -23,6 +24,13 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
   const [{familyId, role}] = useState(readApp)
   const names = useModeNames(route.params)
   const {status, reload, planList, schedule, isSwitching, toggle} = useWeekSchedule(familyId)
+
+  const [unplanned] = useState(defaultPlan)
+  const whyEmpty = !isHome(familyId)
+    ? 'smart_scene_no_home'
+    : schedule
+      ? 'smart_scene_schedule_unreadable'
+      : 'smart_recommendation_schedule_enable_guide'
 
   const noticeRefresh = route.params?.noticeRefresh
   useEffect(() => {
@@ -34,7 +42,7 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
     schedule &&
     navigation.push('ScheduleAdd', {
       scheduleId: schedule.scheduleId,
-      planList,
+      ...(planList && {planList}),
       armName: names.arm,
       disarmName: names.disarm,
       ...(rangeInfo && {rangeInfo}),
@@ -64,16 +72,16 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
       </Flex>
       {status === 'failed' ? (
         <NetworkErrorView onRefresh={reload} style={{backgroundColor: colors.c54}} />
-      ) : status === 'ready' && !schedule ? (
+      ) : status === 'ready' && !planList ? (
         <EmptyView
           emptyImage={getVelariImageUri('common_pic_smart')}
-          content={t(isHome(familyId) ? 'smart_recommendation_schedule_enable_guide' : 'smart_scene_main_scene_empty')}
+          content={t(whyEmpty)}
           style={{backgroundColor: colors.c54}}
         >
           {isHome(familyId) && canEdit(role) && (
             <Button
               elementId="recommend_scheduleConfig_create_000003"
-              onPress={() => navigation.push('ScheduleEnable')}
+              onPress={() => (schedule ? paint() : navigation.push('ScheduleEnable'))}
               style={styles.create}
             >
               {t('smart_recommendation_schedule_enable_button')}
@@ -82,7 +90,7 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
         </EmptyView>
       ) : (
         <WeekScheduleChart
-          planList={planList}
+          planList={planList ?? unplanned}
           names={names}
           enabled={status === 'ready' && schedule?.isOn === true}
           elementId="recommend_scheduleConfig_modify_000002"

@@ -51,6 +51,19 @@ test('a week plan that was not loaded can not be painted on, neither at first no
   expect(requests(phone, 'UpdateArmedSchedule')).toHaveLength(1)
 })
 
+test('a week plan that can not be read is not guessed: the user is told, and plans the week anew', async () => {
+  const phone = simulatePhone()
+  await phone.cloud({answers: {'iot.smart.GetArmedSchedule': {expression: '[["night", "morning"]]'}}})
+  open('ScheduleConfig')
+  await screen.findByText("The saved schedule can't be read. Please create it again.")
+  await press('Create Schedule')
+  fireEvent.click(await screen.findByRole('checkbox', {name: 'Mon'}))
+  await phone.cloud({answers: {}})
+  await press('Save')
+  await screen.findByRole('button', {name: 'Mon 00:00-24:00 Arm'}, {timeout: 3000})
+  screen.getByRole('button', {name: 'Tue 00:00-24:00 Disarm'})
+})
+
 test.each([
   ['ArmedDeviceStatus', 'PageGetArmedDeviceStatusList', 'transferStr'],
   ['ActionConfig', 'GetArmedDeviceList', 'position'],

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {isHome} from '../core/currentFamily'
+import {readRows} from '../core/readRow'
 import {getArmedDeviceStatusListPage, toggleArmedDeviceState} from '../core/services/armedServices'
 import type {DeviceRecord} from '../core/types'
 import {addPage, changeDevice} from './armedDevices'
@@ -27,7 +27,7 @@ export function useDeviceStates(familyId: string) {
         transferStr => getArmedDeviceStatusListPage({familyId, transferStr, limit: PAGE}),
         page => page.hasMore && page.transferStr,
         page => {
-          found = addPage(found, recordsOf(page?.devices))
+          found = addPage(found, readRows(page?.devices))
           show(found)
         },
       )

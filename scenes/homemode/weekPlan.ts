@@ -1,5 +1,5 @@
 import {mergeRange} from '../core/mergeRange'
-import type {ArmedScheduleExpression, Id, ScheduleSegment, WeekPlan} from '../core/types'
+import type {ArmedScheduleExpression, ScheduleSegment, WeekPlan} from '../core/types'
 
 export type Mode = 'arm' | 'disarm'
 export type TimeRange = readonly [startHour: number, startMinute: number, endHour: number, endMinute: number]
@@ -32,8 +32,10 @@ function paint(minutes: boolean[], begin: number, end: number, arm: boolean) {
   for (let at = begin; at < Math.min(end, begin + WEEK); at++) minutes[((at % WEEK) + WEEK) % WEEK] = arm
 }
 
-/** Armed all week. */
-export const defaultPlan = (): WeekPlan => toPlan(Array<boolean>(WEEK).fill(true))
+/** The same all week. */
+export const evenPlan = (mode: Mode): WeekPlan => toPlan(Array<boolean>(WEEK).fill(mode === 'arm'))
+
+export const defaultPlan = (): WeekPlan => evenPlan('arm')
 
 /** Minutes east of UTC, now. */
 export const utcOffset = (): number => -new Date().getTimezoneOffset()
@@ -41,9 +43,12 @@ export const utcOffset = (): number => -new Date().getTimezoneOffset()
 /** The week in local time. Throws when the text can't be read. */
 export function decodeArmedSchedule(expression: string, utcOffset: number): WeekPlan {
   const minutes = Array<boolean>(WEEK).fill(false)
-  for (const pair of JSON.parse(expression) as Id[][]) {
+  const pairs: unknown = JSON.parse(expression)
+  if (!Array.isArray(pairs) || !pairs.every(Array.isArray)) throw new Error(`No pairs of times: ${expression}`)
+  for (const pair of pairs) {
     if (pair.length < 2) continue
     const [begin = 0, end = 0] = pair.map(seconds => Math.floor(Number(seconds) / 60) + utcOffset)
+    if (!Number.isFinite(begin + end)) throw new Error(`No pair of times: ${pair}`)
     paint(minutes, begin, end, true)
   }
   return toPlan(minutes)

@@ -1,6 +1,8 @@
 import {Screen} from '@app/kits/scene/appKit'
+import {EmptyView} from '@app/kits/scene/EmptyView'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
+import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableScroll} from '@app/ui/SortableScroll'
 import type {ReactNode} from 'react'
@@ -8,6 +10,7 @@ import {type ScrollViewProps, StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {LeaveDialog} from '../common/page/LeaveDialog'
 import {useApp} from '../core/appModel'
+import {getVelariImageUri} from '../core/pictures'
 import type {HomeOrder} from './useHomeOrder'
 
 interface HomeOrderPageProps {
@@ -28,7 +31,7 @@ interface HomeOrderPageProps {
 
 /** A page on which the app's homepage is put in order. */
 export function HomeOrderPage({
-  homeOrder: {status, entries, progress, reload, back, dialog},
+  homeOrder: {hasHome, status, entries, progress, reload, back, dialog},
   title,
   leftTitle = '',
   scroll,
@@ -59,7 +62,17 @@ export function HomeOrderPage({
         <LargeTitle title={title} />
         {tip}
         {hasFailed && <NetworkErrorView onRefresh={reload} style={styles.fill} />}
-        {status === 'ready' && !hasEntries && emptyView}
+        {status === 'ready' &&
+          !hasEntries &&
+          (hasHome ? (
+            emptyView
+          ) : (
+            <EmptyView
+              emptyImage={getVelariImageUri('common_pic_smart')}
+              content={t('smart_scene_no_home')}
+              style={styles.fill}
+            />
+          ))}
         {hasEntries && children}
       </SortableScroll>
       <LeaveDialog {...dialog} />

@@ -54,6 +54,15 @@ test('six scenes fill the homepage; one that is taken off goes back to its place
   await waitFor(() => expect(closes(phone)).toBe(true), {timeout: 3000})
 })
 
+test.each(['HomeSceneSetting', 'SmartSceneSort'])('without a home, %s says so and asks nothing', async component => {
+  const phone = simulatePhone({family: ''})
+  await phone.cloud({answers: {'family.manager.UserFamilyGet': {families: []}}})
+  open(component)
+  await screen.findByText('No home has been added yet. Please add one first.')
+  expect(screen.queryByRole('button', {name: 'Create'})).toBeNull()
+  expect(phone.entries('request').filter(({method}) => method.startsWith('iot.smart'))).toEqual([])
+})
+
 test('a refused save keeps what was changed, and leaving asks first', async () => {
   const phone = simulatePhone()
   open('HomeSceneSetting')

@@ -7,7 +7,7 @@ import {useState} from 'react'
 import {saveTexts} from '../common/page/saveTexts'
 import {readApp} from '../core/appModel'
 import {refreshHomeSceneList} from '../core/bridge'
-import {currentFamily} from '../core/currentFamily'
+import {currentFamily, isHome} from '../core/currentFamily'
 import {sortMixtureHome} from '../core/services/sceneServices'
 import {type HomeEntry, homeSort} from './homeSort'
 
@@ -21,12 +21,13 @@ interface HomeOrderSource {
 
 /** What stands on the app's homepage, as it was loaded and then as the user changes it, until it is saved. */
 export function useHomeOrder({ask, choose, withNames = false, onSaved}: HomeOrderSource) {
+  const [{familyId}] = useState(() => currentFamily(readApp()))
   const {
     status,
     data: entries = none,
     reload,
   } = useLoad({
-    load: () => ask(currentFamily(readApp()).familyId),
+    load: async () => (isHome(familyId) ? ask(familyId) : none),
   })
   const [draft, setDraft] = useState({of: none, order: none})
   const close = useLeave()
@@ -38,6 +39,7 @@ export function useHomeOrder({ask, choose, withNames = false, onSaved}: HomeOrde
   const {back, dialog} = useLeaveGuard({edited: isEdited && progress !== 'saved', leave: close})
 
   return {
+    hasHome: isHome(familyId),
     status,
     entries,
     order,
@@ -47,7 +49,7 @@ export function useHomeOrder({ask, choose, withNames = false, onSaved}: HomeOrde
     change: (order: HomeEntry[]) => setDraft({of: entries, order}),
     save: () =>
       save({
-        send: () => send(order, withNames),
+        send: () => send(familyId, order, withNames),
         hidesReason: true,
         onSaved() {
           refreshHomeSceneList().catch(reportError)
@@ -63,8 +65,7 @@ export type HomeOrder = ReturnType<typeof useHomeOrder>
 
 const none: HomeEntry[] = []
 
-async function send(order: HomeEntry[], withNames: boolean) {
-  const {familyId} = currentFamily(readApp())
+async function send(familyId: string, order: HomeEntry[], withNames: boolean) {
   const reply = await sortMixtureHome({familyId, homeSort: homeSort(order, withNames)})
   if (reply?.result !== true) throw new Error('The server did not take the new order')
 }

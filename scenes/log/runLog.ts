@@ -1,3 +1,6 @@
+import {text} from '@app/runtime/read/fields'
+import {recordsOf} from '@app/runtime/read/recordsOf'
+import {readRows} from '../core/readRow'
 import type {SceneLogAction, SceneLogCommand, SceneLogDay, SceneLogEntry} from '../core/services/logServices'
 import type {ExteriorItem, Id} from '../core/types'
 
@@ -8,21 +11,19 @@ export type RunDay = {day: string; data: Run[]}
 
 /** The days of a page as the server gives it, without what can't be read and days on which nothing ran. */
 export const readDays = (executeLogs: unknown): RunDay[] =>
-  records<SceneLogDay>(executeLogs)
-    .map(({executeTimeDay, logs}) => ({day: String(executeTimeDay), data: records<SceneLogEntry>(logs).map(readRun)}))
+  recordsOf<SceneLogDay>(executeLogs)
+    .map(({executeTimeDay, logs}) => ({day: text(executeTimeDay), data: readRows<SceneLogEntry>(logs).map(readRun)}))
     .filter(({data}) => data.length > 0)
 
 const readRun = (run: SceneLogEntry): Run => ({
   ...run,
-  executeDetails: records<SceneLogAction>(run.executeDetails).map(action => ({
+  executeDetails: readRows<SceneLogAction>(run.executeDetails).map(action => ({
+    exterior: [],
+    cmdProperties: [],
     ...action,
-    exterior: records(action.exterior),
-    cmdProperties: records(action.cmdProperties),
+    delayTime: text(action.delayTime),
   })),
 })
-
-const records = <T>(list: unknown): T[] =>
-  Array.isArray(list) ? list.filter(item => typeof item === 'object' && item !== null) : []
 
 /** The log with an older page behind it. A day that spans both stays one. */
 export function withPage(days: readonly RunDay[], page: readonly RunDay[]): RunDay[] {

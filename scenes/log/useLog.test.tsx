@@ -44,3 +44,11 @@ test('after an empty answer, or none, the log still goes on to its end', async (
   await waitFor(() => expect(ids()).toHaveLength(15))
   expect(log()).toMatchObject({hasMore: false, days: [{}, {}, {}]})
 })
+
+test('the end that was reached while the log was read anew is gone on from', async () => {
+  const {log, ids} = await openLog()
+  act(() => log().change(run => run))
+  expect(log().status).toBe('loading')
+  act(() => log().loadMore())
+  await waitFor(() => expect(ids()).toHaveLength(15))
+})

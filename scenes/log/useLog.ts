@@ -2,7 +2,7 @@ import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useNewest} from '@app/runtime/screen/useNewest'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {isHome} from '../core/currentFamily'
 import {getSmartSceneLog} from '../core/services/logServices'
 import {cursorOf, type Run, type RunDay, readDays, withPage, withRuns} from './runLog'
@@ -20,6 +20,8 @@ interface Log {
 export function useLog(familyId: string) {
   const [log, setLog] = useState<Log>({days: [], hasMore: false, status: 'loading'})
   const begin = useNewest()
+  /** The user has come to the end of what is shown. The list tells it once, also while another load runs. */
+  const wantsMore = useRef(false)
 
   /** Loads the page behind the given days, in place of a load that still runs. A failure leaves what is shown. */
   async function load(before: RunDay[], quiet = false) {
@@ -27,7 +29,10 @@ export function useLog(familyId: string) {
     setLog(now => ({...now, status: 'loading'}))
     try {
       const loaded = await readPage(familyId, before)
-      if (isNewest()) setLog({...loaded, status: 'ready'})
+      if (!isNewest()) return
+      setLog({...loaded, status: 'ready'})
+      if (before.length > 0) wantsMore.current = false
+      else if (wantsMore.current && loaded.hasMore) void load(loaded.days)
     } catch (failure) {
       reportError(failure)
       if (!isNewest()) return
@@ -41,14 +46,19 @@ export function useLog(familyId: string) {
 
   return {
     ...log,
-    reload: () => load([]),
+    reload() {
+      wantsMore.current = false
+      return load([])
+    },
     /** Shows at once what the user has done to the runs, then looks again. */
     change(apply: (run: Run) => Run | undefined) {
       setLog(now => ({...now, days: withRuns(now.days, apply)}))
       void load([], true)
     },
     loadMore() {
-      if (log.hasMore && log.status !== 'loading') void load(log.days)
+      if (!log.hasMore) return
+      wantsMore.current = true
+      if (log.status !== 'loading') void load(log.days)
     },
   }
 }

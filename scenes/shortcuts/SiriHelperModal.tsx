@@ -20,7 +20,10 @@ export function SiriHelperModal({onClose}: {onClose(): void}) {
         {
           title,
           pictures: pictures('me_work_with_siri_guide_a', 'me_work_with_siri_guide_b'),
-          texts: [t('me_siri_shortcuts_first_guide_1'), t('me_siri_shortcuts_first_guide_2', {param0: appName})],
+          texts: [
+            t('me_siri_shortcuts_first_guide_1'),
+            t('me_siri_shortcuts_first_guide_2', {param0: appName, param1: t('widget_multiple_views_play')}),
+          ],
         },
         {
           title,

@@ -7,6 +7,7 @@ import {OptionCard} from '../common/page/OptionCard'
 import {SettingRow} from '../common/page/SettingRow'
 import {TitledPage} from '../common/page/TitledPage'
 import {addWidgetSiriShortcut} from '../core/bridge'
+import {keptFamilies} from '../core/keptFamilies'
 import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
 import type {SceneNavigation} from '../core/routes'
 import {exists, withFamilyName} from './mergeStates'
@@ -24,7 +25,7 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
   const guide = useShortcutGuide()
   const known = useShortcuts()
   // The home screen keeps them there too.
-  const {families} = useFamilies({key: 'RN_ZadudidarazUrede_FamilyList'})
+  const {families} = useFamilies({kept: keptFamilies})
 
   function act(row: ShortcutRow) {
     const {type: shortcutType, name: shortcutName} = row

@@ -1,9 +1,7 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {button, press, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
-
-declare const phone: PhoneHandle
 
 /** A press on a list that still unfolds would be lost: the browser scrolls it first. */
 const isUnfoldedDownTo = (row: Locator) =>
@@ -19,53 +17,53 @@ const isUnfoldedDownTo = (row: Locator) =>
 test('a home and a scene are added to the voice assistant, and show what to say', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
   const guide = await front()
-  await guide.getByText('Work with Siri').waitFor()
-  await guide.getByRole('button', {name: 'Close'}).click()
+  await says(guide, 'Work with Siri')
+  await press(button(guide, 'Close'))
   await guide.getByText('Work with Siri').waitFor({state: 'detached'})
   await page.evaluate(() => phone.back())
 
   await page.evaluate(() => phone.open('ZadudidarazUrede', 'SiriShortcutList'))
   const hub = await front()
-  await hub.getByRole('button', {name: 'Add: Play all devices'}).click()
+  await press(button(hub, 'Add: Play all devices'))
   // The guide would have opened by now.
-  expect(await hub.getByRole('button', {name: 'Next'}).count()).toBe(0)
+  expect(await button(hub, 'Next').count()).toBe(0)
   await hub.getByRole('radio', {name: 'Cabin'}).click()
-  await hub.getByRole('button', {name: 'OK'}).click()
-  await hub.getByText('Voice Phrase: Play all devices').waitFor()
-  await hub.getByText('Cabin').waitFor()
+  await press(button(hub, 'OK'))
+  await says(hub, 'Voice Phrase: Play all devices')
+  await says(hub, 'Cabin')
 
-  await hub.getByText('Add manual scenes to Siri').click()
-  await hub.getByRole('button', {name: 'Add: Good night'}).click()
-  await hub.getByRole('button', {name: 'Edit: Good night'}).waitFor()
-  await hub.getByText('Voice Phrase:', {exact: true}).waitFor()
+  await press(hub.getByText('Add manual scenes to Siri'))
+  await press(button(hub, 'Add: Good night'))
+  await button(hub, 'Edit: Good night').waitFor()
+  await text(hub, 'Voice Phrase:').waitFor()
   await expectNoErrors()
 })
 
 test('a device of another home opens by voice', async () => {
   const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
   const hub = await front()
-  await hub.getByRole('button', {name: 'Close'}).click()
-  await hub.getByRole('button', {name: 'Add: Check my device'}).click()
+  await press(button(hub, 'Close'))
+  await press(button(hub, 'Add: Check my device'))
   // The list reads on as it is scrolled.
-  await hub.getByText('Camera 1', {exact: true}).waitFor()
+  await text(hub, 'Camera 1').waitFor()
   await expect
     .poll(
       async () => {
         await hub.getByRole('radio').last().scrollIntoViewIfNeeded()
-        return hub.getByText('Camera 40', {exact: true}).count()
+        return text(hub, 'Camera 40').count()
       },
       {timeout: 10_000},
     )
     .toBe(1)
   await hub.getByText('Maple Street').last().scrollIntoViewIfNeeded()
-  await hub.getByText('Maple Street').last().click()
+  await press(hub.getByText('Maple Street').last())
   await isUnfoldedDownTo(hub.getByText('Office').last())
-  await hub.getByText('Cabin').last().click()
-  const confirm = hub.getByRole('button', {name: 'OK'})
+  await press(hub.getByText('Cabin').last())
+  const confirm = button(hub, 'OK')
   await hub.getByRole('radio', {name: 'Cabin camera'}).waitFor()
   expect(await confirm.isDisabled()).toBe(true)
   await hub.getByRole('radio', {name: 'Cabin camera'}).click()
-  await confirm.click()
-  await hub.getByText('Cabin camera').waitFor()
+  await press(confirm)
+  await says(hub, 'Cabin camera')
   await expectNoErrors()
 })

@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {readRows} from '../core/readRow'
 import {queryDeviceBasicInfo} from '../core/services/homeServices'
 import {isForShortcuts, type ShortcutDevice} from './shortcutRecords'
 
@@ -50,7 +51,7 @@ function createReader(familyId: string) {
 
   async function readPage() {
     const reply = await queryDeviceBasicInfo({familyId, roomId: '-1', offset, limit: PAGE, transferStr})
-    const received = (reply?.deviceList ?? []) as ShortcutDevice[]
+    const received = readRows<ShortcutDevice>(reply?.deviceList)
     const fresh = received.filter(device => !seen.has(keyOf(device)))
     for (const device of fresh) seen.add(keyOf(device))
     offset += received.length

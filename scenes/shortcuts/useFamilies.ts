@@ -1,17 +1,23 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
 import {type Family, readApp} from '../core/appModel'
+import type {keptFamilies} from '../core/keptFamilies'
+import {readRows} from '../core/readRow'
 import {getUserFamily} from '../core/services/homeServices'
 import {storage} from '../core/storage'
 
 const none: readonly Family[] = []
+
+/** Where the phone keeps them, each user's apart. */
+const ofUser: typeof keptFamilies = {
+  get: async () => readRows<Family>(await storage.get(keyOfUser())),
+  save: families => storage.save(keyOfUser(), families),
+}
 const keyOfUser = () => `RN_REZodozodarori_Data_${session.username}_FamilyList`
 
 interface FamiliesOptions {
-  /** Where the phone keeps them. */
-  key?: string
+  kept?: typeof keptFamilies
   /** The family that the page is about. */
   familyId?: string
   /** Asks with the user's own id. */
@@ -19,21 +25,21 @@ interface FamiliesOptions {
 }
 
 /** The user's families: as the phone kept them, then as the server names them. */
-export function useFamilies({key = keyOfUser(), familyId, asUser = false}: FamiliesOptions = {}) {
+export function useFamilies({kept = ofUser, familyId, asUser = false}: FamiliesOptions = {}) {
   const {
     data: families = none,
     status,
     reload,
   } = useLoad<readonly Family[]>({
     async load(show, shown) {
-      if (!shown) show(recordsOf<Family>(await storage.get(key)))
+      if (!shown) show(await kept.get())
       const reply = await getUserFamily({
         defaultFamilyNameRule: true,
         ...(asUser && {uuid: readApp().uuid}),
         ...(familyId !== undefined && {familyId}),
       })
-      const families = recordsOf(reply?.families)
-      storage.save(key, families).catch(reportError)
+      const families = readRows(reply?.families)
+      kept.save(families).catch(reportError)
       return families
     },
   })

@@ -4,6 +4,7 @@ import {useFamilyReply} from '../common/scene/useFamilyReply'
 import {readApp} from '../core/appModel'
 import {getSiriShortcut} from '../core/bridge'
 import {familyScenes} from '../core/familyScenes'
+import {readRows} from '../core/readRow'
 import {getMixtureHomeList, type SceneListsReply} from '../core/services/sceneServices'
 import type {Id} from '../core/types'
 import {mergeSceneStates, type ShortcutScene} from './mergeStates'
@@ -52,7 +53,7 @@ type SceneState = ShortcutState & {sceneId?: Id}
 async function askPhone(scenes: readonly ShortcutScene[], familyId: string): Promise<SceneState[]> {
   const list = scenes.map(({id, smartType}) => ({sceneId: String(id), sceneType: smartType, familyId}))
   const reply = await getSiriShortcut<{list?: SceneState[]} | undefined>({list})
-  return reply?.list ?? []
+  return readRows(reply?.list)
 }
 
 function noStates(failure: unknown): SceneState[] {

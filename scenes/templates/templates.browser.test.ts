@@ -1,18 +1,19 @@
+import {button, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
 test('a recommended automation is set up, and found among the scenes as a new one', async () => {
   const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home')
   const home = await front()
-  await home.getByText('Door Sensor Recording').click()
+  await press(home.getByText('Door Sensor Recording'))
   const template = await front()
-  const confirm = template.getByRole('button', {name: 'OK'})
+  const confirm = button(template, 'OK')
   await template.getByRole('radio', {name: 'Back door sensor'}).click()
   expect(await confirm.isDisabled()).toBe(true)
   await template.getByRole('checkbox', {name: 'Front door camera'}).click()
-  await template.getByText('1 selected').waitFor()
-  await confirm.click()
-  await template.getByText('Scene enabled').waitFor()
+  await says(template, '1 selected')
+  await press(confirm)
+  await says(template, 'Scene enabled')
 
   // The page closes by itself, and the home screen shows the family's own scenes.
   await home.getByRole('tab', {name: 'My Scenes', selected: true}).waitFor()

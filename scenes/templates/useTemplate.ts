@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {type Dispatch, useReducer} from 'react'
 import {isHome} from '../core/currentFamily'
+import {readRows} from '../core/readRow'
 import {
   RecommendPurchaseDevice,
   RecommendTemplateDetail,
@@ -45,8 +45,8 @@ async function loadTemplate({smartType, recommendSceneType, familyId}: Template)
     transferStr => RecommendTemplateDevices({familyId, recommendSceneType: asked, transferStr, limit: PAGE}),
     page => page.hasMore && page.transferStr,
     page => {
-      devices.push(...recordsOf<TemplateDevice>(page?.devices))
-      condDevices.push(...recordsOf<TemplateDevice>(page?.condDevices))
+      devices.push(...readRows<TemplateDevice>(page?.devices))
+      condDevices.push(...readRows<TemplateDevice>(page?.condDevices))
     },
   )
   return {
@@ -61,8 +61,8 @@ async function suggestModels({familyId, recommendSceneType}: Template, dispatch:
     const models = await RecommendPurchaseDevice({familyId, recommendSceneType})
     dispatch({
       type: 'suggested',
-      actionDevices: recordsOf<PurchaseDevice>(models?.deviceList),
-      conditionDevices: recordsOf<PurchaseDevice>(models?.condDeviceList),
+      actionDevices: readRows<PurchaseDevice>(models?.deviceList),
+      conditionDevices: readRows<PurchaseDevice>(models?.condDeviceList),
     })
   } catch (failure) {
     reportError(failure)

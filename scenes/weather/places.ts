@@ -1,4 +1,5 @@
 import {isMainland} from '@app/runtime/edition'
+import {text} from '@app/runtime/read/fields'
 import type {DeviceNotice, Place} from '../core/messages'
 import type {FamilyBaseInfo} from '../core/services/homeServices'
 import {nowhere, type WeatherPlace} from './weatherDraft'
@@ -21,7 +22,7 @@ const placeName = (province?: string, city?: string, district?: string): string 
 export function homePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
   const home = familyLocation ?? {}
   const spot = Number(home.latitude) && Number(home.longitude) ? spotOf(home) : undefined
-  if (!isMainland()) return {...nowhere, ...spot, address: home.address ?? ''}
+  if (!isMainland()) return {...nowhere, ...spot, address: text(home.address)}
   return spot ? {...spot, address: placeName(home.provinceName, home.cityName, home.district)} : nowhere
 }
 

@@ -1,11 +1,12 @@
+import {button, choose, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
 test('warm weather at a place of the map starts an automation, and opens again as it was set', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/ConditionSettings')
   const scenes = await front()
-  await scenes.getByText('Weather Changes').click()
-  await scenes.getByText('Temperature').click()
+  await press(scenes.getByText('Weather Changes'))
+  await press(scenes.getByText('Temperature'))
   await scenes.getByRole('radio', {name: 'Above the set point'}).click()
   const marker = scenes.getByRole('slider')
   const {x, y} = (await marker.boundingBox()) ?? expect.fail('The slider is not in view')
@@ -15,14 +16,14 @@ test('warm weather at a place of the map starts an automation, and opens again a
   await page.mouse.up()
   const value = await marker.getAttribute('aria-valuenow')
   expect(Number(value)).toBeGreaterThan(25)
-  await scenes.getByRole('button', {name: 'Location'}).click()
-  await page.getByRole('button', {name: '3 Harbour Road'}).click()
-  await scenes.getByText('3 Harbour Road').waitFor()
-  await scenes.getByRole('button', {name: 'OK'}).click()
+  await press(button(scenes, /^Location/))
+  await choose(page, '3 Harbour Road')
+  await says(scenes, '3 Harbour Road')
+  await press(button(scenes, 'OK'))
 
   await scenes.getByText(`>${value}°C`).click()
   await scenes.getByRole('radio', {name: 'Above the set point', checked: true}).waitFor()
   expect(await marker.getAttribute('aria-valuenow')).toBe(value)
-  await scenes.getByRole('button', {name: 'Location 3 Harbour Road'}).waitFor()
+  await button(scenes, 'Location 3 Harbour Road').waitFor()
   await expectNoErrors()
 })

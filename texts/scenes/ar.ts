@@ -144,7 +144,7 @@ export default {
   smart_scene_settings_minute_common: 'دقيقة',
   smart_scene_settings_period: 'الفترة',
   smart_scene_settings_period_0day: '0 يوم',
-  smart_scene_settings_period_1day: '+1 يوم',
+  smart_scene_settings_period_1day: '\u2066+1\u2069 يوم',
   smart_scene_settings_period_customize: 'تخصيص',
   smart_scene_settings_period_whole_day: 'طوال اليوم',
   smart_scene_settings_second_common: 'ث',
@@ -323,7 +323,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'العبارة الصوتية: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'بعد إضافة الوظائف الشائعة إلى Siri، يمكنك تنفيذها بأمر صوتي.',
   me_siri_shortcuts_first_guide_2:
-    'مثلًا، اختر المنزل الذي تريده، ثم أضف الأمر "اعرض جميع الأجهزة" إلى Siri. يكفي أن تقول "يا Siri، اعرض جميع الأجهزة." ليفتح تطبيق {{param0}} بسرعة على صفحة العرض المباشر، حيث يبدأ تلقائيًا العرض المباشر لجميع الأجهزة المرتبطة بالمنزل المختار.',
+    'مثلًا، اختر المنزل الذي تريده، ثم أضف الأمر "{{param1}}" إلى Siri. يكفي أن تقول "يا Siri، {{param1}}." ليفتح تطبيق {{param0}} بسرعة على صفحة العرض المباشر، حيث يبدأ تلقائيًا العرض المباشر لجميع الأجهزة المرتبطة بالمنزل المختار.',
   me_siri_shortcuts_first_guide_3: 'يمكنك أيضًا إضافة المشاهد اليدوية إلى Siri. قل العبارة الصوتية للمشهد لتنفيذه.',
   me_siri_shortcuts_enable_dnd_tips: 'بعد تنفيذ أمر Siri، لن تصلك إشعارات الأحداث من هذا المنزل.',
   me_siri_shortcuts_play_all_devices_tips:
@@ -451,4 +451,11 @@ export default {
   common_retry: 'إعادة المحاولة',
   common_close: 'إغلاق',
   smart_scene_device_nothing_to_choose: 'لا يوجد ما يمكن اختياره لهذا الجهاز هنا.',
+  smart_scene_schedule_unreadable: 'تتعذر قراءة الجدول الزمني المحفوظ. يُرجى إنشاؤه من جديد.',
+  smart_scene_no_home: 'لم تُضف أي منزل بعد. يُرجى إضافة منزل أولًا.',
+  smart_scene_picture_relaxing: 'استرخاء',
+  smart_scene_picture_music: 'موسيقى',
+  smart_scene_picture_sports: 'رياضة',
+  smart_scene_picture_movie: 'فيلم',
+  smart_scene_picture_alarm_clock: 'منبّه',
 }

@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Гласова фраза: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Добавете често използвани функции към Siri и ще можете да ги стартирате с глас.',
   me_siri_shortcuts_first_guide_2:
-    'Например, изберете желания дом и добавете към Siri командата „Покажи всички устройства“. Просто кажете „Хей, Siri, покажи всички устройства“ и приложението {{param0}} веднага ще покаже картината на живо от всички устройства в избрания дом.',
+    'Например, изберете желания дом и добавете към Siri командата „{{param1}}“. Просто кажете „Хей, Siri, {{param1}}“ и приложението {{param0}} веднага ще покаже картината на живо от всички устройства в избрания дом.',
   me_siri_shortcuts_first_guide_3:
     'Към Siri можете да добавите и ръчни сцени. Просто кажете гласовата фраза на сцената, за да я изпълните.',
   me_siri_shortcuts_enable_dnd_tips: 'След командата на Siri няма да получавате известия за събития от този дом.',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Нов опит',
   common_close: 'Затваряне',
   smart_scene_device_nothing_to_choose: 'За това устройство няма какво да се избере.',
+  smart_scene_schedule_unreadable: 'Запазеният график не може да бъде прочетен. Моля, създайте го отново.',
+  smart_scene_no_home: 'Все още не е добавен дом. Моля, първо добавете дом.',
+  smart_scene_picture_relaxing: 'Почивка',
+  smart_scene_picture_music: 'Музика',
+  smart_scene_picture_sports: 'Спорт',
+  smart_scene_picture_movie: 'Филм',
+  smart_scene_picture_alarm_clock: 'Будилник',
 }

@@ -324,7 +324,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Hlasová fráze: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Běžné funkce přidané do Siri můžete spouštět hlasem.',
   me_siri_shortcuts_first_guide_2:
-    "Například vyberte domov, který chcete, a poté přidejte příkaz 'Přehrát všechna zařízení' do Siri. Jednoduše řekněte: 'Hej Siri, přehraj všechna zařízení.' pro rychlé spuštění aplikace {{param0}} a přímé otevření stránky Živý náhled, kde se automaticky přehrají živé pohledy všech zařízení spojených s vybraným domovem.",
+    "Například vyberte domov, který chcete, a poté přidejte příkaz '{{param1}}' do Siri. Jednoduše řekněte: 'Hej Siri, {{param1}}.' pro rychlé spuštění aplikace {{param0}} a přímé otevření stránky Živý náhled, kde se automaticky přehrají živé pohledy všech zařízení spojených s vybraným domovem.",
   me_siri_shortcuts_first_guide_3: 'Do Siri můžete přidat i ruční scény. Scénu spustíte vyslovením její hlasové fráze.',
   me_siri_shortcuts_enable_dnd_tips:
     'Po vyslovení příkazu Siri nebudete z této domácnosti dostávat oznámení o událostech.',
@@ -398,7 +398,7 @@ export default {
   common_network_anomaly: 'Chyba sítě. Obnovte stránku a zkuste to znovu.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Vybraný čas už uplynul',
   homepage_weather_rain: 'Déšť',
-  home_see_more_button_text: 'Více',
+  home_see_more_button_text: 'Další scény',
   smart_scenes_custom_add_manual_scenes: 'Ruční scény',
   smart_scenes_custom_add_auto_scenes: 'Automatické scény',
   smart_scenes_custom_settings_scope: 'Rozsah platnosti',
@@ -456,4 +456,11 @@ export default {
   common_retry: 'Zkusit znovu',
   common_close: 'Zavřít',
   smart_scene_device_nothing_to_choose: 'U tohoto zařízení není co vybrat.',
+  smart_scene_schedule_unreadable: 'Uložený plán nelze přečíst. Vytvořte ho prosím znovu.',
+  smart_scene_no_home: 'Zatím není přidána žádná domácnost. Nejprve ji prosím přidejte.',
+  smart_scene_picture_relaxing: 'Odpočinek',
+  smart_scene_picture_music: 'Hudba',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Budík',
 }

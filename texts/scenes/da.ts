@@ -323,7 +323,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Stemmesætning: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Når du har føjet almindelige funktioner til Siri, kan du udføre dem med stemmen.',
   me_siri_shortcuts_first_guide_2:
-    'For eksempel, vælg det hjem du ønsker, og tilføj derefter kommandoen "Afspil alle enheder" til Siri. Sig blot "Hey Siri, afspil alle enheder." for hurtigt at starte {{param0}}-appen og åbne Live View-siden direkte, hvor livevisningerne af alle enheder, der er knyttet til det valgte hjem, automatisk vil afspille.',
+    'For eksempel, vælg det hjem du ønsker, og tilføj derefter kommandoen "{{param1}}" til Siri. Sig blot "Hey Siri, {{param1}}." for hurtigt at starte {{param0}}-appen og åbne Live View-siden direkte, hvor livevisningerne af alle enheder, der er knyttet til det valgte hjem, automatisk vil afspille.',
   me_siri_shortcuts_first_guide_3:
     'Du kan også føje manuelle scener til Siri. Sig stemmesætningen for en scene for at udføre den.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -398,7 +398,7 @@ export default {
   common_network_anomaly: 'Netværksfejl. Opdater, og prøv igen.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Det valgte tidspunkt er passeret',
   homepage_weather_rain: 'Regn',
-  home_see_more_button_text: 'Mere',
+  home_see_more_button_text: 'Andre scener',
   smart_scenes_custom_add_manual_scenes: 'Manuelle scener',
   smart_scenes_custom_add_auto_scenes: 'Automatiske scener',
   smart_scenes_custom_settings_scope: 'Gyldighedsområde',
@@ -456,4 +456,11 @@ export default {
   common_retry: 'Prøv igen',
   common_close: 'Luk',
   smart_scene_device_nothing_to_choose: 'Der er intet at vælge her for denne enhed.',
+  smart_scene_schedule_unreadable: 'Den gemte tidsplan kan ikke læses. Opret den igen.',
+  smart_scene_no_home: 'Der er endnu ikke tilføjet et hjem. Tilføj et først.',
+  smart_scene_picture_relaxing: 'Afslapning',
+  smart_scene_picture_music: 'Musik',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Vækkeur',
 }

@@ -333,7 +333,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Wenn Sie häufige Funktionen zu Siri hinzufügen, können Sie sie per Sprachbefehl ausführen.',
   me_siri_shortcuts_first_guide_2:
-    "Wählen Sie zum Beispiel das gewünschte Zuhause aus und fügen Sie dann den Befehl 'Alle Geräte abspielen' zu Siri hinzu. Sagen Sie einfach 'Hey Siri, spiele alle Geräte ab.', um die {{param0}}-App schnell zu starten und direkt die Live-Ansichtsseite zu öffnen, auf der die Live-Ansichten aller mit dem ausgewählten Zuhause verbundenen Geräte automatisch abgespielt werden.",
+    "Wählen Sie zum Beispiel das gewünschte Zuhause aus und fügen Sie dann den Befehl '{{param1}}' zu Siri hinzu. Sagen Sie einfach 'Hey Siri, {{param1}}.', um die {{param0}}-App schnell zu starten und direkt die Live-Ansichtsseite zu öffnen, auf der die Live-Ansichten aller mit dem ausgewählten Zuhause verbundenen Geräte automatisch abgespielt werden.",
   me_siri_shortcuts_first_guide_3:
     'Sie können auch manuelle Szenen zu Siri hinzufügen. Sagen Sie einfach den Sprachbefehl einer Szene, um sie auszuführen.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -466,4 +466,11 @@ export default {
   common_retry: 'Wiederholen',
   common_close: 'Schließen',
   smart_scene_device_nothing_to_choose: 'Für dieses Gerät gibt es hier nichts auszuwählen.',
+  smart_scene_schedule_unreadable: 'Der gespeicherte Zeitplan ist nicht lesbar. Bitte erstellen Sie ihn neu.',
+  smart_scene_no_home: 'Es ist noch kein Zuhause angelegt. Bitte legen Sie zuerst eines an.',
+  smart_scene_picture_relaxing: 'Entspannung',
+  smart_scene_picture_music: 'Musik',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Wecker',
 }

@@ -322,7 +322,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Voice Phrase: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'After you add common functions to Siri, you can perform them by voice command.',
   me_siri_shortcuts_first_guide_2:
-    'For example, select the home you want, then add the command "Play all devices" to Siri. Simply saying "Hey Siri, play all devices." to quickly launch the {{param0}} app and directly open the Live View page, where the live views of all devices linked to the selected home will automatically play.',
+    'For example, select the home you want, then add the command "{{param1}}" to Siri. Simply saying "Hey Siri, {{param1}}." to quickly launch the {{param0}} app and directly open the Live View page, where the live views of all devices linked to the selected home will automatically play.',
   me_siri_shortcuts_first_guide_3:
     'You can also add manual scenes to Siri. Simply say the voice phrase of a scene to perform it.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -397,7 +397,7 @@ export default {
   common_network_anomaly: 'Network error, please refresh and try again.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'The selected time has expired',
   homepage_weather_rain: 'Rain',
-  home_see_more_button_text: 'More',
+  home_see_more_button_text: 'Other Scenes',
   smart_scenes_custom_add_manual_scenes: 'Manual Scenes',
   smart_scenes_custom_add_auto_scenes: 'Auto Scenes',
   smart_scenes_custom_settings_scope: 'Validity Scope',
@@ -455,4 +455,11 @@ export default {
   common_retry: 'Retry',
   common_close: 'Close',
   smart_scene_device_nothing_to_choose: 'This device has nothing to choose here.',
+  smart_scene_schedule_unreadable: "The saved schedule can't be read. Please create it again.",
+  smart_scene_no_home: 'No home has been added yet. Please add one first.',
+  smart_scene_picture_relaxing: 'Relaxing',
+  smart_scene_picture_music: 'Music',
+  smart_scene_picture_sports: 'Sports',
+  smart_scene_picture_movie: 'Movie',
+  smart_scene_picture_alarm_clock: 'Alarm clock',
 }

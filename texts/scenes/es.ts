@@ -329,7 +329,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Frase de voz: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Después de añadir funciones habituales a Siri, puedes realizarlas con la voz.',
   me_siri_shortcuts_first_guide_2:
-    "Por ejemplo, selecciona la casa que deseas, luego añade el comando 'Reproducir todos los dispositivos' a Siri. Simplemente di 'Oye Siri, reproduce todos los dispositivos' para iniciar rápidamente la aplicación {{param0}} y abrir directamente la página de Vista en Vivo, donde se reproducirán automáticamente las vistas en vivo de todos los dispositivos vinculados a la casa seleccionada.",
+    "Por ejemplo, selecciona la casa que deseas, luego añade el comando '{{param1}}' a Siri. Simplemente di 'Oye Siri, {{param1}}' para iniciar rápidamente la aplicación {{param0}} y abrir directamente la página de Vista en Vivo, donde se reproducirán automáticamente las vistas en vivo de todos los dispositivos vinculados a la casa seleccionada.",
   me_siri_shortcuts_first_guide_3:
     'También puedes añadir escenas manuales a Siri. Simplemente di la frase de voz de una escena para realizarla.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -462,4 +462,11 @@ export default {
   common_retry: 'Reintentar',
   common_close: 'Cerrar',
   smart_scene_device_nothing_to_choose: 'Este dispositivo no tiene nada que elegir aquí.',
+  smart_scene_schedule_unreadable: 'No se puede leer el horario guardado. Vuelve a crearlo.',
+  smart_scene_no_home: 'Aún no has añadido ningún hogar. Añade uno primero.',
+  smart_scene_picture_relaxing: 'Relax',
+  smart_scene_picture_music: 'Música',
+  smart_scene_picture_sports: 'Deporte',
+  smart_scene_picture_movie: 'Película',
+  smart_scene_picture_alarm_clock: 'Despertador',
 }

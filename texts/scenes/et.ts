@@ -324,7 +324,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Kui olete tavalised funktsioonid Sirisse lisanud, saate neid häälkäsklusega käivitada.',
   me_siri_shortcuts_first_guide_2:
-    'Näiteks valige soovitud kodu ja lisage Sirile käsk "Mängi kõiki seadmeid". Öeldes lihtsalt "Hei Siri, mängi kõiki seadmeid", käivitub kiiresti {{param0}} rakendus ning avaneb otse Otsevaate leht, kus automaatselt esitatakse kõigi valitud koduga seotud seadmete otsevaateid.',
+    'Näiteks valige soovitud kodu ja lisage Sirile käsk "{{param1}}". Öeldes lihtsalt "Hei Siri, {{param1}}", käivitub kiiresti {{param0}} rakendus ning avaneb otse Otsevaate leht, kus automaatselt esitatakse kõigi valitud koduga seotud seadmete otsevaateid.',
   me_siri_shortcuts_first_guide_3:
     'Sirisse saate lisada ka käsitsi stseene. Stseeni käivitamiseks öelge lihtsalt selle häälkäsklus.',
   me_siri_shortcuts_enable_dnd_tips: 'Pärast Siri käskluse täitmist ei saa te sellest kodust sündmuste teavitusi.',
@@ -398,7 +398,7 @@ export default {
   common_network_anomaly: 'Võrgu viga. Värskendage ja proovige uuesti.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Valitud aeg on möödas',
   homepage_weather_rain: 'Vihm',
-  home_see_more_button_text: 'Rohkem',
+  home_see_more_button_text: 'Muud stseenid',
   smart_scenes_custom_add_manual_scenes: 'Käsitsi stseenid',
   smart_scenes_custom_add_auto_scenes: 'Auto stseenid',
   smart_scenes_custom_settings_scope: 'Kehtivusala',
@@ -456,4 +456,11 @@ export default {
   common_retry: 'Proovi uuesti',
   common_close: 'Sulge',
   smart_scene_device_nothing_to_choose: 'Sellel seadmel pole siin midagi valida.',
+  smart_scene_schedule_unreadable: 'Salvestatud ajakava ei saa lugeda. Palun looge see uuesti.',
+  smart_scene_no_home: 'Ühtegi kodu pole veel lisatud. Palun lisage see esmalt.',
+  smart_scene_picture_relaxing: 'Lõõgastus',
+  smart_scene_picture_music: 'Muusika',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Äratuskell',
 }

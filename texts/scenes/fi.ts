@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Ääni lause: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Kun lisäät tavallisia toimintoja Siriin, voit suorittaa ne äänikomennolla.',
   me_siri_shortcuts_first_guide_2:
-    "Esimerkiksi valitse haluamasi koti ja lisää sitten komentoon 'Soita kaikki laitteet' Siriin. Yksinkertaisesti sanomalla 'Hei Siri, soita kaikki laitteet.' käynnistät nopeasti {{param0}}-sovelluksen ja avaat suoraan Live View -sivun, jossa kaikkien valittuun kotiin liitettyjen laitteiden live-näkymät toistuvat automaattisesti.",
+    "Esimerkiksi valitse haluamasi koti ja lisää sitten komentoon '{{param1}}' Siriin. Yksinkertaisesti sanomalla 'Hei Siri, {{param1}}.' käynnistät nopeasti {{param0}}-sovelluksen ja avaat suoraan Live View -sivun, jossa kaikkien valittuun kotiin liitettyjen laitteiden live-näkymät toistuvat automaattisesti.",
   me_siri_shortcuts_first_guide_3:
     'Voit lisätä Siriin myös manuaalisia näkymiä. Suorita näkymä sanomalla sen äänilause.',
   me_siri_shortcuts_enable_dnd_tips: 'Siri-komennon suorittamisen jälkeen et saa tapahtumailmoituksia tästä kodista.',
@@ -399,7 +399,7 @@ export default {
   common_network_anomaly: 'Verkkovirhe. Päivitä ja yritä uudelleen.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Valittu aika on mennyt',
   homepage_weather_rain: 'Sadetta',
-  home_see_more_button_text: 'Lisää',
+  home_see_more_button_text: 'Muut kohtaukset',
   smart_scenes_custom_add_manual_scenes: 'Manuaaliset kohtaukset',
   smart_scenes_custom_add_auto_scenes: 'Automaattiset kohtaukset',
   smart_scenes_custom_settings_scope: 'Voimassaoloalue',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Yritä uudelleen',
   common_close: 'Sulje',
   smart_scene_device_nothing_to_choose: 'Tällä laitteella ei ole täällä valittavaa.',
+  smart_scene_schedule_unreadable: 'Tallennettua aikataulua ei voi lukea. Luo se uudelleen.',
+  smart_scene_no_home: 'Yhtään kotia ei ole vielä lisätty. Lisää ensin koti.',
+  smart_scene_picture_relaxing: 'Rentoutuminen',
+  smart_scene_picture_music: 'Musiikki',
+  smart_scene_picture_sports: 'Urheilu',
+  smart_scene_picture_movie: 'Elokuva',
+  smart_scene_picture_alarm_clock: 'Herätyskello',
 }

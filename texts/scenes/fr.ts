@@ -331,7 +331,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Après avoir ajouté des fonctions courantes à Siri, vous pouvez les lancer à la voix.',
   me_siri_shortcuts_first_guide_2:
-    "Par exemple, sélectionnez la maison que vous souhaitez, puis ajoutez la commande « Jouer tous les appareils » à Siri. Il suffit de dire « Hé Siri, jouer tous les appareils. » pour lancer rapidement l'application {{param0}} et ouvrir directement la page Vue en direct, où les vues en direct de tous les appareils liés à la maison sélectionnée se lanceront automatiquement.",
+    "Par exemple, sélectionnez la maison que vous souhaitez, puis ajoutez la commande « {{param1}} » à Siri. Il suffit de dire « Hé Siri, {{param1}}. » pour lancer rapidement l'application {{param0}} et ouvrir directement la page Vue en direct, où les vues en direct de tous les appareils liés à la maison sélectionnée se lanceront automatiquement.",
   me_siri_shortcuts_first_guide_3:
     "Vous pouvez aussi ajouter des scènes manuelles à Siri. Dites simplement la phrase vocale d'une scène pour l'exécuter.",
   me_siri_shortcuts_enable_dnd_tips:
@@ -464,4 +464,11 @@ export default {
   common_retry: 'Réessayer',
   common_close: 'Fermer',
   smart_scene_device_nothing_to_choose: "Il n'y a rien à choisir pour cet appareil.",
+  smart_scene_schedule_unreadable: 'Le programme enregistré est illisible. Veuillez le créer à nouveau.',
+  smart_scene_no_home: "Aucun foyer n'a encore été ajouté. Veuillez d'abord en ajouter un.",
+  smart_scene_picture_relaxing: 'Détente',
+  smart_scene_picture_music: 'Musique',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Réveil',
 }

@@ -144,7 +144,7 @@ export default {
   smart_scene_settings_minute_common: "דק'",
   smart_scene_settings_period: 'תקופה',
   smart_scene_settings_period_0day: '0 יום',
-  smart_scene_settings_period_1day: '+1 יום',
+  smart_scene_settings_period_1day: '\u2066+1\u2069 יום',
   smart_scene_settings_period_customize: 'התאמה אישית',
   smart_scene_settings_period_whole_day: 'כל היום',
   smart_scene_settings_second_common: 'שנייה',
@@ -321,7 +321,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'ביטוי קולי: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'לאחר שתוסיפו ל-Siri פעולות נפוצות, תוכלו להפעיל אותן בפקודה קולית.',
   me_siri_shortcuts_first_guide_2:
-    'לדוגמה, בחרו את הבית הרצוי והוסיפו ל-Siri את הפקודה "הצג את כל המכשירים". פשוט אמרו "היי Siri, הצג את כל המכשירים." כדי לפתוח במהירות את אפליקציית {{param0}} ישר בדף השידור החי, שבו יוצג אוטומטית השידור החי מכל המכשירים המקושרים לבית שנבחר.',
+    'לדוגמה, בחרו את הבית הרצוי והוסיפו ל-Siri את הפקודה "{{param1}}". פשוט אמרו "היי Siri, {{param1}}." כדי לפתוח במהירות את אפליקציית {{param0}} ישר בדף השידור החי, שבו יוצג אוטומטית השידור החי מכל המכשירים המקושרים לבית שנבחר.',
   me_siri_shortcuts_first_guide_3: 'אפשר גם להוסיף ל-Siri סצנות ידניות. אמרו את הביטוי הקולי של הסצנה כדי להפעיל אותה.',
   me_siri_shortcuts_enable_dnd_tips: 'לאחר ביצוע פקודת Siri, לא תקבלו מהבית הזה התראות על אירועים.',
   me_siri_shortcuts_play_all_devices_tips:
@@ -447,4 +447,11 @@ export default {
   common_retry: 'ניסיון חוזר',
   common_close: 'סגירה',
   smart_scene_device_nothing_to_choose: 'אין מה לבחור כאן במכשיר הזה.',
+  smart_scene_schedule_unreadable: 'לא ניתן לקרוא את לוח הזמנים השמור. יש ליצור אותו מחדש.',
+  smart_scene_no_home: 'עדיין לא נוסף בית. יש להוסיף בית תחילה.',
+  smart_scene_picture_relaxing: 'הרפיה',
+  smart_scene_picture_music: 'מוזיקה',
+  smart_scene_picture_sports: 'ספורט',
+  smart_scene_picture_movie: 'סרט',
+  smart_scene_picture_alarm_clock: 'שעון מעורר',
 }

@@ -326,7 +326,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Hangkifejezés: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'A Sirihez hozzáadott gyakori funkciókat hangparanccsal is végrehajthatja.',
   me_siri_shortcuts_first_guide_2:
-    'Például válassza ki a kívánt otthont, majd adja hozzá a „Játszd le az összes eszközt” parancsot Sirihez. Egyszerűen mondja, hogy „Hey Siri, játszd le az összes eszközt.”, hogy gyorsan elindítsa a {{param0}} alkalmazást, és közvetlenül megnyissa az Élő nézet oldalt, ahol az összes eszköz élő nézetei automatikusan lejátszódnak a kiválasztott otthonhoz.',
+    'Például válassza ki a kívánt otthont, majd adja hozzá a „{{param1}}” parancsot Sirihez. Egyszerűen mondja, hogy „Hey Siri, {{param1}}.”, hogy gyorsan elindítsa a {{param0}} alkalmazást, és közvetlenül megnyissa az Élő nézet oldalt, ahol az összes eszköz élő nézetei automatikusan lejátszódnak a kiválasztott otthonhoz.',
   me_siri_shortcuts_first_guide_3:
     'Kézi jeleneteket is hozzáadhat a Sirihez. A végrehajtáshoz csak mondja ki a jelenet hangkifejezését.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -401,7 +401,7 @@ export default {
   common_network_anomaly: 'Hálózati hiba. Frissítse az oldalt, és próbálja újra.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'A kiválasztott idő már elmúlt',
   homepage_weather_rain: 'Eső',
-  home_see_more_button_text: 'Továbbiak',
+  home_see_more_button_text: 'További jelenetek',
   smart_scenes_custom_add_manual_scenes: 'Kézi jelenetek',
   smart_scenes_custom_add_auto_scenes: 'Automatikus jelenetek',
   smart_scenes_custom_settings_scope: 'Érvényesség Térfogata',
@@ -459,4 +459,11 @@ export default {
   common_retry: 'Újra',
   common_close: 'Bezárás',
   smart_scene_device_nothing_to_choose: 'Ennél az eszköznél nincs mit kiválasztani.',
+  smart_scene_schedule_unreadable: 'A mentett ütemezés nem olvasható. Kérjük, hozza létre újra.',
+  smart_scene_no_home: 'Még nincs hozzáadott otthon. Kérjük, először adjon hozzá egyet.',
+  smart_scene_picture_relaxing: 'Pihenés',
+  smart_scene_picture_music: 'Zene',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Ébresztőóra',
 }

@@ -327,7 +327,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Setelah menambahkan fungsi umum ke Siri, Anda dapat menjalankannya dengan perintah suara.',
   me_siri_shortcuts_first_guide_2:
-    'Misalnya, pilih rumah yang Anda inginkan, lalu tambahkan perintah "Putar semua perangkat" ke Siri. Cukup katakan "Hai Siri, putar semua perangkat." untuk meluncurkan dengan cepat aplikasi {{param0}} dan langsung membuka halaman Live View, di mana tampilan langsung dari semua perangkat yang terhubung ke rumah yang dipilih akan secara otomatis diputar.',
+    'Misalnya, pilih rumah yang Anda inginkan, lalu tambahkan perintah "{{param1}}" ke Siri. Cukup katakan "Hai Siri, {{param1}}." untuk meluncurkan dengan cepat aplikasi {{param0}} dan langsung membuka halaman Live View, di mana tampilan langsung dari semua perangkat yang terhubung ke rumah yang dipilih akan secara otomatis diputar.',
   me_siri_shortcuts_first_guide_3:
     'Anda juga dapat menambahkan adegan manual ke Siri. Cukup ucapkan ungkapan suara adegan untuk menjalankannya.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -402,7 +402,7 @@ export default {
   common_network_anomaly: 'Kesalahan jaringan, segarkan dan coba lagi.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Waktu yang dipilih sudah lewat',
   homepage_weather_rain: 'Hujan',
-  home_see_more_button_text: 'Lainnya',
+  home_see_more_button_text: 'Adegan Lain',
   smart_scenes_custom_add_manual_scenes: 'Adegan Manual',
   smart_scenes_custom_add_auto_scenes: 'Adegan Otomatis',
   smart_scenes_custom_settings_scope: 'Cakupan Validitas',
@@ -460,4 +460,11 @@ export default {
   common_retry: 'Coba lagi',
   common_close: 'Tutup',
   smart_scene_device_nothing_to_choose: 'Perangkat ini tidak memiliki pilihan di sini.',
+  smart_scene_schedule_unreadable: 'Jadwal yang tersimpan tidak dapat dibaca. Silakan buat lagi.',
+  smart_scene_no_home: 'Belum ada rumah yang ditambahkan. Silakan tambahkan terlebih dahulu.',
+  smart_scene_picture_relaxing: 'Santai',
+  smart_scene_picture_music: 'Musik',
+  smart_scene_picture_sports: 'Olahraga',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Jam weker',
 }

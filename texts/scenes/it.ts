@@ -329,7 +329,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Frase Voce: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Dopo aver aggiunto a Siri le funzioni comuni, puoi avviarle con la voce.',
   me_siri_shortcuts_first_guide_2:
-    "Ad esempio, seleziona la casa desiderata, quindi aggiungi il comando 'Riproduci tutti i dispositivi' a Siri. Basta dire 'Ehi Siri, riproduci tutti i dispositivi.' per avviare rapidamente l'app {{param0}} e aprire direttamente la pagina Live View, dove verranno riprodotte automaticamente le viste in diretta di tutti i dispositivi collegati alla casa selezionata.",
+    "Ad esempio, seleziona la casa desiderata, quindi aggiungi il comando '{{param1}}' a Siri. Basta dire 'Ehi Siri, {{param1}}.' per avviare rapidamente l'app {{param0}} e aprire direttamente la pagina Live View, dove verranno riprodotte automaticamente le viste in diretta di tutti i dispositivi collegati alla casa selezionata.",
   me_siri_shortcuts_first_guide_3:
     'Puoi aggiungere a Siri anche gli scenari manuali. Basta dire la frase vocale di uno scenario per eseguirlo.',
   me_siri_shortcuts_enable_dnd_tips: 'Dopo il comando Siri non riceverai notifiche degli eventi di questa casa.',
@@ -403,7 +403,7 @@ export default {
   common_network_anomaly: 'Errore di rete. Aggiorna e riprova.',
   smart_scenes_custom_settings_schedule_once_time_expired: "L'ora selezionata è già passata",
   homepage_weather_rain: 'Piogg.',
-  home_see_more_button_text: 'Altro',
+  home_see_more_button_text: 'Altri scenari',
   smart_scenes_custom_add_manual_scenes: 'Scenari Manuali',
   smart_scenes_custom_add_auto_scenes: 'Scene Auto',
   smart_scenes_custom_settings_scope: 'Ambito di validità',
@@ -461,4 +461,11 @@ export default {
   common_retry: 'Riprova',
   common_close: 'Chiudi',
   smart_scene_device_nothing_to_choose: 'Questo dispositivo non ha nulla da scegliere qui.',
+  smart_scene_schedule_unreadable: 'Il programma salvato non è leggibile. Crealo di nuovo.',
+  smart_scene_no_home: 'Non è stata ancora aggiunta nessuna casa. Aggiungine prima una.',
+  smart_scene_picture_relaxing: 'Relax',
+  smart_scene_picture_music: 'Musica',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Sveglia',
 }

@@ -326,7 +326,7 @@ export default {
   me_siri_shortcuts_voice_phrase: '音声フレーズ：{{param0}}',
   me_siri_shortcuts_first_guide_1: 'よく使う機能をSiriに追加すると、音声コマンドで実行できます。',
   me_siri_shortcuts_first_guide_2:
-    '例えば、ホームを選択して「すべてのデバイスを再生」というコマンドをSiriに追加します。「Hey Siri、すべてのデバイスを再生」と話しかけるだけで、{{param0}}アプリがすばやく起動してライブビュー画面が開き、選択したホームに連携したすべてのデバイスのライブビューが自動で再生されます。',
+    '例えば、ホームを選択して「{{param1}}」というコマンドをSiriに追加します。「Hey Siri、{{param1}}」と話しかけるだけで、{{param0}}アプリがすばやく起動してライブビュー画面が開き、選択したホームに連携したすべてのデバイスのライブビューが自動で再生されます。',
   me_siri_shortcuts_first_guide_3:
     'マニュアルシーンもSiriに追加できます。シーンの音声フレーズを話しかけるだけで実行できます。',
   me_siri_shortcuts_enable_dnd_tips: 'Siriコマンドを実行すると、このホームのイベント通知は届かなくなります。',
@@ -458,4 +458,11 @@ export default {
   common_retry: '再試行',
   common_close: '閉じる',
   smart_scene_device_nothing_to_choose: 'このデバイスで選択できる項目はありません。',
+  smart_scene_schedule_unreadable: '保存されたスケジュールを読み取れません。もう一度作成してください。',
+  smart_scene_no_home: 'ホームがまだ追加されていません。先にホームを追加してください。',
+  smart_scene_picture_relaxing: 'リラックス',
+  smart_scene_picture_music: '音楽',
+  smart_scene_picture_sports: 'スポーツ',
+  smart_scene_picture_movie: '映画',
+  smart_scene_picture_alarm_clock: '目覚まし時計',
 }

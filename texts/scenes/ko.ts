@@ -322,7 +322,7 @@ export default {
   me_siri_shortcuts_voice_phrase: '음성 구문: {{param0}}',
   me_siri_shortcuts_first_guide_1: '자주 쓰는 기능을 Siri에 추가하면 음성 명령으로 수행할 수 있습니다.',
   me_siri_shortcuts_first_guide_2:
-    "예를 들어, 원하는 홈을 선택한 다음 '모든 장치 재생' 명령을 Siri에 추가하세요. '헤이 시리, 모든 장치 재생.'이라고 말하면 간단하게 {{param0}} 앱을 빠르게 실행하고 라이브 뷰 페이지를 직접 열 수 있습니다. 선택한 홈에 연결된 모든 장치의 실시간 화면이 자동으로 재생됩니다.",
+    "예를 들어, 원하는 홈을 선택한 다음 '{{param1}}' 명령을 Siri에 추가하세요. '헤이 시리, {{param1}}.'이라고 말하면 간단하게 {{param0}} 앱을 빠르게 실행하고 라이브 뷰 페이지를 직접 열 수 있습니다. 선택한 홈에 연결된 모든 장치의 실시간 화면이 자동으로 재생됩니다.",
   me_siri_shortcuts_first_guide_3:
     '수동 장면도 Siri에 추가할 수 있습니다. 장면의 음성 구문을 말하기만 하면 수행됩니다.',
   me_siri_shortcuts_enable_dnd_tips: 'Siri 명령을 수행하면 이 집의 이벤트 알림을 받지 않습니다.',
@@ -453,4 +453,11 @@ export default {
   common_retry: '다시 시도',
   common_close: '닫기',
   smart_scene_device_nothing_to_choose: '이 장치에는 선택할 항목이 없습니다.',
+  smart_scene_schedule_unreadable: '저장된 일정을 읽을 수 없습니다. 다시 만들어 주세요.',
+  smart_scene_no_home: '아직 추가된 집이 없습니다. 먼저 집을 추가해 주세요.',
+  smart_scene_picture_relaxing: '휴식',
+  smart_scene_picture_music: '음악',
+  smart_scene_picture_sports: '운동',
+  smart_scene_picture_movie: '영화',
+  smart_scene_picture_alarm_clock: '알람 시계',
 }

@@ -326,7 +326,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Balso frazė: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Pridėję dažnas funkcijas prie „Siri“, galėsite jas vykdyti balso komanda.',
   me_siri_shortcuts_first_guide_2:
-    'Pavyzdžiui, pasirinkite norimą namą, tada pridėkite komandą „Leisti visus įrenginius" į Siri. Tiesiog ištarus „Hey Siri, leisti visus įrenginius." greitai paleisite programėlę {{param0}} ir tiesiogiai atidarysite tiesioginio vaizdo puslapį, kur automatiškai bus rodomi visų su pasirinktu namu susietų įrenginių tiesioginiai vaizdai.',
+    'Pavyzdžiui, pasirinkite norimą namą, tada pridėkite komandą „{{param1}}" į Siri. Tiesiog ištarus „Hey Siri, {{param1}}." greitai paleisite programėlę {{param0}} ir tiesiogiai atidarysite tiesioginio vaizdo puslapį, kur automatiškai bus rodomi visų su pasirinktu namu susietų įrenginių tiesioginiai vaizdai.',
   me_siri_shortcuts_first_guide_3:
     'Prie „Siri“ galite pridėti ir rankinius scenarijus. Tiesiog ištarkite scenarijaus balso frazę ir jis bus įvykdytas.',
   me_siri_shortcuts_enable_dnd_tips: 'Įvykdžius „Siri“ komandą, šių namų įvykių pranešimų negausite.',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Kartoti',
   common_close: 'Uždaryti',
   smart_scene_device_nothing_to_choose: 'Čia šiam įrenginiui nėra ko pasirinkti.',
+  smart_scene_schedule_unreadable: 'Išsaugoto tvarkaraščio nepavyksta perskaityti. Sukurkite jį iš naujo.',
+  smart_scene_no_home: 'Namai dar nepridėti. Pirmiausia juos pridėkite.',
+  smart_scene_picture_relaxing: 'Poilsis',
+  smart_scene_picture_music: 'Muzika',
+  smart_scene_picture_sports: 'Sportas',
+  smart_scene_picture_movie: 'Filmas',
+  smart_scene_picture_alarm_clock: 'Žadintuvas',
 }

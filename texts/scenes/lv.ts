@@ -324,7 +324,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Kad biežāk lietotās funkcijas ir pievienotas pie Siri, varat tās izpildīt ar balss komandu.',
   me_siri_shortcuts_first_guide_2:
-    'Piemēram, izvēlieties māju, kuru vēlaties, pēc tam pievienojiet komandu "Atskaņot visas ierīces" Siri. Vienkārši sakot "Hey Siri, atskaņot visas ierīces." lai ātri palaistu {{param0}} lietotni un tieši atvērtu tiešraides skatījuma lapu, kur automātiski tiks atskaņoti tiešraides skati no visām ierīcēm, kas saistītas ar izvēlēto māju.',
+    'Piemēram, izvēlieties māju, kuru vēlaties, pēc tam pievienojiet komandu "{{param1}}" Siri. Vienkārši sakot "Hey Siri, {{param1}}." lai ātri palaistu {{param0}} lietotni un tieši atvērtu tiešraides skatījuma lapu, kur automātiski tiks atskaņoti tiešraides skati no visām ierīcēm, kas saistītas ar izvēlēto māju.',
   me_siri_shortcuts_first_guide_3:
     'Pie Siri varat pievienot arī manuālos scenārijus. Lai izpildītu scenāriju, vienkārši pasakiet tā balss frāzi.',
   me_siri_shortcuts_enable_dnd_tips: 'Pēc Siri komandas izpildes jūs nesaņemsiet šīs mājas notikumu paziņojumus.',
@@ -456,4 +456,11 @@ export default {
   common_retry: 'Mēģināt vēlreiz',
   common_close: 'Aizvērt',
   smart_scene_device_nothing_to_choose: 'Šai ierīcei šeit nav ko izvēlēties.',
+  smart_scene_schedule_unreadable: 'Saglabāto grafiku nevar nolasīt. Lūdzu, izveidojiet to no jauna.',
+  smart_scene_no_home: 'Vēl nav pievienota neviena māja. Lūdzu, vispirms pievienojiet to.',
+  smart_scene_picture_relaxing: 'Atpūta',
+  smart_scene_picture_music: 'Mūzika',
+  smart_scene_picture_sports: 'Sports',
+  smart_scene_picture_movie: 'Filma',
+  smart_scene_picture_alarm_clock: 'Modinātājs',
 }

@@ -330,7 +330,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Als u veelgebruikte functies aan Siri toevoegt, kunt u ze met een spraakopdracht uitvoeren.',
   me_siri_shortcuts_first_guide_2:
-    "Selecteer bijvoorbeeld het huis dat je wilt, en voeg vervolgens het commando 'Speel alle apparaten' toe aan Siri. Zeg gewoon 'Hey Siri, speel alle apparaten.' om snel de {{param0}}-app te starten en direct de Live View-pagina te openen, waar de live-weergaven van alle apparaten die aan het geselecteerde huis gekoppeld zijn automatisch worden afgespeeld.",
+    "Selecteer bijvoorbeeld het huis dat je wilt, en voeg vervolgens het commando '{{param1}}' toe aan Siri. Zeg gewoon 'Hey Siri, {{param1}}.' om snel de {{param0}}-app te starten en direct de Live View-pagina te openen, waar de live-weergaven van alle apparaten die aan het geselecteerde huis gekoppeld zijn automatisch worden afgespeeld.",
   me_siri_shortcuts_first_guide_3:
     'U kunt ook handmatige scènes aan Siri toevoegen. Zeg de stemzin van een scène om die uit te voeren.',
   me_siri_shortcuts_enable_dnd_tips: 'Na de Siri-opdracht ontvangt u geen gebeurtenismeldingen meer van dit huis.',
@@ -404,7 +404,7 @@ export default {
   common_network_anomaly: 'Netwerkfout. Ververs en probeer het opnieuw.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'De gekozen tijd is verstreken',
   homepage_weather_rain: 'Regen',
-  home_see_more_button_text: 'Meer',
+  home_see_more_button_text: 'Andere scènes',
   smart_scenes_custom_add_manual_scenes: 'Handmatige scènes',
   smart_scenes_custom_add_auto_scenes: 'Automatische scènes',
   smart_scenes_custom_settings_scope: 'Geldigheidsbereik',
@@ -462,4 +462,11 @@ export default {
   common_retry: 'Opnieuw',
   common_close: 'Sluiten',
   smart_scene_device_nothing_to_choose: 'Voor dit apparaat valt hier niets te kiezen.',
+  smart_scene_schedule_unreadable: 'De opgeslagen planning kan niet worden gelezen. Maak deze opnieuw.',
+  smart_scene_no_home: 'Er is nog geen woning toegevoegd. Voeg er eerst een toe.',
+  smart_scene_picture_relaxing: 'Ontspanning',
+  smart_scene_picture_music: 'Muziek',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Wekker',
 }

@@ -327,7 +327,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Głosowa fraza: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Często używane funkcje dodane do Siri możesz uruchamiać głosem.',
   me_siri_shortcuts_first_guide_2:
-    "Na przykład wybierz dom, który chcesz, a następnie dodaj polecenie 'Odtwórz wszystkie urządzenia' do Siri. Wystarczy powiedzieć 'Hej Siri, odtwórz wszystkie urządzenia', aby szybko uruchomić aplikację {{param0}} i bezpośrednio otworzyć stronę Live View, na której automatycznie będą odtwarzane podglądy na żywo wszystkich urządzeń powiązanych z wybranym domem.",
+    "Na przykład wybierz dom, który chcesz, a następnie dodaj polecenie '{{param1}}' do Siri. Wystarczy powiedzieć 'Hej Siri, {{param1}}', aby szybko uruchomić aplikację {{param0}} i bezpośrednio otworzyć stronę Live View, na której automatycznie będą odtwarzane podglądy na żywo wszystkich urządzeń powiązanych z wybranym domem.",
   me_siri_shortcuts_first_guide_3:
     'Do Siri możesz też dodać sceny ręczne. Aby uruchomić scenę, powiedz jej głosową frazę.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -459,4 +459,11 @@ export default {
   common_retry: 'Ponów',
   common_close: 'Zamknij',
   smart_scene_device_nothing_to_choose: 'To urządzenie nie ma tu nic do wyboru.',
+  smart_scene_schedule_unreadable: 'Nie można odczytać zapisanego harmonogramu. Utwórz go ponownie.',
+  smart_scene_no_home: 'Nie dodano jeszcze żadnego domu. Najpierw dodaj dom.',
+  smart_scene_picture_relaxing: 'Relaks',
+  smart_scene_picture_music: 'Muzyka',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Budzik',
 }

@@ -327,7 +327,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Frase de Voz: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Depois de adicionar funções comuns à Siri, pode executá-las por comando de voz.',
   me_siri_shortcuts_first_guide_2:
-    'Por exemplo, selecione a casa que deseja, depois adicione o comando "Tocar todos os dispositivos" à Siri. Basta dizer "Hey Siri, tocar todos os dispositivos." para lançar rapidamente o aplicativo {{param0}} e abrir diretamente a página de Visualização ao Vivo, onde as visualizações ao vivo de todos os dispositivos vinculados à casa selecionada serão reproduzidas automaticamente.',
+    'Por exemplo, selecione a casa que deseja, depois adicione o comando "{{param1}}" à Siri. Basta dizer "Hey Siri, {{param1}}." para lançar rapidamente o aplicativo {{param0}} e abrir diretamente a página de Visualização ao Vivo, onde as visualizações ao vivo de todos os dispositivos vinculados à casa selecionada serão reproduzidas automaticamente.',
   me_siri_shortcuts_first_guide_3:
     'Também pode adicionar cenas manuais à Siri. Basta dizer a frase de voz de uma cena para a executar.',
   me_siri_shortcuts_enable_dnd_tips: 'Depois do comando da Siri, não vai receber notificações de eventos desta casa.',
@@ -401,7 +401,7 @@ export default {
   common_network_anomaly: 'Erro de rede. Atualize e tente de novo.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'A hora selecionada já passou',
   homepage_weather_rain: 'Chuva',
-  home_see_more_button_text: 'Mais',
+  home_see_more_button_text: 'Outras cenas',
   smart_scenes_custom_add_manual_scenes: 'Cenas Manuais',
   smart_scenes_custom_add_auto_scenes: 'Cenas Automáticas',
   smart_scenes_custom_settings_scope: 'Âmbito de Validade',
@@ -459,4 +459,11 @@ export default {
   common_retry: 'Tentar de novo',
   common_close: 'Fechar',
   smart_scene_device_nothing_to_choose: 'Este dispositivo não tem opções para escolher aqui.',
+  smart_scene_schedule_unreadable: 'Não é possível ler o agendamento guardado. Crie-o novamente.',
+  smart_scene_no_home: 'Ainda não foi adicionada nenhuma casa. Adicione uma primeiro.',
+  smart_scene_picture_relaxing: 'Relaxar',
+  smart_scene_picture_music: 'Música',
+  smart_scene_picture_sports: 'Desporto',
+  smart_scene_picture_movie: 'Filme',
+  smart_scene_picture_alarm_clock: 'Despertador',
 }

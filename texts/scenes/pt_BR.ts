@@ -327,7 +327,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Frase de Voz: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Depois de adicionar funções comuns à Siri, pode executá-las por comando de voz.',
   me_siri_shortcuts_first_guide_2:
-    "Por exemplo, selecione a casa desejada e adicione o comando 'Tocar todos os dispositivos' à Siri. Basta dizer 'Ei Siri, tocar todos os dispositivos.' para iniciar rapidamente o aplicativo {{param0}} e abrir diretamente a página de Visualização ao Vivo, onde as visualizações ao vivo de todos os dispositivos vinculados à casa selecionada serão reproduzidas automaticamente.",
+    "Por exemplo, selecione a casa desejada e adicione o comando '{{param1}}' à Siri. Basta dizer 'Ei Siri, {{param1}}.' para iniciar rapidamente o aplicativo {{param0}} e abrir diretamente a página de Visualização ao Vivo, onde as visualizações ao vivo de todos os dispositivos vinculados à casa selecionada serão reproduzidas automaticamente.",
   me_siri_shortcuts_first_guide_3:
     'Você também pode adicionar cenas manuais à Siri. Basta dizer a frase de voz de uma cena para executá-la.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -460,4 +460,11 @@ export default {
   common_retry: 'Tentar de novo',
   common_close: 'Fechar',
   smart_scene_device_nothing_to_choose: 'Este dispositivo não tem opções para escolher aqui.',
+  smart_scene_schedule_unreadable: 'Não é possível ler o agendamento salvo. Crie-o novamente.',
+  smart_scene_no_home: 'Nenhuma casa foi adicionada ainda. Adicione uma primeiro.',
+  smart_scene_picture_relaxing: 'Relaxar',
+  smart_scene_picture_music: 'Música',
+  smart_scene_picture_sports: 'Esporte',
+  smart_scene_picture_movie: 'Filme',
+  smart_scene_picture_alarm_clock: 'Despertador',
 }

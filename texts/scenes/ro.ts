@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Frază vocală: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'După ce adăugați funcții obișnuite la Siri, le puteți efectua prin comandă vocală.',
   me_siri_shortcuts_first_guide_2:
-    'De exemplu, selectați casa dorită, apoi adăugați comanda „Redați toate dispozitivele” către Siri. Pur și simplu spunând „Hei Siri, redă toate dispozitivele.” pentru a lansa rapid aplicația {{param0}} și a deschide direct pagina Vizualizare Live, unde redările live ale tuturor dispozitivelor legate de casa selectată se vor reda automat.',
+    'De exemplu, selectați casa dorită, apoi adăugați comanda „{{param1}}” către Siri. Pur și simplu spunând „Hei Siri, {{param1}}.” pentru a lansa rapid aplicația {{param0}} și a deschide direct pagina Vizualizare Live, unde redările live ale tuturor dispozitivelor legate de casa selectată se vor reda automat.',
   me_siri_shortcuts_first_guide_3:
     'Puteți adăuga la Siri și scene manuale. Spuneți fraza vocală a unei scene pentru a o efectua.',
   me_siri_shortcuts_enable_dnd_tips: 'După comanda Siri, nu veți primi notificări despre evenimente din această casă.',
@@ -399,7 +399,7 @@ export default {
   common_network_anomaly: 'Eroare de rețea. Reîmprospătați și încercați din nou.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Ora selectată a trecut',
   homepage_weather_rain: 'Ploaie',
-  home_see_more_button_text: 'Mai mult',
+  home_see_more_button_text: 'Alte scenarii',
   smart_scenes_custom_add_manual_scenes: 'Scenarii manuale',
   smart_scenes_custom_add_auto_scenes: 'Scenarii Auto',
   smart_scenes_custom_settings_scope: 'Scopul validității',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Reîncercați',
   common_close: 'Închideți',
   smart_scene_device_nothing_to_choose: 'Acest dispozitiv nu are nimic de ales aici.',
+  smart_scene_schedule_unreadable: 'Programul salvat nu poate fi citit. Vă rugăm să îl creați din nou.',
+  smart_scene_no_home: 'Nu a fost adăugată încă nicio casă. Adăugați mai întâi una.',
+  smart_scene_picture_relaxing: 'Relaxare',
+  smart_scene_picture_music: 'Muzică',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Ceas deșteptător',
 }

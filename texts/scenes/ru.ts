@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Голосовая фраза: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Добавьте в Siri частые функции, и их можно будет запускать голосом.',
   me_siri_shortcuts_first_guide_2:
-    'Например, выберите нужный дом и добавьте в Siri команду «Показать все устройства». Скажите: «Привет, Siri, показать все устройства», — и приложение {{param0}} сразу откроет онлайн-просмотр всех устройств выбранного дома.',
+    'Например, выберите нужный дом и добавьте в Siri команду «{{param1}}». Скажите: «Привет, Siri, {{param1}}», — и приложение {{param0}} сразу откроет онлайн-просмотр всех устройств выбранного дома.',
   me_siri_shortcuts_first_guide_3:
     'В Siri можно добавить и ручные сцены. Чтобы запустить сцену, просто скажите ее фразу.',
   me_siri_shortcuts_enable_dnd_tips: 'После команды Siri уведомления о событиях из этого дома приходить не будут.',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Повторить',
   common_close: 'Закрыть',
   smart_scene_device_nothing_to_choose: 'Для этого устройства нечего выбирать.',
+  smart_scene_schedule_unreadable: 'Не удаётся прочитать сохранённое расписание. Создайте его заново.',
+  smart_scene_no_home: 'Дом ещё не добавлен. Сначала добавьте его.',
+  smart_scene_picture_relaxing: 'Отдых',
+  smart_scene_picture_music: 'Музыка',
+  smart_scene_picture_sports: 'Спорт',
+  smart_scene_picture_movie: 'Фильм',
+  smart_scene_picture_alarm_clock: 'Будильник',
 }

@@ -326,7 +326,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Hlasová fráza: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Bežné funkcie pridané do Siri môžete spúšťať hlasom.',
   me_siri_shortcuts_first_guide_2:
-    'Napríklad vyberte domov, ktorý chcete, a potom pridajte príkaz „Prehraj všetky zariadenia“ pre Siri. Jednoducho povedzte „Hey Siri, prehraj všetky zariadenia.“ pre rýchle spustenie aplikácie {{param0}} a priamo otvorenie stránky Live View, kde sa automaticky prehrajú živé zobrazenia všetkých zariadení pripojených k vybranému domovu.',
+    'Napríklad vyberte domov, ktorý chcete, a potom pridajte príkaz „{{param1}}“ pre Siri. Jednoducho povedzte „Hey Siri, {{param1}}.“ pre rýchle spustenie aplikácie {{param0}} a priamo otvorenie stránky Live View, kde sa automaticky prehrajú živé zobrazenia všetkých zariadení pripojených k vybranému domovu.',
   me_siri_shortcuts_first_guide_3:
     'Do Siri môžete pridať aj manuálne scény. Scénu spustíte vyslovením jej hlasovej frázy.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -400,7 +400,7 @@ export default {
   common_network_anomaly: 'Chyba siete. Obnovte stránku a skúste to znova.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Vybraný čas už uplynul',
   homepage_weather_rain: 'Dážď',
-  home_see_more_button_text: 'Viac',
+  home_see_more_button_text: 'Ďalšie scény',
   smart_scenes_custom_add_manual_scenes: 'Manuálne scény',
   smart_scenes_custom_add_auto_scenes: 'Auto scény',
   smart_scenes_custom_settings_scope: 'Platnosť Rozsah',
@@ -458,4 +458,11 @@ export default {
   common_retry: 'Skúsiť znova',
   common_close: 'Zavrieť',
   smart_scene_device_nothing_to_choose: 'Pri tomto zariadení nie je čo vybrať.',
+  smart_scene_schedule_unreadable: 'Uložený plán sa nedá prečítať. Vytvorte ho znova.',
+  smart_scene_no_home: 'Zatiaľ nie je pridaná žiadna domácnosť. Najprv ju pridajte.',
+  smart_scene_picture_relaxing: 'Oddych',
+  smart_scene_picture_music: 'Hudba',
+  smart_scene_picture_sports: 'Šport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Budík',
 }

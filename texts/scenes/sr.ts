@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Glasovna Fraza: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Kada česte funkcije dodate u Siri, možete da ih pokrećete glasom.',
   me_siri_shortcuts_first_guide_2:
-    'Na primer, izaberite kuću koju želite, a zatim dodajte komandu "Pusti sve uređaje" Siri. Jednostavno recite „Hej Siri, pusti sve uređaje.” da brzo pokrenete {{param0}} aplikaciju i direktno otvorite stranicu Pregled uživo, gde će se automatski prikazivati uživo pregledi svih uređaja povezanih sa izabranom kućom.',
+    'Na primer, izaberite kuću koju želite, a zatim dodajte komandu "{{param1}}" Siri. Jednostavno recite „Hej Siri, {{param1}}.” da brzo pokrenete {{param0}} aplikaciju i direktno otvorite stranicu Pregled uživo, gde će se automatski prikazivati uživo pregledi svih uređaja povezanih sa izabranom kućom.',
   me_siri_shortcuts_first_guide_3:
     'U Siri možete da dodate i ručne scene. Samo izgovorite glasovnu frazu scene da biste je izvršili.',
   me_siri_shortcuts_enable_dnd_tips: 'Posle Siri komande nećete dobijati obaveštenja o događajima iz ove kuće.',
@@ -399,7 +399,7 @@ export default {
   common_network_anomaly: 'Greška na mreži. Osvežite i pokušajte ponovo.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Izabrano vreme je isteklo',
   homepage_weather_rain: 'Kiša',
-  home_see_more_button_text: 'Još',
+  home_see_more_button_text: 'Ostale scene',
   smart_scenes_custom_add_manual_scenes: 'Ručne scene',
   smart_scenes_custom_add_auto_scenes: 'Automatske scene',
   smart_scenes_custom_settings_scope: 'Opseg važnosti',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Pokušaj ponovo',
   common_close: 'Zatvori',
   smart_scene_device_nothing_to_choose: 'Za ovaj uređaj nema ničega za izbor.',
+  smart_scene_schedule_unreadable: 'Sačuvani raspored ne može da se pročita. Napravite ga ponovo.',
+  smart_scene_no_home: 'Još uvek nije dodata nijedna kuća. Prvo dodajte jednu.',
+  smart_scene_picture_relaxing: 'Opuštanje',
+  smart_scene_picture_music: 'Muzika',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Budilnik',
 }

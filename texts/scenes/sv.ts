@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Röstfras: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'När du har lagt till vanliga funktioner i Siri kan du utföra dem med rösten.',
   me_siri_shortcuts_first_guide_2:
-    "Välj till exempel hemmet du vill ha och lägg sedan till kommandot 'Spela alla enheter' till Siri. Säg bara 'Hej Siri, spela alla enheter' för att snabbt starta {{param0}}-appen och direkt öppna Live View-sidan, där livevisningar av alla enheter som är kopplade till det valda hemmet automatiskt kommer att spelas upp.",
+    "Välj till exempel hemmet du vill ha och lägg sedan till kommandot '{{param1}}' till Siri. Säg bara 'Hej Siri, {{param1}}' för att snabbt starta {{param0}}-appen och direkt öppna Live View-sidan, där livevisningar av alla enheter som är kopplade till det valda hemmet automatiskt kommer att spelas upp.",
   me_siri_shortcuts_first_guide_3:
     'Du kan också lägga till manuella scener i Siri. Säg scenens röstfras för att utföra den.',
   me_siri_shortcuts_enable_dnd_tips: 'Efter Siri-kommandot får du inga händelsenotiser från detta hem.',
@@ -399,7 +399,7 @@ export default {
   common_network_anomaly: 'Nätverksfel. Uppdatera och försök igen.',
   smart_scenes_custom_settings_schedule_once_time_expired: 'Den valda tiden har passerat',
   homepage_weather_rain: 'Regn',
-  home_see_more_button_text: 'Mer',
+  home_see_more_button_text: 'Andra scener',
   smart_scenes_custom_add_manual_scenes: 'Manuella scener',
   smart_scenes_custom_add_auto_scenes: 'Automatiska scener',
   smart_scenes_custom_settings_scope: 'Giltighetsområde',
@@ -457,4 +457,11 @@ export default {
   common_retry: 'Försök igen',
   common_close: 'Stäng',
   smart_scene_device_nothing_to_choose: 'Det finns inget att välja här för enheten.',
+  smart_scene_schedule_unreadable: 'Det sparade schemat kan inte läsas. Skapa det på nytt.',
+  smart_scene_no_home: 'Inget hem har lagts till ännu. Lägg till ett först.',
+  smart_scene_picture_relaxing: 'Avkoppling',
+  smart_scene_picture_music: 'Musik',
+  smart_scene_picture_sports: 'Sport',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Väckarklocka',
 }

@@ -319,7 +319,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'คำสั่งเสียง: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'หลังจากเพิ่มฟังก์ชันที่ใช้บ่อยใน Siri แล้ว คุณสั่งงานด้วยเสียงได้',
   me_siri_shortcuts_first_guide_2:
-    'ตัวอย่างเช่น เลือกบ้านที่ต้องการ แล้วเพิ่มคำสั่ง "ดูอุปกรณ์ทั้งหมด" ใน Siri เพียงพูดว่า "หวัดดี Siri ดูอุปกรณ์ทั้งหมด" เพื่อเปิดแอป {{param0}} อย่างรวดเร็วและไปที่หน้าภาพสดทันที ซึ่งจะเล่นภาพสดของอุปกรณ์ทั้งหมดที่เชื่อมโยงกับบ้านที่เลือกโดยอัตโนมัติ',
+    'ตัวอย่างเช่น เลือกบ้านที่ต้องการ แล้วเพิ่มคำสั่ง "{{param1}}" ใน Siri เพียงพูดว่า "หวัดดี Siri {{param1}}" เพื่อเปิดแอป {{param0}} อย่างรวดเร็วและไปที่หน้าภาพสดทันที ซึ่งจะเล่นภาพสดของอุปกรณ์ทั้งหมดที่เชื่อมโยงกับบ้านที่เลือกโดยอัตโนมัติ',
   me_siri_shortcuts_first_guide_3: 'คุณเพิ่มฉากแบบกำหนดเองใน Siri ได้ด้วย เพียงพูดคำสั่งเสียงของฉากเพื่อเรียกใช้',
   me_siri_shortcuts_enable_dnd_tips: 'หลังใช้คำสั่ง Siri คุณจะไม่ได้รับการแจ้งเตือนเหตุการณ์จากบ้านนี้',
   me_siri_shortcuts_play_all_devices_tips:
@@ -446,4 +446,11 @@ export default {
   common_retry: 'ลองอีกครั้ง',
   common_close: 'ปิด',
   smart_scene_device_nothing_to_choose: 'อุปกรณ์นี้ไม่มีรายการให้เลือกที่นี่',
+  smart_scene_schedule_unreadable: 'ไม่สามารถอ่านตารางเวลาที่บันทึกไว้ได้ โปรดสร้างใหม่',
+  smart_scene_no_home: 'ยังไม่ได้เพิ่มบ้าน โปรดเพิ่มบ้านก่อน',
+  smart_scene_picture_relaxing: 'ผ่อนคลาย',
+  smart_scene_picture_music: 'เพลง',
+  smart_scene_picture_sports: 'กีฬา',
+  smart_scene_picture_movie: 'ภาพยนตร์',
+  smart_scene_picture_alarm_clock: 'นาฬิกาปลุก',
 }

@@ -329,7 +329,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     "Sık kullanılan işlevleri Siri'ye ekledikten sonra bunları sesli komutla gerçekleştirebilirsiniz.",
   me_siri_shortcuts_first_guide_2:
-    "Örneğin, istediğiniz evi seçin ve ardından Siri'ye 'Tüm cihazları oynat' komutunu ekleyin. 'Hey Siri, tüm cihazları oynat.' diyerek {{param0}} uygulamasını hızlı bir şekilde başlatabilir ve doğrudan, seçilen eve bağlı tüm cihazların canlı görünümlerinin otomatik olarak oynatılacağı Canlı Görünüm sayfasını açabilirsiniz.",
+    "Örneğin, istediğiniz evi seçin ve ardından Siri'ye '{{param1}}' komutunu ekleyin. 'Hey Siri, {{param1}}.' diyerek {{param0}} uygulamasını hızlı bir şekilde başlatabilir ve doğrudan, seçilen eve bağlı tüm cihazların canlı görünümlerinin otomatik olarak oynatılacağı Canlı Görünüm sayfasını açabilirsiniz.",
   me_siri_shortcuts_first_guide_3:
     "Manuel sahneleri de Siri'ye ekleyebilirsiniz. Gerçekleştirmek için sahnenin ses cümlesini söylemeniz yeterli.",
   me_siri_shortcuts_enable_dnd_tips: 'Siri komutundan sonra bu evden olay bildirimi almazsınız.',
@@ -459,4 +459,11 @@ export default {
   common_retry: 'Tekrar Dene',
   common_close: 'Kapat',
   smart_scene_device_nothing_to_choose: 'Bu cihazda burada seçilecek bir şey yok.',
+  smart_scene_schedule_unreadable: 'Kayıtlı program okunamıyor. Lütfen yeniden oluşturun.',
+  smart_scene_no_home: 'Henüz bir ev eklenmemiş. Lütfen önce bir ev ekleyin.',
+  smart_scene_picture_relaxing: 'Dinlenme',
+  smart_scene_picture_music: 'Müzik',
+  smart_scene_picture_sports: 'Spor',
+  smart_scene_picture_movie: 'Film',
+  smart_scene_picture_alarm_clock: 'Çalar saat',
 }

@@ -322,7 +322,7 @@ export default {
   me_siri_shortcuts_voice_phrase: 'Голосова фраза: {{param0}}',
   me_siri_shortcuts_first_guide_1: 'Додайте до Siri часті функції, і їх можна буде запускати голосом.',
   me_siri_shortcuts_first_guide_2:
-    'Наприклад, виберіть потрібну оселю й додайте до Siri команду «Показати всі пристрої». Скажіть: «Привіт, Siri, показати всі пристрої», — і застосунок {{param0}} одразу відкриє зображення наживо з усіх пристроїв вибраної оселі.',
+    'Наприклад, виберіть потрібну оселю й додайте до Siri команду «{{param1}}». Скажіть: «Привіт, Siri, {{param1}}», — і застосунок {{param0}} одразу відкриє зображення наживо з усіх пристроїв вибраної оселі.',
   me_siri_shortcuts_first_guide_3: 'До Siri можна додати й ручні сцени. Щоб запустити сцену, просто скажіть її фразу.',
   me_siri_shortcuts_enable_dnd_tips: 'Після команди Siri сповіщення про події із цієї оселі не надходитимуть.',
   me_siri_shortcuts_play_all_devices_tips:
@@ -450,4 +450,11 @@ export default {
   common_retry: 'Повторити',
   common_close: 'Закрити',
   smart_scene_device_nothing_to_choose: 'Для цього пристрою немає з чого вибирати.',
+  smart_scene_schedule_unreadable: 'Не вдається прочитати збережений розклад. Створіть його знову.',
+  smart_scene_no_home: 'Оселю ще не додано. Спершу додайте її.',
+  smart_scene_picture_relaxing: 'Відпочинок',
+  smart_scene_picture_music: 'Музика',
+  smart_scene_picture_sports: 'Спорт',
+  smart_scene_picture_movie: 'Фільм',
+  smart_scene_picture_alarm_clock: 'Будильник',
 }

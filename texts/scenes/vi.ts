@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_first_guide_1:
     'Sau khi thêm các chức năng thường dùng vào Siri, bạn có thể thực hiện chúng bằng lệnh thoại.',
   me_siri_shortcuts_first_guide_2:
-    "Ví dụ, chọn ngôi nhà bạn muốn, sau đó thêm lệnh 'Phát tất cả thiết bị' vào Siri. Chỉ cần nói 'Này Siri, phát tất cả thiết bị.' để nhanh chóng khởi chạy ứng dụng {{param0}} và mở trực tiếp trang Xem Trực Tiếp, nơi các hình ảnh trực tiếp của tất cả các thiết bị được liên kết với ngôi nhà đã chọn sẽ tự động phát.",
+    "Ví dụ, chọn ngôi nhà bạn muốn, sau đó thêm lệnh '{{param1}}' vào Siri. Chỉ cần nói 'Này Siri, {{param1}}.' để nhanh chóng khởi chạy ứng dụng {{param0}} và mở trực tiếp trang Xem Trực Tiếp, nơi các hình ảnh trực tiếp của tất cả các thiết bị được liên kết với ngôi nhà đã chọn sẽ tự động phát.",
   me_siri_shortcuts_first_guide_3:
     'Bạn cũng có thể thêm cảnh thủ công vào Siri. Chỉ cần nói cụm từ giọng nói của cảnh để thực hiện.',
   me_siri_shortcuts_enable_dnd_tips:
@@ -458,4 +458,11 @@ export default {
   common_retry: 'Thử lại',
   common_close: 'Đóng',
   smart_scene_device_nothing_to_choose: 'Thiết bị này không có gì để chọn ở đây.',
+  smart_scene_schedule_unreadable: 'Không thể đọc lịch trình đã lưu. Vui lòng tạo lại.',
+  smart_scene_no_home: 'Chưa có nhà nào được thêm. Vui lòng thêm nhà trước.',
+  smart_scene_picture_relaxing: 'Thư giãn',
+  smart_scene_picture_music: 'Âm nhạc',
+  smart_scene_picture_sports: 'Thể thao',
+  smart_scene_picture_movie: 'Phim',
+  smart_scene_picture_alarm_clock: 'Đồng hồ báo thức',
 }

@@ -316,7 +316,7 @@ export default {
   me_siri_shortcuts_voice_phrase: '語音片語：{{param0}}',
   me_siri_shortcuts_first_guide_1: '將常用功能添加到Siri後,您可以說出語音命令來執行操作。',
   me_siri_shortcuts_first_guide_2:
-    '例如，選擇你想要的家，然後將“播放所有設備”命令添加到Siri。只需說“嘿 Siri，播放所有設備。”即可快速啟動{{param0}}應用並直接打開實時視圖頁面，選定家中所有設備的實時視圖將自動播放。',
+    '例如，選擇你想要的家，然後將“{{param1}}”命令添加到Siri。只需說“嘿 Siri，{{param1}}。”即可快速啟動{{param0}}應用並直接打開實時視圖頁面，選定家中所有設備的實時視圖將自動播放。',
   me_siri_shortcuts_first_guide_3: '您也可以將手動場景添加到Siri。只要說出場景的語音片語即可執行。',
   me_siri_shortcuts_enable_dnd_tips: '執行 Siri 命令後，您將不會收到此家庭的事件通知。',
   me_siri_shortcuts_play_all_devices_tips:
@@ -385,7 +385,7 @@ export default {
   common_network_anomaly: '網絡錯誤,請刷新後重試。',
   smart_scenes_custom_settings_schedule_once_time_expired: '選取的時間已過',
   homepage_weather_rain: '下雨',
-  home_see_more_button_text: '更多',
+  home_see_more_button_text: '其他場景',
   smart_scenes_custom_add_manual_scenes: '手動執行場景',
   smart_scenes_custom_add_auto_scenes: '自動執行場景',
   smart_scenes_custom_settings_scope: '生效範圍',
@@ -439,4 +439,11 @@ export default {
   common_retry: '重試',
   common_close: '關閉',
   smart_scene_device_nothing_to_choose: '此裝置沒有可選取的項目。',
+  smart_scene_schedule_unreadable: '無法讀取已儲存的排程，請重新建立。',
+  smart_scene_no_home: '尚未新增家庭，請先新增。',
+  smart_scene_picture_relaxing: '休閒',
+  smart_scene_picture_music: '音樂',
+  smart_scene_picture_sports: '運動',
+  smart_scene_picture_movie: '電影',
+  smart_scene_picture_alarm_clock: '鬧鐘',
 }

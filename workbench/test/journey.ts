@@ -33,6 +33,9 @@ export async function press(target: Locator): Promise<void> {
   await target.click()
 }
 
+/** Presses what bears these words on the page in front: those below it stay in the document. */
+export const tap = (place: Place, words: string): Promise<void> => press(text(place, words).last())
+
 /** Chooses on what the host itself shows, such as a store's page. */
 export const choose = (page: Page, name: string): Promise<void> => press(button(page, name))
 

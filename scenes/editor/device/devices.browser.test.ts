@@ -1,25 +1,21 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {button, choose, press, tap, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Frame} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-declare const phone: PhoneHandle
-
 const newAutomation = '?open=ZadudidarazUrede/EditScene&ext={"selectedSceneInfo":{"smartType":"auto"}}'
 
-/** What is in front: the pages below stay in the document. */
-const text = (frame: Frame, name: string) => frame.getByText(name, {exact: true}).last()
-const confirm = (frame: Frame) => frame.getByRole('button', {name: 'OK', exact: true}).last().click()
+const confirm = (frame: Frame) => press(button(frame, 'OK').last())
 
 async function addCondition(frame: Frame, device: string) {
-  await text(frame, 'Add Condition').click()
-  await text(frame, 'Someone/Something Detected').click()
-  await text(frame, device).click()
+  await tap(frame, 'Add Condition')
+  await tap(frame, 'Someone/Something Detected')
+  await tap(frame, device)
 }
 async function addAction(frame: Frame, device: string) {
-  await text(frame, 'Add Action').click()
-  await text(frame, 'Device Action').click()
-  await text(frame, device).click()
+  await tap(frame, 'Add Action')
+  await tap(frame, 'Device Action')
+  await tap(frame, device)
 }
 const sliderTexts = (frame: Frame) =>
   frame.getByRole('slider').evaluateAll(markers => markers.map(marker => marker.getAttribute('aria-valuetext')))
@@ -42,36 +38,36 @@ test('what a device reports and does is set with values, which are back when its
   }
 
   await addCondition(editor, 'Living room climate')
-  await text(editor, 'Temperature').click()
+  await tap(editor, 'Temperature')
   await confirm(editor)
   await editor.getByRole('slider').first().waitFor()
   await dragTo(0, '20°C', -1)
   await dragTo(1, '28°C', -1)
   await confirm(editor)
-  await text(editor, 'Temperature:20°C-28°C').click()
+  await tap(editor, 'Temperature:20°C-28°C')
   await expect.poll(() => sliderTexts(editor)).toEqual(['20°C', '28°C'])
   await confirm(editor)
 
   await addAction(editor, 'Lamp')
-  await text(editor, 'Turn on').click()
-  await text(editor, 'Brightness').click()
+  await tap(editor, 'Turn on')
+  await tap(editor, 'Brightness')
   await editor.getByRole('slider').waitFor()
   await confirm(editor)
-  await text(editor, '50%').waitFor()
-  await text(editor, 'Colour').click()
-  await text(editor, 'Red').click()
+  await text(editor, '50%').last().waitFor()
+  await tap(editor, 'Colour')
+  await tap(editor, 'Red')
   await confirm(editor)
   await editor.getByRole('checkbox', {name: 'Colour', checked: true}).waitFor()
   await confirm(editor)
-  await text(editor, 'Colour: Red').click()
+  await tap(editor, 'Colour: Red')
   await editor.getByRole('checkbox', {name: 'Brightness', checked: true}).waitFor()
-  await text(editor, '50%').waitFor()
+  await text(editor, '50%').last().waitFor()
   await editor.getByRole('radio', {name: 'Turn on', checked: true}).waitFor()
   await confirm(editor)
 
   await addAction(editor, 'Vacuum robot')
-  await page.getByRole('button', {name: 'Clean the kitchen'}).click()
-  await text(editor, 'Clean the kitchen').waitFor()
+  await choose(page, 'Clean the kitchen')
+  await text(editor, 'Clean the kitchen').last().waitFor()
   await expectNoErrors()
 })
 
@@ -85,12 +81,12 @@ test("a trigger of one camera stays with it, and a camera's view goes along with
     }, messageType)
 
   await addCondition(editor, 'Garage recorder')
-  await text(editor, 'Drive').waitFor()
-  await text(editor, 'Zone entered').click()
+  await text(editor, 'Drive').last().waitFor()
+  await tap(editor, 'Zone entered')
   await confirm(editor)
-  await text(editor, 'Right').click()
+  await tap(editor, 'Right')
   await confirm(editor)
-  await text(editor, 'Zone entered: Right').waitFor()
+  await text(editor, 'Zone entered: Right').last().waitFor()
   await expect
     .poll(() => sent('selectDeviceCondition'))
     .toMatchObject({
@@ -98,11 +94,11 @@ test("a trigger of one camera stays with it, and a camera's view goes along with
     })
 
   await addAction(editor, 'Front door camera')
-  await text(editor, 'Viewing Angle').click()
-  await page.getByRole('button', {name: 'Garden'}).click()
+  await tap(editor, 'Viewing Angle')
+  await choose(page, 'Garden')
   await editor.getByRole('radio', {name: 'Record video', checked: true}).waitFor()
   await confirm(editor)
-  await text(editor, 'Record video').waitFor()
+  await text(editor, 'Record video').last().waitFor()
   await expect
     .poll(() => sent('selectDeviceAction'))
     .toMatchObject({

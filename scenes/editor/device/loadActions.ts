@@ -1,4 +1,5 @@
 import {isMainland} from '@app/runtime/edition'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {getDeviceAction} from '../../core/services/sceneServices'
@@ -23,10 +24,10 @@ const agentKeys = ['13100', 'closeCamera', 'cmd-CloudArmed']
 export async function loadActions(device: DeviceRecord, forAgent: boolean): Promise<DeviceActions> {
   const {deviceId, productId, apId} = device
   const reply = await getDeviceAction({uuid: readApp().uuid, deviceId, productId, apId})
-  const {item = [], channelList, hasPreset, supportSmartTrack, ptzChn, multiView} = reply ?? {}
+  const {item, channelList, hasPreset, supportSmartTrack, ptzChn, multiView} = reply ?? {}
   const isPlainCamera = !productId && !apId && !isMainland()
   const {items, channels} = readCapabilities(
-    {item: isPlainCamera ? [pushRemind, ...item] : item, channelList},
+    {item: isPlainCamera ? [pushRemind, ...recordsOf(item)] : item, channelList},
     'action',
   )
   const allowed = (list: Capability[]) => (forAgent ? list.filter(({key}) => agentKeys.includes(key)) : list)

@@ -1,8 +1,8 @@
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
 import {currentFamily} from '../../core/currentFamily'
+import {readRows} from '../../core/readRow'
 import {getSmartDevicePage, getStatusDevice} from '../../core/services/sceneServices'
 import type {DeviceRecord} from '../../core/types'
 
@@ -33,7 +33,7 @@ export function useDevices(type: DeviceUse) {
         },
         page => page.hasMore && page.transferStr,
         page => {
-          found = [...found, ...recordsOf(page?.item)]
+          found = [...found, ...readRows(page?.item)]
           show(found)
         },
       )

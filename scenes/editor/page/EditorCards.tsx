@@ -23,7 +23,8 @@ export function EditorCards({draft, dispatch, isFromAgent, navigation, openIconM
   const {isRTL} = usePluginTheme()
   const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =
     draft
-  const hasConditions = smartType === 'auto' && conditionList.length > 0 && !isFromAgent
+  const isOwnAutomation = smartType === 'auto' && !isFromAgent
+  const hasConditions = isOwnAutomation && conditionList.length > 0
   return (
     <View style={styles.cards}>
       {smartType === 'scene' && (
@@ -43,7 +44,7 @@ export function EditorCards({draft, dispatch, isFromAgent, navigation, openIconM
           onPress={() => navigation.push('EffectiveTime', {effectiveTime})}
         />
       )}
-      {hasConditions && (
+      {(hasConditions || (isOwnAutomation && statusConditionList.length > 0)) && (
         <ValidityScopeCard
           statusConditionList={statusConditionList}
           onPress={() => navigation.push('ValidityScope', {statusMatchType, statusConditionList})}

@@ -1,5 +1,8 @@
+import {number, text} from '@app/runtime/read/fields'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import {sameId} from '@app/runtime/sameId'
 import {isSupportShowType} from '../../common/device/ranges'
+import {readRows} from '../../core/readRow'
 import type {Capability} from '../../core/types'
 
 /** One part of a device that has several, such as a camera of a recorder. */
@@ -24,11 +27,11 @@ const keys = {trigger: 'msgType', status: 'statusCond', action: 'action'} as con
 
 /** What a device can report, be asked or be told. Of the device's own triggers and actions the known kinds are offered. */
 export function readCapabilities(reply: Reply | undefined, kind: keyof typeof keys): Capabilities {
-  const read = (list: unknown) => records(list).flatMap(entry => readCapability(entry, keys[kind]))
+  const read = (list: unknown) => recordsOf<Fields>(list).flatMap(entry => readCapability(entry, keys[kind]))
   const items = read(reply?.item)
   return {
     items: kind === 'status' ? items : items.filter(({showType}) => isSupportShowType(showType)),
-    channels: records(reply?.channelList).map(({channelId, channelName, item}) => ({
+    channels: recordsOf<Fields>(reply?.channelList).map(({channelId, channelName, item}) => ({
       channelId: text(channelId),
       channelName: text(channelName),
       items: read(item),
@@ -62,7 +65,7 @@ function readCapability(entry: Fields, keyName: string): Capability[] {
       showType: number(entry.showType) ?? Number.NaN,
       sortWeight: number(entry.sortWeight) ?? 0,
       entityType: (text(entry.entityType) || 'DEVICE') as Capability['entityType'],
-      values: records(entry.dataDefinition) as Capability['values'],
+      values: readRows<Capability['values'][number]>(entry.dataDefinition),
       rows: Array.isArray(enumeration) ? enumeration.map(String) : [],
       range: [number(low) ?? 0, number(high) ?? 0],
       ...(number(entry.step) && {step: number(entry.step)}),
@@ -70,13 +73,4 @@ function readCapability(entry: Fields, keyName: string): Capability[] {
       unit: text(entry.unit),
     },
   ]
-}
-
-const records = (list: unknown): Fields[] =>
-  Array.isArray(list) ? list.filter(entry => typeof entry === 'object' && entry !== null) : []
-const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
-
-function number(value: unknown): number | undefined {
-  const read = typeof value === 'string' && value.trim() ? Number(value) : value
-  return typeof read === 'number' && Number.isFinite(read) ? read : undefined
 }

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {scenePicture} from '../../common/scene/scenePicture'
 import {getRemoteSourceUri} from '../../core/pictures'
-import {scenePictures} from './scenePictures'
+import {pictureName, scenePictures} from './scenePictures'
 
 interface PictureGridProps {
   /** The chosen one. */
@@ -28,7 +28,7 @@ export function PictureGrid({picture, onPress}: PictureGridProps) {
               key={name}
               role="radio"
               aria-checked={isChosen}
-              aria-label={name.replace(/^(smart_mode|home_control_icon)_/, '').replaceAll('_', ' ')}
+              aria-label={pictureName(name)}
               throttle={false}
               elementId="custom_selectScenePicture_86510c"
               onPress={() => onPress(name)}

@@ -1,4 +1,6 @@
+import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {isMainland} from '@app/runtime/edition'
+import {t} from '@app/runtime/i18n/t'
 
 const words = (text: string) => text.trim().split(/\s+/)
 
@@ -20,3 +22,39 @@ const elsewhere = words(`
 
 /** The pictures that a scene can have, five a row, under the names that the edition stores. */
 export const scenePictures = (): string[] => [...(isMainland() ? mainland : elsewhere), ...shared]
+
+/** What a picture shows, by the name under which it lies. */
+const nameKeys: Record<string, string> = {
+  smart_mode_home: 'smart_scene_home',
+  smart_mode_away: 'mobile_common_leave_home',
+  smart_mode_night: 'smart_scene_goodnight',
+  smart_mode_custom_relax: 'smart_scene_picture_relaxing',
+  smart_mode_time: 'smart_scene_main_trig_by_schedule',
+  smart_mode_custom_lighton: 'smart_discover_tab_recommended_home_turn_on_lights',
+  smart_mode_custom_lightoff: 'smart_discover_tab_recommended_away_turn_off_lights',
+  smart_mode_custom_music: 'smart_scene_picture_music',
+  smart_mode_custom_run: 'smart_scene_picture_sports',
+  smart_mode_custom_movie: 'smart_scene_picture_movie',
+  smart_mode_custom_armed: 'smart_recommendation_armed',
+  smart_mode_custom_disarmed: 'smart_recommendation_disarmed',
+  smart_mode_custom_trip: 'smart_scene_holiday',
+  smart_mode_custom_sunshine: 'homepage_weather_clear_sky',
+  smart_mode_custom_visitor: 'smart_scene_visitor',
+  smart_mode_device: 'smart_scene_device_action',
+  smart_mode_location: 'smart_scene_main_trig_by_arrive_somewhere',
+  smart_mode_location_away: 'smart_scene_main_trig_by_leave_somewhere',
+  smart_mode_custom_ring: 'smart_scene_picture_alarm_clock',
+  smart_mode_weatherchanges: 'smart_scene_add_conditions_weather_change',
+  smart_mode_away_camera: 'smart_scene_recommended_left_home_enable_device_title',
+  smart_mode_home_mode: 'smart_scene_recommended_arrive_home_disable_device_title',
+  smart_mode_people_record: 'smart_scene_recommended_human_detected_record_video_title',
+  smart_mode_close_light: 'smart_discover_tab_recommended_turn_off_light',
+  smart_mode_disarm_mode: 'automations_recommended_remanual_disarmed_mode',
+  smart_mode_arm_mode: 'automations_recommended_remanual_armed_mode',
+  smart_mode_door_sensor_recording: 'smart_scene_recommended_door_open_record_video_title',
+  smart_mode_bulb_on: 'smart_scene_recommended_human_detected_turn_on_lights_title',
+  smart_mode_sleep: 'smart_discover_tab_recommended_sleeping',
+}
+
+/** For who can't see it. */
+export const pictureName = (picture: string): string => t(nameKeys[transformIconKey(picture)] ?? 'smart_scene_icon')

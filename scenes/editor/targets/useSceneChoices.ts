@@ -1,7 +1,7 @@
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {readApp} from '../../core/appModel'
 import {currentFamily} from '../../core/currentFamily'
+import {readRows} from '../../core/readRow'
 import {getSmartBaseList} from '../../core/services/sceneServices'
 
 /** The family's manual scenes (1) or automations (2). */
@@ -9,6 +9,6 @@ export const useSceneChoices = (smartType: 1 | 2) =>
   useLoad({
     async load() {
       const reply = await getSmartBaseList({familyId: currentFamily(readApp()).familyId, smartType})
-      return recordsOf(reply?.result)
+      return readRows(reply?.result)
     },
   })

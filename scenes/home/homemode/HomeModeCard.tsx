@@ -7,6 +7,7 @@ import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
 import {getRemoteSourceUri, getVelariImageUri} from '../../core/pictures'
+import {readRow} from '../../core/readRow'
 import type {SceneNavigation} from '../../core/routes'
 import {type ArmedExecuteStatus, getArmedCfg, QueryArmedExecuteStatus} from '../../core/services/armedServices'
 import type {Id} from '../../core/types'
@@ -32,7 +33,7 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
   const group = useFamilyReply({
     key: 'RN_Recommend_Data_FamilyId_Arm',
     ask: async familyId => toArmedData(await getArmedCfg({familyId})),
-    read: data => data as ArmedData,
+    read: data => readRow(data as ArmedData),
   })
   const last = useFamilyReply({
     ask: familyId => QueryArmedExecuteStatus({familyId}),

@@ -15,7 +15,7 @@ interface SceneSectionsProps {
 }
 
 /** A family's scenes, or why there are none to see. */
-export function SceneSections({lists: {value, status, reload}, areaHeight, cards}: SceneSectionsProps) {
+export function SceneSections({lists: {value, status, errorMsg, reload}, areaHeight, cards}: SceneSectionsProps) {
   if (value && hasScenes(value)) return <SceneSwipeList lists={value} cards={cards} />
   if (value || status === 'ready')
     return (
@@ -25,6 +25,7 @@ export function SceneSections({lists: {value, status, reload}, areaHeight, cards
         content={t('smart_scene_main_scene_empty')}
       />
     )
-  if (status === 'failed') return <NetworkErrorView height={areaHeight} onRefresh={() => void reload()} />
+  if (status === 'failed')
+    return <NetworkErrorView height={areaHeight} errorMsg={errorMsg} onRefresh={() => void reload()} />
   return status && <Waiting height={areaHeight} />
 }

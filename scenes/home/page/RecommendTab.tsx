@@ -23,7 +23,7 @@ import {readTemplates, type Template} from './templates'
 /** Scenes that the makers recommend to this family, each with a card that leads to its set-up. */
 export function RecommendTab({navigation, ...reports}: TabReports & {navigation: SceneNavigation}) {
   const height = useAreaHeight()
-  const {value, status, reload} = useFamilyReply({
+  const {value, status, errorMsg, reload} = useFamilyReply({
     key: 'RN_Recommend_Data_FamilyId_RecommendScenes_SceneList',
     ask: familyId => RecommendTemplateTypeList({familyId}),
     read: readTemplates,
@@ -41,7 +41,12 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
     <TabPanel autoHeight={reports.autoHeight} style={Boolean(value?.length) && styles.cards}>
       {status === 'loading' && !value && <Waiting height={height} />}
       {status === 'failed' && !value && (
-        <NetworkErrorView height={height} elementId="recommend_networkRefresh_00007" onRefresh={() => void reload()} />
+        <NetworkErrorView
+          height={height}
+          errorMsg={errorMsg}
+          elementId="recommend_networkRefresh_00007"
+          onRefresh={() => void reload()}
+        />
       )}
       {/* Without a family there is nothing to ask the server for. */}
       {(value ? value.length === 0 : status === 'ready') && (

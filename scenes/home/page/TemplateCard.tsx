@@ -4,6 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {naturalSize} from '@app/ui/naturalSize'
 import {useState} from 'react'
 import {Image, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useApp} from '../../core/appModel'
 import {TemplateAnimation} from './TemplateAnimation'
 import type {Template} from './templates'
 
@@ -48,15 +49,16 @@ function BigPicture({type, uri}: {type: number | string; uri: string}) {
   )
 }
 
-/** As wide as its proportions ask; unseen until they are known. */
+/** What starts the scene, and what it does: in reading direction, as wide as its proportions ask, unseen until they are known. */
 function StripPicture({uri}: {uri: string}) {
+  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [ratio, setRatio] = useState(0)
   return (
     <Image
       source={{uri}}
       resizeMode="contain"
       onLoad={() => naturalSize({uri}, (width, height) => setRatio(width / height))}
-      style={{height: 48, width: 48 * (ratio || 1), opacity: ratio ? 1 : 0}}
+      style={[{height: 48, width: 48 * (ratio || 1), opacity: ratio ? 1 : 0}, imageFlipStyle]}
     />
   )
 }

@@ -1,10 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import type {Launch} from '@app/runtime/plugin/types'
 import {recordsOf} from '@app/runtime/read/recordsOf'
-import {createStorage} from '@app/runtime/storage/createStorage'
 import {dispatch, type GuideEntry} from '../core/appModel'
-import {sceneModuleConfig} from '../core/config'
 import {getFunctionGuide} from '../core/services/homeServices'
+import {storage} from '../core/storage'
 
 interface FunctionGuide {
   guideList?: GuideEntry[]
@@ -13,15 +12,26 @@ interface FunctionGuide {
 
 const KEY = 'RN_ZadudidarazUrede_Global_FunctionGuide'
 
-/** Brings the home screen the function guide: at once the one kept from last time, then a newer one from the server. */
-export async function loadFunctionGuide({props}: Launch): Promise<void> {
-  const opened = props.moduleName || props.mn || 'Home'
-  if (opened !== 'Home' && opened !== 'home') return
+/** Only the home screen has a guide. */
+const opensHome = ({props}: Launch) => ['Home', 'home'].includes(props.moduleName || String(props.mn || 'Home'))
+
+/** Shows the function guide that the phone kept from last time. */
+export async function showFunctionGuide(launch: Launch): Promise<void> {
+  if (!opensHome(launch)) return
   try {
-    const storage = createStorage({namespace: sceneModuleConfig.moduleKey})
-    const {guideList, hashCode = ''} = (await storage.get<FunctionGuide>(KEY)) ?? {}
+    const {guideList, hashCode} = (await storage.get<FunctionGuide>(KEY)) ?? {}
     const kept = recordsOf<GuideEntry>(guideList)
     if (kept.length && hashCode) dispatch.app.update({configGuideList: kept})
+  } catch (failure) {
+    reportError(failure)
+  }
+}
+
+/** Brings a newer one from the server, where there is one. */
+export async function renewFunctionGuide(launch: Launch): Promise<void> {
+  if (!opensHome(launch)) return
+  try {
+    const {hashCode = ''} = (await storage.get<FunctionGuide>(KEY)) ?? {}
     const guide = await getFunctionGuide({isRn: 1, hashCode})
     if (!guide?.hashCode || guide.hashCode === hashCode) return
     await storage.save(KEY, guide)
