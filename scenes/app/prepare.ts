@@ -19,8 +19,8 @@ export async function prepare(launch: Launch): Promise<undefined> {
   const signedIn = {...session.signIn, userId: session.userId}
   // The last user's families are none of this one's business.
   const own = readApp().userId === session.userId ? {} : {familyList: []}
-  const [families] = await Promise.all([findFamilies(opened), showFunctionGuide(launch)])
-  await dispatch.app.updateAuthInfo({...own, ...families, ...signedIn})
+  void showFunctionGuide(launch)
+  await dispatch.app.updateAuthInfo({...own, ...(await findFamilies(opened)), ...signedIn})
 }
 
 /** The launch parameters, each in its one form. */

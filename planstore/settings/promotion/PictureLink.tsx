@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
 import {Picture} from '@app/ui/Picture'
 import {useWindowDimensions} from 'react-native'
 import {openWebContainer, postNative} from '../../core/bridge'
@@ -7,7 +8,6 @@ import type {PictureBlock} from './promotionPage'
 const isAddress = (link: string) => /^\s*https?:\/\//i.test(link)
 
 function follow({link, linkType}: PictureBlock): void {
-  if (!link.trim()) return
   if (linkType === 'h5') openWebContainer({url: link}).catch(reportError)
   else if (linkType === 'rn' && !isAddress(link)) postNative(link).catch(reportError)
 }
@@ -20,7 +20,8 @@ export function PictureLink({block}: {block: PictureBlock}) {
       source={{uri: block.url}}
       autoHeight="onChange"
       elementId="AddservicePromotion_picture_4skb81"
-      onPress={() => follow(block)}
+      aria-label={block.link.trim() && t('message_message_godetail')}
+      onPress={block.link.trim() ? () => follow(block) : undefined}
       style={{width}}
     />
   )

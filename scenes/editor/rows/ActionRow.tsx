@@ -1,4 +1,4 @@
-import {Flex, Image, Text} from '@app/kits/scene/appKit'
+import {Flex, Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -6,7 +6,7 @@ import {CheckMark} from '../../common/page/CheckMark'
 import {NextArrow} from '../../common/page/NextArrow'
 import {getVelariImageUri} from '../../core/pictures'
 import type {ActionItem} from '../../core/types'
-import {isSceneAction} from '../rules/actionSummary'
+import {actionSummary, isSceneAction} from '../rules/actionSummary'
 import {delayText} from '../rules/delayText'
 import {DeviceActionBody} from './DeviceActionBody'
 import {SceneActionBody} from './SceneActionBody'
@@ -41,13 +41,20 @@ export const ActionRow = memo(function ActionRow({
   const held = {onLongPress, delayLongPress: 300}
   const press = (act: (item: ActionItem) => void) => (isEditMode ? {} : {...held, onPress: () => act(item)})
   const isOfScene = isSceneAction(item)
+  const {title, subtitle = ''} = isOfScene ? actionSummary(item, '') : {title: item.entityName}
+  const name = `${title} ${subtitle}`.trim()
+  const choose = {...held, throttle: false, onPress: () => onPress(item)}
   return (
+    // A finger may choose anywhere on the row. It holds buttons, so to a screen reader only the mark is the checkbox.
     <Flex
-      {...(isEditMode && {...held, role: 'checkbox', 'aria-checked': selected, onPress: () => onPress(item)})}
-      throttle={false}
+      {...(isEditMode && {...choose, role: 'presentation', accessible: false})}
       style={[styles.row, {marginTop: index === 0 || isEditMode ? 0 : 2}]}
     >
-      {isEditMode && <CheckMark checked={selected} />}
+      {isEditMode && (
+        <TouchableView {...choose} role="checkbox" aria-checked={selected} aria-label={name} hitSlop={10}>
+          <CheckMark checked={selected} />
+        </TouchableView>
+      )}
       <View style={[styles.card, isEditMode && styles.rounded, {backgroundColor: colors.c43}]}>
         {isAgentInnerRN ? (
           <View style={styles.noDelay} />
