@@ -1,4 +1,5 @@
 import {createContext, type ReactNode} from 'react'
+import type {PageKey} from './pages'
 
 /** What a view shows above its page. */
 export interface Layer {
@@ -14,6 +15,7 @@ export interface Layer {
 }
 
 export interface LayerHost {
+  page: PageKey
   /** Shows a layer above those that are there, or anew with other content. */
   put(layer: Layer): void
   remove(id: string): void

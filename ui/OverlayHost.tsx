@@ -31,6 +31,7 @@ export function OverlayHost({isInFront = true, frame: Frame = Fragment, children
   const [page] = useState<PageKey>(() => Symbol('page'))
   const [layers, setLayers] = useState<readonly Layer[]>([])
   const [host] = useState<LayerHost>(() => ({
+    page,
     put: layer => setLayers(layers => withLayer(layers, layer)),
     remove: id => setLayers(layers => layers.filter(layer => layer.id !== id)),
   }))

@@ -1,25 +1,21 @@
 import {PaymentProvider} from '@app/payment/notices/PaymentProvider'
 import {useRoot} from '@app/runtime/plugin/useRoot'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactNode, useEffect} from 'react'
 import {StatusBar} from 'react-native'
-import {LoadingLayer} from '../common/LoadingLayer'
 import {RoutesContext} from '../common/RouteInPlace'
-import {useApp} from '../core/appModel'
 import {closeContainer, keepNavigation, useContainer} from '../core/containers'
 import {OrderingCover} from './dialogs/OrderingCover'
 import {PreCheckModal} from './dialogs/PreCheckModal'
 import {QuestionModal} from './dialogs/QuestionModal'
+import {LoadingCover} from './LoadingCover'
 import {routes} from './routes'
 
 const oversea = {environment: 'oversea'} as const
 
 /** What stands around all screens of a container: the dialogs that they share, and the cover while something runs. */
 export function StoreFrame({children}: {children: ReactNode}) {
-  const {colors} = usePluginTheme()
   const {stack} = useRoot()
   const container = useContainer()
-  const isLoading = useApp(app => app.loading > 0)
   useEffect(() => {
     keepNavigation(container, stack?.current)
     return () => closeContainer(container.key)
@@ -32,7 +28,7 @@ export function StoreFrame({children}: {children: ReactNode}) {
       <PreCheckModal />
       <OrderingCover />
       <QuestionModal />
-      {isLoading && <LoadingLayer background={colors.c56} />}
+      <LoadingCover />
     </RoutesContext>
   )
 }

@@ -13,8 +13,9 @@ vi.mock('../core/editionSwitches', async original => ({
   },
 }))
 
+const ids = {deviceId: 'd1', strategyId: 501}
 const open = (component: string, enterFrom = '', params = {}, props = {}) => {
-  const first = firstRoute({component, props, params}, enterFrom)
+  const first = firstRoute({component, props, params: {...ids, ...params}}, enterFrom)
   return 'orders' in first ? first.orders : first.route
 }
 const device = 'vipStrategyServiceDetail'
@@ -60,6 +61,26 @@ test('the launch text names a screen first, then the host; unknown names are pas
     route: 'vipStrategyGoods',
     unknown: ['toString'],
   })
+})
+
+test.each([
+  ['vipStrategyServiceDetail', 'a camera'],
+  ['vipStrategySetting', 'a camera'],
+  ['vipStrategyAIDetection', 'a camera'],
+  ['vipStrategyFreeStrategy', 'a camera'],
+  ['vipStrategyFreeStrategyResult', 'a camera'],
+  ['vipStrategyRenewInfo', 'a plan'],
+  ['vipStrategyGiftStrategy', 'a plan'],
+  ['vipStrategyStrategyDetail', 'either'],
+  ['vipStrategyGoods', 'neither'],
+])('%s needs %s, or the hub opens', (component, need) => {
+  const hub = 'vipStrategyMyServiceDetail'
+  const isOpen = (deviceId?: string, strategyId?: number) => open(component, '', {deviceId, strategyId}) !== hub
+  expect([isOpen('d1'), isOpen('', 501), isOpen()]).toEqual([
+    need !== 'a plan',
+    need !== 'a camera',
+    need === 'neither',
+  ])
 })
 
 test('an edition that sells nothing, or gives nothing free, leads to the hub', () => {

@@ -63,6 +63,18 @@ const landingEntries = [
   'home_device_vas_icon',
 ]
 
+/** What pages can't do without. Opened without it they would be empty, or name no camera to the server. */
+const needs: Partial<Record<RouteName, ('deviceId' | 'strategyId')[]>> = {
+  vipStrategyServiceDetail: ['deviceId'],
+  vipStrategySetting: ['deviceId'],
+  vipStrategyAIDetection: ['deviceId'],
+  vipStrategyFreeStrategy: ['deviceId'],
+  vipStrategyFreeStrategyResult: ['deviceId'],
+  vipStrategyRenewInfo: ['strategyId'],
+  GiftStrategy: ['strategyId'],
+  vipStrategyStrategyDetail: ['strategyId', 'deviceId'],
+}
+
 export interface FirstRoute {
   route: RouteName
   /** Names that were asked for and that no screen has. */
@@ -76,8 +88,10 @@ export function firstRoute({component, props, params}: Launch, enterFrom: string
   if (orders) return {orders}
   const asked = [params.routeNameOld, params.routeName, opened].filter(Boolean).map(String)
   const isRoute = (name: string): name is RouteName => Object.hasOwn(routes, name)
+  const route = asked.find(isRoute) ?? HUB
+  const isAble = needs[route]?.some(name => params[name]) ?? true
   return {
-    route: landing(asked.find(isRoute) ?? HUB, enterFrom),
+    route: landing(isAble ? route : HUB, enterFrom),
     unknown: asked.filter(name => !isRoute(name)),
   }
 }

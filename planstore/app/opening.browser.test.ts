@@ -1,29 +1,26 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {above, addressOf, button, choose, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-declare const phone: PhoneHandle
-
 const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
-const first = (name: string, ext: object) => `?open=protect-rn/${name}&ext=${encodeURIComponent(JSON.stringify(ext))}`
+const first = (name: string, ext: object, settings = '') => addressOf(`protect-rn/${name}`, ext, settings)
 
 test.each([
   ['vipStrategyOrderDetail', 'VasOrderDetail'],
   ['vipStrategyOrderList', 'VasOrderList'],
 ])('%s shows the page of the order plug-in, and none of its own', async (name, page) => {
   const opened = await openPhone(first(name, {orderNo: '9001'}))
-  await opened.page.getByText(page).first().waitFor()
-  await opened.page.getByText('"orderNo": "9001"').waitFor()
+  await says(opened.page, page)
+  await says(opened.page, '"orderNo": "9001"')
   expect(await opened.page.evaluate(name => phone.containers.some(({component}) => component === name), name)).toBe(
     false,
   )
 })
 
 test('two pages side by side keep their dialogs apart', async () => {
-  const {page, root} = await openPhone(`${first('vipStrategyGoods', camera('c1'))}&system=android`)
+  const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android'))
   const below = await root('vipStrategyGoods')
-  const above = page.frameLocator('iframe').first().locator('body')
-  const terms = above.getByText('Agree and Continue', {exact: true})
+  const terms = text(above(page), 'Agree and Continue')
   await below.getByTestId('paypal_Enter').click()
   await terms.waitFor()
 
@@ -32,22 +29,22 @@ test('two pages side by side keep their dialogs apart', async () => {
   await expect.poll(() => terms.count()).toBe(0)
   await page.evaluate(() => phone.back())
   await terms.waitFor()
-  await above.getByText('Disagree', {exact: true}).click()
+  await text(above(page), 'Disagree').click()
   await expect.poll(() => terms.count()).toBe(0)
   expect(await below.getByText('Annual plan').isVisible()).toBe(true)
 })
 
 test('a stranger signs in before the shop shows anything, or the shop closes', async () => {
-  const {page, root} = await openPhone(`${first('vipStrategyGoods', camera('c1'))}&system=android&signedIn=0`)
-  await page.getByText('Sign in', {exact: true}).waitFor()
+  const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android&signedIn=0'))
+  await text(page, 'Sign in').waitFor()
   expect(await page.evaluate(() => phone.requests.length)).toBe(0)
-  await page.getByRole('button', {name: 'Sign in as Robin'}).click()
+  await choose(page, 'Sign in as Robin')
   await (await root('vipStrategyGoods')).getByText('Annual plan').waitFor()
 
   await page.evaluate(() => phone.set({signedIn: false}))
   await page.evaluate(ext => phone.open('protect-rn', 'vipStrategyIndex', ext), camera('c1'))
-  await page.getByText('Sign in', {exact: true}).waitFor()
-  await page.getByRole('button', {name: 'Close', exact: true}).last().click()
+  await text(page, 'Sign in').waitFor()
+  await button(page, 'Close').last().click()
   await expect
     .poll(() => page.evaluate(() => phone.containers.map(({component}) => component)))
     .not.toContain('vipStrategyIndex')

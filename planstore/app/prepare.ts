@@ -5,11 +5,14 @@ import {session} from '@app/runtime/session'
 import {dispatch, readStore} from '../core/appModel'
 import {askWhetherAppStoreSells} from '../core/appStore'
 import {gotoAppIndex, startModule} from '../core/bridge'
+import {setLandingPage} from '../core/config'
 import {openContainer} from '../core/containers'
 import {formatDeviceCamera} from '../core/deviceInfo'
 import {isOEM} from '../core/editionSwitches'
+import {app} from '../core/models/app'
 import {readLaunch} from '../core/readLaunch'
 import type {DeviceRef} from '../core/types'
+import {meetUser} from '../core/userMemory'
 import {firstRoute} from './firstRoute'
 
 /** Plans are not sold there from a plan's own page. */
@@ -19,7 +22,9 @@ const USERS_TAB = '3'
 /** Learns what the first screen needs, and decides which it is. */
 export async function prepare(launch: Launch): Promise<Prepared> {
   clockOffset.keep(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
+  meetUser()
   keepUser()
+  forgetPromotion()
   const opened = readLaunch(launch)
   const [device] = await Promise.all([readDevice(opened.params), askWhetherAppStoreSells()])
   const first = firstRoute(launch, opened.enter_from)
@@ -40,6 +45,13 @@ function keepUser(): void {
   const country = String(countryCode ?? '').toLowerCase()
   const isLimitCountry = !isOEM && limitCountries.includes(country)
   dispatch.app.update({country, email: String(email ?? ''), isLimitCountry})
+}
+
+/** Records of this opening carry nothing of the last one's promotion; the background and the screens learn their own. */
+function forgetPromotion(): void {
+  setLandingPage(undefined)
+  const {promotionFlag, promotionType, promotionActivityList, promotionGet} = app.state
+  dispatch.app.update({promotionFlag, promotionType, promotionActivityList, promotionGet})
 }
 
 /** The camera that the opener names. One with several lenses is meant as a whole, whichever lens was in view. */

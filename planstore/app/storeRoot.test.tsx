@@ -1,12 +1,14 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen} from '@testing-library/react'
+import {DeviceEventEmitter} from 'react-native'
 import {expect, test} from 'vitest'
 import {explainRefusal} from '../common/pay/refusals/explainRefusal'
 import {type Container, containerOf, containers} from '../core/containers'
 import {PlanStoreRoot} from './plugin'
 
+const ext = JSON.stringify({deviceId: 'c1', strategyId: 501})
 const open = async (component: string, containerKey: string) => {
-  const root = render(<PlanStoreRoot component={component} hostProps={{containerKey}} />)
+  const root = render(<PlanStoreRoot component={component} hostProps={{containerKey, ext}} />)
   await expect.poll(() => containerOf()?.navigation?.getCurrentRoute()?.name).toBe(component)
   return {...root, own: containerOf()}
 }
@@ -20,6 +22,8 @@ test('two containers keep their dialogs and screens apart, and one outlives the 
   act(() => void explainRefusal({failure: {code: 13404, data: '{"orderNo":"9001"}'}}, shop.own as Container))
   settings.unmount()
   expect(containers()).toEqual([shop.own])
+  const state = 'SBRNContainerStateChangeEventOnResume'
+  act(() => void DeviceEventEmitter.emit('SBRNContainerOnStateChange', {containerKey: 'a', state}))
   fireEvent.click(await screen.findByText('View details'))
   const opened = phone.entries('call').find(({path}) => path === 'common/startModule')
   expect(opened?.params).toMatchObject({mn: 'VasOrderDetail'})

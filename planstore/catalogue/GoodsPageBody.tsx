@@ -20,6 +20,7 @@ import {
   planSpecs,
   titleOf,
 } from './goodsPageReducer'
+import {NothingForSale} from './NothingForSale'
 import {PromotionBanner} from './PromotionBanner'
 import {RecommendRights} from './RecommendRights'
 import {SelectedCamerasBar} from './SelectedCamerasBar'
@@ -128,24 +129,24 @@ export function GoodsPageBody({page, change, entry, devices, isDark, rights, ...
           )}
           {terms(addOn, 'choseAddOn', !isAddOnTicked(page))}
         </>
+      ) : gradeTabs.length > 0 ? (
+        <>
+          <ServiceTimeGoodsCard
+            goodsList={durationsOf(plan, planSpecs)}
+            selected={plan.goods}
+            onSelect={({serviceTime: value}) => change({type: 'chose', spec: 'serviceTime', value})}
+            extroInfo={{...about, chargeType: 'vipStrategy'}}
+            promotionResources={resources.promotionResources}
+          />
+          {terms(plan, 'chose', false)}
+          {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
+            <AppText size={11} color={isDark ? colors.c113 : colors.c41} style={styles.note}>
+              {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
+            </AppText>
+          )}
+        </>
       ) : (
-        gradeTabs.length > 0 && (
-          <>
-            <ServiceTimeGoodsCard
-              goodsList={durationsOf(plan, planSpecs)}
-              selected={plan.goods}
-              onSelect={({serviceTime: value}) => change({type: 'chose', spec: 'serviceTime', value})}
-              extroInfo={{...about, chargeType: 'vipStrategy'}}
-              promotionResources={resources.promotionResources}
-            />
-            {terms(plan, 'chose', false)}
-            {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
-              <AppText size={11} color={isDark ? colors.c113 : colors.c41} style={styles.note}>
-                {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
-              </AppText>
-            )}
-          </>
-        )
+        page.list && <NothingForSale />
       )}
     </>
   )

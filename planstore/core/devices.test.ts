@@ -26,9 +26,16 @@ test('the lenses of one camera are one row', () => {
   expect(names(groupLenses(devices, 'inPlace'))).toEqual(['twin', 'one', 'odd'])
   expect(groupLenses(devices, 'end')).toMatchObject([
     {deviceId: 'one'},
-    {deviceName: 'twin.0', channelId: '0', channels: [{channelId: '1'}, {channelId: '0'}]},
+    {deviceName: 'twin.0', channelId: '0', channels: [{channelId: '0'}, {channelId: '1'}]},
     {deviceName: 'odd.2', channelId: '0', channels: [{channelId: '2'}, {channelId: '10'}]},
   ])
+})
+
+test('a camera of which a plan covers the second lens keeps the name that the plan knows', () => {
+  const bound = {...lens('twin', '1'), key: 'twin_1', _binded: true}
+  const [whole] = groupLenses([bound, {...lens('twin', '0'), key: 'twin_0'}], 'inPlace')
+  expect(whole).toMatchObject({key: 'twin_1', _binded: true, deviceName: 'twin.0'})
+  expect(groupLenses(whole ? [whole] : [], 'inPlace')).toEqual([whole])
 })
 
 test('cameras to buy for begin with those without a plan, and end with those that can have none', () => {

@@ -35,22 +35,38 @@ export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device
   })
 }
 
-/** Not every camera has a channel "0", under which plans know the whole of it: then its first lens names it. */
-function wholeCamera(channels: Device[]): Device {
-  const main = channels.find(({channelId}) => Number(channelId) === 0) ?? channels[0]
-  return {...(main as Device), channelId: '0', channels}
+/**
+ * Plans know the whole of a camera under the channel "0", which not every one has. What the server lists first names it, since
+ * a plan may cover its second lens alone; it looks like its main lens.
+ */
+function wholeCamera(listed: Device[]): Device {
+  const [first] = listed
+  // One that was put together before comes with its lenses.
+  const channels = listed
+    .flatMap(device => (device.channels?.length ? device.channels : [device]))
+    .sort((one, other) => Number(one.channelId) - Number(other.channelId))
+  const {deviceName, deviceModelPic} = channels[0] ?? {}
+  return {
+    ...(first as Device),
+    ...(deviceName && {deviceName}),
+    ...(deviceModelPic && {deviceModelPic}),
+    channelId: '0',
+    channels,
+  }
 }
 
 const statusOrder = ['expired', 'soonExpired', 'existNotUsed', 'notExist']
 
-/** Cameras to buy for: those without a plan first, those that can't have one last. */
+const hasLenses = ({channels = []}: Device) => channels.length > 0
+
+/** Cameras to buy for, lenses grouped: those without a plan first, those that can't have one last. */
 export function buyingOrder(devices: Device[], paasOnly = false): Device[] {
   const reasons = [
     ({currentRenewFlag}: Device) => Boolean(currentRenewFlag),
     ({devPaasFlag}: Device) => paasOnly && !devPaasFlag,
     ({deviceSupport}: Device) => deviceSupport === false,
   ]
-  const rows = groupLenses(devices, 'end').map(device => {
+  const rows = [...devices.filter(device => !hasLenses(device)), ...devices.filter(hasLenses)].map(device => {
     const reason = reasons.findIndex(isOff => isOff(device))
     const status = statusOrder.indexOf(device.strategyStatus ?? '')
     const rank = reason >= 0 ? 10 + reason : status < 0 ? statusOrder.length : status

@@ -1,15 +1,18 @@
-import {dispatch, readApp} from './appModel'
+import {createPageList, type PageKey} from '@app/ui/pages'
 
-const count = (change: 1 | -1) => dispatch.app.update({loading: readApp().loading + change})
+/** The screen that a cover was begun on; known once its stack can tell. */
+interface Cover {
+  begunOn: {screen?: string | undefined}
+}
 
-/** Covers the screen until the returned function is called; as long as others need the cover, it stays. */
+/** Each belongs to the page that is in front when it begins, and goes with that. */
+const covers = createPageList<Cover>()
+export const subscribeToCovers = covers.subscribe
+
+/** Covers the screen that the user looks at, until the returned function is called. Others may need the cover for longer. */
 export function showLoading(): () => void {
-  let isShown = true
-  count(1)
-  return () => {
-    if (isShown) count(-1)
-    isShown = false
-  }
+  const id = covers.add({begunOn: {}})
+  return () => covers.remove([id])
 }
 
 /** Covers the screen while that runs. */
@@ -20,4 +23,11 @@ export async function withLoading<T>(work: Promise<T>): Promise<T> {
   } finally {
     hide()
   }
+}
+
+/** Whether something runs that was begun on this screen of the page. On the next one nobody waits for it. */
+export function isCovered(page: PageKey | undefined, screen: string | undefined): boolean {
+  const own = covers.read().filter(cover => cover.page === page)
+  for (const {begunOn} of own) begunOn.screen ??= screen
+  return own.some(({begunOn}) => begunOn.screen === screen)
 }

@@ -51,8 +51,10 @@ test("a camera's settings are found as they were left, and storage is given up o
   await tap(above(page), 'OK')
   await expect.poll(() => button(above(page), 'Cancel').isDisabled()).toBe(true)
   await says(above(page), 'Cloud storage is off')
-  await expect.poll(() => toggle(again, 'Descriptive Alerts').isDisabled()).toBe(true)
   await isOn(again, 'Cloud Storage').toBe(false)
+  // What depends on storage is grey, and stays as it is.
+  await toggle(again, 'Descriptive Alerts').click()
+  expect(await asked(page, 'vas.protect.VasSwitchSet')).toHaveLength(2)
   await expectNoErrors()
 })
 

@@ -35,7 +35,7 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
   const {route, embedded = false, popup = false}: ViewOverPage = typeof opened === 'string' ? {route: opened} : opened
   const Failure = embedded ? undefined : declaration.failure
 
-  const root = useOpenedRoot(declaration, component, hostProps)
+  const root = useOpenedRoot(declaration, {component, hostProps, embedded})
   const {start, retry} = useStart(declaration, {component, route, props: hostProps}, root.exit)
   const [guards] = useState<BackGuards>(() => new Set())
   const stack = useRef<NavigationContainerRef<ParamListBase>>(null)

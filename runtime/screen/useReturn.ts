@@ -1,28 +1,19 @@
 import {NavigationContext} from '@react-navigation/native'
-import {useContext, useEffect, useEffectEvent} from 'react'
-import {useResume} from '../plugin/useResume'
+import {useContext, useEffect, useEffectEvent, useRef} from 'react'
+import {useRoot} from '../plugin/useRoot'
+import {useRefocus} from './useRefocus'
 
-/**
- * Hears that the user comes back to the screen: from one that lay over it, or from a page that lay over its root. Nothing where
- * there are no screens.
- */
+/** Hears that the user comes back to the screen: from one that lay over it, or from a page that lay over its whole root. */
 export function useReturn(onReturn: () => void): void {
   const navigation = useContext(NavigationContext)
-  const returned = useEffectEvent(onReturn)
-  useEffect(() => {
-    if (!navigation) return
-    let wasLeft = false
-    const stopBlur = navigation.addListener('blur', () => {
-      wasLeft = true
-    })
-    const stopFocus = navigation.addListener('focus', () => {
-      if (wasLeft) returned()
-      wasLeft = false
-    })
-    return () => {
-      stopBlur()
-      stopFocus()
-    }
-  }, [navigation])
-  useResume(() => navigation?.isFocused() && onReturn())
+  const {isInFront} = useRoot()
+  const wasLeft = useRef(false)
+  useRefocus(onReturn)
+  const turned = useEffectEvent(() => {
+    if (isInFront && wasLeft.current && navigation?.isFocused()) onReturn()
+    wasLeft.current = !isInFront
+  })
+  // Once the root is in front: what the screen shows above itself then finds its place there.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs when the root comes or goes
+  useEffect(() => turned(), [isInFront])
 }

@@ -18,7 +18,14 @@ test('each part finds its texts under its own name', () => {
 })
 
 test.each([
-  ['translation', 'cloud_service_terms', 'virove dero Cloud Service Terms', 'virove dero Cloud Service Terms'],
+  ['translation', 'cloud_service_terms', 'virove dero Cloud Service Terms', 'Acme Cloud Service Terms'],
+  ['translation', 'service.activated.tip', 'Already has a virove dero plan', 'Already has a Home Guard plan'],
+  [
+    'translation',
+    'service.support.devices',
+    'virove dero works with virove dero products only',
+    'Home Guard works with Acme products only',
+  ],
   ['vasGoods', 'cloud_service_terms', 'Orvel Cloud Service Terms', 'Acme Cloud Service Terms'],
   ['businessUi', 'cloud_service_terms', 'Orvel Cloud Service Terms', 'Acme Cloud Service Terms'],
   ['vasGoods', 'service_pro_plan_title', 'virove dero Pro', 'Home Guard Pro'],
@@ -26,4 +33,16 @@ test.each([
   ['vasGoods', 'button.buy', 'Subscribe', 'Subscribe'],
 ])('%s %s: "%s", and "%s" in an edition of another maker', (namespace, key, text, other) => {
   expect([own?.[namespace]?.[key], oem?.[namespace]?.[key]]).toEqual([text, other])
+})
+
+test('no language names the makers in an edition of another one', async () => {
+  const tables = oemTables({serviceName: 'Home Guard', brandName: 'Acme'})
+  const named = await Promise.all(
+    Object.entries(tables).map(async ([locale, read]) =>
+      Object.values(await read()).flatMap(texts =>
+        Object.entries(texts).flatMap(([key, text]) => (/virove|Orvel|Marvane/i.test(text) ? `${locale} ${key}` : [])),
+      ),
+    ),
+  )
+  expect(named.flat()).toEqual([])
 })

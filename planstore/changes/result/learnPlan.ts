@@ -17,8 +17,8 @@ const ownDevices = ({device}: PayResultPage): Device[] => (device.deviceId ? [de
 async function spread(page: PayResultPage, plan: Promise<BoundPlan>): Promise<void> {
   const common = {enterFrom: page.enterFrom, freeOffers: page.type === 'free', language: true}
   try {
-    const {bindedDevices, rightList} = await plan
-    planChanged({...common, devices: bindedDevices, rights: rightList})
+    const {strategyId, bindedDevices, rightList} = await plan
+    planChanged({...common, plan: strategyId, devices: bindedDevices, rights: rightList})
   } catch (failure) {
     reportError(failure)
     planChanged({...common, devices: ownDevices(page), rights: []})

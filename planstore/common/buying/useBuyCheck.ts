@@ -1,7 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
+import {useVisit} from '@app/runtime/screen/useVisit'
 import {toast} from '@app/ui/toast'
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback} from 'react'
 import {useContainer} from '../../core/containers'
 import {useGo} from '../../core/go'
 import type {DeviceRef} from '../../core/types'
@@ -23,12 +22,10 @@ export function useBuyCheck(
   const {dialogs} = useContainer()
   const open = useGo()
   const {deviceId = '', channelId, productId} = device ?? {}
-  useFocusEffect(
-    useCallback(() => {
-      void checkPermissions()
-      void (deviceId ? checkUnusedForDevice({deviceId, channelId, productId}) : checkUnusedForUser())
-    }, [deviceId, channelId, productId]),
-  )
+  useVisit(() => {
+    void checkPermissions()
+    void (deviceId ? checkUnusedForDevice({deviceId, channelId, productId}) : checkUnusedForUser())
+  }, [deviceId, channelId, productId].join())
 
   return (own, go, other) => {
     const step = purchaseStep({...knownFacts(device), ...own})

@@ -8,12 +8,10 @@ import {lensName} from './lensName'
 interface CameraNamesProps {
   device: Device
   color?: string | undefined
-  /** Lenses without a name are told apart by their numbers, not by their order. */
-  byNumber?: boolean
 }
 
 /** What a camera is called, or each of its lenses, with the mark of one that somebody else shares. */
-export function CameraNames({device, color, byNumber = false}: CameraNamesProps) {
+export function CameraNames({device, color}: CameraNamesProps) {
   const {colors} = usePluginTheme()
   const {channels = []} = device
   const lenses: Device[] = channels.length ? channels : [device]
@@ -25,7 +23,7 @@ export function CameraNames({device, color, byNumber = false}: CameraNamesProps)
       {lens.isShare && <PlanIcon name="icon_shared" size={16} />}
       {channels.length > 0 && (
         <AppText size={11} color={colors.c41} numberOfLines={1} style={[styles.lens, {backgroundColor: colors.c54}]}>
-          {lensName(lens, byNumber ? Number(lens.channelId) : place)}
+          {lensName(lens, place)}
         </AppText>
       )}
     </View>

@@ -1,9 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {Spinner} from '@app/ui/Spinner'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import type {Device} from '../../core/types'
 import {EmptyView} from '../look/EmptyView'
+import {MoreRows} from '../look/MoreRows'
 import {TrackedFlatList} from '../look/TrackedFlatList'
 import {NoNetwork} from '../NoNetwork'
 import {SelectableDeviceRow} from './SelectableDeviceRow'
@@ -31,8 +30,7 @@ export function CameraTickList({
   elementId,
   screenName,
 }: CameraTickListProps) {
-  const {c10} = usePluginTheme().colors
-  const {items, busy, known, failed, reload, onScroll, onEndReached} = cameras
+  const {items, known, failed, reload, onScroll, onEndReached} = cameras
   const isLost = failed && !known
   return (
     <TrackedFlatList
@@ -60,13 +58,7 @@ export function CameraTickList({
       onEndReachedThreshold={0.01}
       style={styles.list}
       contentContainerStyle={styles.rows}
-      ListFooterComponent={
-        busy === 'more' ? (
-          <View style={styles.more}>
-            <Spinner size={20} color={c10} />
-          </View>
-        ) : null
-      }
+      ListFooterComponent={<MoreRows list={cameras} />}
       ListEmptyComponent={
         isLost ? (
           <NoNetwork onRefresh={() => void reload()} />
@@ -81,5 +73,4 @@ export function CameraTickList({
 const styles = StyleSheet.create({
   list: {flex: 1},
   rows: {gap: 10, paddingHorizontal: 20, paddingVertical: 10},
-  more: {height: 40, alignItems: 'center', justifyContent: 'center'},
 })

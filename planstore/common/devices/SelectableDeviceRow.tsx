@@ -45,7 +45,7 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
       </View>
       <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
       <View style={styles.texts}>
-        <CameraNames byNumber device={device} color={disabled ? colors.c42 : undefined} />
+        <CameraNames device={device} color={disabled ? colors.c42 : undefined} />
         {status && (
           <AppText size={12} color={colors.c41}>
             {status}

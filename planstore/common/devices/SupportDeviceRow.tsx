@@ -66,7 +66,7 @@ export function SupportDeviceRow({
         {...(selectable && !canStart && {role: 'checkbox', 'aria-checked': checked, throttle: false})}
         elementId={elementId}
         disabled={disabled}
-        style={[isRow ? styles.row : styles.card, hasBadge && styles.belowBadge, {backgroundColor: colors.c43}]}
+        style={[isRow ? styles.row : styles.card, {backgroundColor: colors.c43}]}
         onPress={press}
       >
         {selectable && (
@@ -78,16 +78,18 @@ export function SupportDeviceRow({
           source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultPic')}
           style={isRow ? styles.picture : styles.largePicture}
         />
-        <View style={[isRow && styles.texts, disabled && selectable && styles.pale]}>
-          {/* A card has no room for the single lenses. */}
-          <CameraNames byNumber device={isRow ? device : {...device, channels: []}} />
-          <Status {...{device, statusDescOverride}} hasArrow={freeArrow && canStart} />
+        <View style={isRow && styles.texts}>
+          <View style={[isRow && styles.names, disabled && selectable && styles.pale]}>
+            {/* A card has no room for the single lenses. */}
+            <CameraNames device={isRow ? device : {...device, channels: []}} />
+            <Status {...{device, statusDescOverride}} hasArrow={freeArrow && canStart} />
+          </View>
+          {hasBadge && (
+            <AppText size={10} color={colors.c10} style={[styles.badge, {backgroundColor: colors.c10_10}]}>
+              {t('service.type.autorenew')}
+            </AppText>
+          )}
         </View>
-        {hasBadge && (
-          <AppText size={10} color={colors.c10} style={[styles.badge, {backgroundColor: colors.c10_10}]}>
-            {t('service.type.autorenew')}
-          </AppText>
-        )}
         {!isRow && Boolean(promoteFlag) && <FastImage source={picture('saleLabel')} style={styles.sale} />}
       </TouchableView>
       <MobileDataDialog
@@ -145,16 +147,15 @@ const styles = StyleSheet.create({
   card: {width: 150, minHeight: 120, gap: 6, padding: 12, borderRadius: 10},
   picture: {width: 40, height: 40, borderRadius: 8},
   largePicture: {width: 60, height: 60, borderRadius: 8},
-  texts: {flex: 1, gap: 4},
+  // A badge that finds no room beside long names stands below them.
+  texts: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 4},
+  names: {flexShrink: 1, gap: 4},
   pale: {opacity: 0.5},
   line: {flexDirection: 'row', alignItems: 'center', gap: 4},
   name: {flexShrink: 1},
-  // The badge stands above the names, which may be long.
-  belowBadge: {paddingTop: 22},
   badge: {
-    position: 'absolute',
-    top: 2,
-    end: 15,
+    alignSelf: 'flex-start',
+    marginStart: 'auto',
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 8,

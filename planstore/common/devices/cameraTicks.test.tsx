@@ -25,6 +25,7 @@ const pages: CameraPages = {
   known: true,
   reload: async () => {},
   more: async () => {},
+  retry: async () => {},
   onScroll() {},
   onEndReached() {},
 }

@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
+import {text} from '@app/runtime/read/fields'
 import type {Device} from '../../core/types'
 
 /** What a lens is called: its own name, else by its kind, which follows from its place. */
 export const lensName = ({channelName}: Pick<Device, 'channelId'> & {channelName?: unknown}, place: number): string =>
-  String(channelName || t(`device_setting_intelligent_protection_${Number(place) === 0 ? 'ptz' : 'fixed'}`))
+  text(channelName) || t(`device_setting_intelligent_protection_${place === 0 ? 'ptz' : 'fixed'}`)

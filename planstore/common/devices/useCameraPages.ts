@@ -1,10 +1,11 @@
 import {useEffect, useRef} from 'react'
 import {type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions} from 'react-native'
-import {fillPages} from '../../core/lists/fillPages'
-import {type PagedList, usePages} from '../../core/lists/usePages'
+import {buyingOrder} from '../../core/devices'
+import {useCameraList} from '../../core/lists/useCameraList'
+import type {PagedList} from '../../core/lists/usePages'
 import {showLoading} from '../../core/loading'
 import type {Device, Id} from '../../core/types'
-import {getDeviceListByPage} from './getDeviceListByPage'
+import {readCameraPage} from './readCameraPage'
 
 const A_PAGE = 16
 const ROW = 80
@@ -26,16 +27,10 @@ export interface CameraPages extends PagedList<Device> {
 export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}): CameraPages {
   const {height} = useWindowDimensions()
   const isScrolled = useRef(false)
-  const pages = usePages<Device>({
-    read: held =>
-      fillPages(
-        async page => {
-          const more = goodsId ? {goodsId} : undefined
-          const {devices, hasNextPage} = await getDeviceListByPage(page, platformCard, A_PAGE, more)
-          return {items: devices, hasNext: hasNextPage}
-        },
-        {from: held.pages, want: held.pages ? 1 : Math.ceil((height - AROUND) / ROW)},
-      ),
+  const pages = useCameraList({
+    read: place => readCameraPage(place, A_PAGE, goodsId ? {goodsId} : undefined),
+    order: cameras => buyingOrder(cameras, platformCard),
+    want: {first: Math.ceil((height - AROUND) / ROW), more: 1},
   })
   const isFirst = pages.busy === 'first'
   useEffect(() => (isFirst ? showLoading() : undefined), [isFirst])

@@ -14,6 +14,9 @@ interface BottomBarProps {
   onLayout?: (event: LayoutChangeEvent) => void
 }
 
+/** Behind the buttons nothing of the page shows through. */
+const FADED = [0, 0.13]
+
 /** Holds the buttons at the foot of a page, which places it. */
 export function BottomBar({children, style, shadow = false, needLinear = true, onLayout}: BottomBarProps) {
   const {c00, c43} = usePluginTheme().colors
@@ -27,7 +30,7 @@ export function BottomBar({children, style, shadow = false, needLinear = true, o
       </View>
     )
   return (
-    <Gradient colors={[c00, c43]} style={[look, styles.clear]} onLayout={onLayout}>
+    <Gradient colors={[c00, c43]} locations={FADED} style={[look, styles.clear]} onLayout={onLayout}>
       {children}
     </Gradient>
   )

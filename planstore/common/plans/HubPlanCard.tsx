@@ -5,6 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures'
+import {CardTag} from './CardTag'
 import {cameraCounts} from './cameraCounts'
 import type {HubRow} from './hubRows'
 import {PlanCardFrame} from './PlanCardFrame'
@@ -21,8 +22,10 @@ interface HubPlanCardProps {
 
 /** How long a plan still runs, or when it is paid for again. */
 function validity({renewFlag, freeFlag, nextDeductTime, startTime, endTime, remaindDays}: Partial<HubRow>): string {
-  if (renewFlag) return t('service_plan_card_next_charge_day', {param0: nextDeductTime || endTime || ''})
-  if (freeFlag) return `${startTime ?? ''} - ${endTime ?? ''}`
+  const day = nextDeductTime || endTime
+  // A plan that waits has no dates yet.
+  if (renewFlag && day) return t('service_plan_card_next_charge_day', {param0: day})
+  if (freeFlag && startTime) return `${startTime} - ${endTime ?? ''}`
   return remaindDays === undefined ? '' : t('service.canUseTime', {days: remaindDays})
 }
 
@@ -52,23 +55,21 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
       <AppText color={color} style={styles.bold}>
         {validity(strategy)}
       </AppText>
-      <View style={styles.cameras}>
-        <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
-        <AppText size={14} color={color}>
-          {`${t('service_voucher_number_of_cameras')}：`}
-          <AppText color={bound < allowed ? shortage : color}>{bound}</AppText>
-          {`/${allowed}`}
-        </AppText>
+      <View style={styles.foot}>
+        <View style={styles.cameras}>
+          <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
+          <AppText size={14} color={color}>
+            {`${t('service_voucher_number_of_cameras')}：`}
+            <AppText color={bound < allowed ? shortage : color}>{bound}</AppText>
+            {`/${allowed}`}
+          </AppText>
+        </View>
+        {tag && (
+          <CardTag color={color} background={isInsight ? colors.c43_50 : theme.goodsRenewBgColor}>
+            {t(tag)}
+          </CardTag>
+        )}
       </View>
-      {tag && (
-        <AppText
-          size={11}
-          color={color}
-          style={[styles.tag, {backgroundColor: isInsight ? colors.c43_50 : theme.goodsRenewBgColor}]}
-        >
-          {t(tag)}
-        </AppText>
-      )}
     </PlanCardFrame>
   )
 }
@@ -78,13 +79,5 @@ const styles = StyleSheet.create({
   bold: {fontWeight: 'bold'},
   cameras: {flexDirection: 'row', alignItems: 'center', gap: 8},
   icon: {width: 15, height: 15},
-  tag: {
-    position: 'absolute',
-    end: 5,
-    bottom: 5,
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderRadius: 10,
-    overflow: 'hidden',
-  },
+  foot: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
 })

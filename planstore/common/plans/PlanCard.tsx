@@ -7,6 +7,7 @@ import {StyleSheet, View} from 'react-native'
 import {getBindStatus} from '../../core/devices'
 import type {StrategyInfo} from '../../core/records/types'
 import {PlanIcon} from '../look/PlanIcon'
+import {CardTag} from './CardTag'
 import {PlanCardFrame} from './PlanCardFrame'
 import {vipPlanFormat} from './periodTexts'
 import {planTerm} from './planTerm'
@@ -62,17 +63,19 @@ export function PlanCard({
           </AppText>
         )}
       </View>
-      <View style={styles.line}>
-        <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
-        <AppText size={14} color={theme.textColor} numberOfLines={1} style={styles.cameras}>
-          {`${t('service_voucher_number_of_cameras')}: ${getBindStatus(strategy)}`}
-        </AppText>
+      <View style={styles.foot}>
+        <View style={styles.line}>
+          <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
+          <AppText size={14} color={theme.textColor} numberOfLines={1}>
+            {`${t('service_voucher_number_of_cameras')}: ${getBindStatus(strategy)}`}
+          </AppText>
+        </View>
+        {tags.length > 0 && (
+          <CardTag color={theme.timeColor} background={theme.goodsRenewBgColor}>
+            {tags.map(key => t(String(key))).join(' ')}
+          </CardTag>
+        )}
       </View>
-      {tags.length > 0 && (
-        <AppText size={11} color={theme.timeColor} style={[styles.tag, {backgroundColor: theme.goodsRenewBgColor}]}>
-          {tags.map(key => t(String(key))).join(' ')}
-        </AppText>
-      )}
     </PlanCardFrame>
   )
 }
@@ -83,14 +86,5 @@ const styles = StyleSheet.create({
   term: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginVertical: 8},
   bold: {fontWeight: 'bold'},
   icon: {width: 15, height: 15},
-  cameras: {flexShrink: 1, marginEnd: 70},
-  tag: {
-    position: 'absolute',
-    end: 5,
-    bottom: 5,
-    paddingHorizontal: 8,
-    paddingVertical: 3,
-    borderRadius: 10,
-    overflow: 'hidden',
-  },
+  foot: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
 })

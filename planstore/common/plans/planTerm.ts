@@ -5,9 +5,10 @@ type Term = Pick<StrategyInfo, 'renewFlag' | 'freeFlag' | 'startTime' | 'endTime
 
 /** The line under a plan's name: when it is paid for again, the time that it is free, or the days that are left. */
 export function planTerm(plan: Partial<Term>, {freePeriod = true} = {}): string {
-  const {renewFlag, freeFlag, startTime, endTime = '', strategyStatus, remaindDays = ''} = plan
+  const {renewFlag, freeFlag, startTime, endTime = '', strategyStatus, remaindDays} = plan
   // A plan that waits has no dates yet.
   if (renewFlag && endTime) return `${t('service.time.renewFee')}: ${endTime}`
   if (freeFlag && freePeriod) return startTime ? `${startTime}-${endTime}` : ''
-  return t('service.canUseTime', {days: strategyStatus === 'expired' ? 0 : remaindDays})
+  const days = strategyStatus === 'expired' ? 0 : remaindDays
+  return days === undefined ? '' : t('service.canUseTime', {days})
 }

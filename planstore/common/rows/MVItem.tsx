@@ -83,7 +83,10 @@ export function MVItem({
           </AppText>
         )}
       </View>
-      {typeof extra !== 'string' && extra !== undefined && extra !== null && <View style={extraStyle}>{extra}</View>}
+      {typeof extra !== 'string' && extra !== undefined && extra !== null && (
+        // A number can't stand alone there.
+        <View style={extraStyle}>{typeof extra === 'number' ? <AppText>{extra}</AppText> : extra}</View>
+      )}
       {switchNode && <View style={styles.switch}>{switchNode}</View>}
       {hasArrow && <FastImage source={picture('arrowRight')} style={[styles.arrow, isRTL && styles.mirrored]} />}
     </View>

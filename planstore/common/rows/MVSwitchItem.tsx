@@ -10,7 +10,7 @@ export interface MVSwitchItemProps extends Omit<MVItemProps, 'onPress' | 'elemen
   testID?: string
 }
 
-/** A line of settings that is on or off; only its switch can be pressed. */
+/** A line of settings that is on or off; only its switch can be pressed, also while it is grey: `onPress` may refuse. */
 export function MVSwitchItem({value, onPress, elementId = '', testID, ...row}: MVSwitchItemProps) {
   const {c80, c112} = usePluginTheme().colors
   const toggle = (
@@ -21,7 +21,6 @@ export function MVSwitchItem({value, onPress, elementId = '', testID, ...row}: M
       color={c80}
       offColor={c112}
       label={row.mainTitle}
-      disabled={row.gray}
       onChange={() => onPress?.()}
     />
   )

@@ -1,10 +1,9 @@
 import {bindKey} from '../devices'
-import {records} from '../records/fields'
+import {readCameras} from '../records/readCamera'
 import {method} from '../request'
 import type {Device, Id} from '../types'
 import {supportShare} from '../versionGates'
-import type {Held} from './createPageList'
-import {fillPages, type Page} from './fillPages'
+import {type CameraPage, lastCameras} from './cameraRows'
 
 interface Query {
   id?: Id | undefined
@@ -19,28 +18,35 @@ const askPage = method<Query, {deviceList?: unknown; renewDeviceList?: unknown; 
 
 const A_PAGE = 20
 
-/** A page's cameras: those without a plan, those with one, and last those whose plan renews. */
-function readCameras({deviceList, renewDeviceList}: {deviceList?: unknown; renewDeviceList?: unknown}): Device[] {
-  if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The answer names no cameras')
-  const keyed = (list: unknown, renewFlag: boolean): Device[] =>
-    (records(list) as Device[]).map(device => ({...device, renewFlag, key: bindKey(device)}))
-  const free = keyed(deviceList, false)
-  return [
-    ...free.filter(({strategyFlag}) => !strategyFlag),
-    ...free.filter(({strategyFlag}) => strategyFlag),
-    ...keyed(renewDeviceList, true),
-  ]
+interface Binding {
+  strategyId?: Id | undefined
+  /** The plan's own cameras: they open the first page, and are left out wherever else they stand. */
+  own?: readonly Device[]
+  filterByGoods?: boolean
 }
 
-/** Cameras that a plan can be bound to, a screenful at a time, as `usePages` reads them. */
+/**
+ * Reads pages of the cameras that a plan can be bound to, for `useCameraList`: those without a plan, those with one, and last
+ * those whose plan renews.
+ */
 export const camerasToBind =
-  ({strategyId, filterByGoods = false}: {strategyId?: Id; filterByGoods?: boolean}) =>
-  ({pages}: Held): Promise<Page<Device>> =>
-    fillPages(
-      async page => {
-        const place = {offset: page * A_PAGE, limit: A_PAGE}
-        const answer = await askPage({id: strategyId, isSupportShare: supportShare(), filterByGoods, ...place})
-        return {items: readCameras(answer), hasNext: answer.hasNext === true}
-      },
-      {want: A_PAGE, from: pages},
-    )
+  ({strategyId, own = [], filterByGoods = false}: Binding) =>
+  async (place: number): Promise<{page: CameraPage; hasNext: boolean}> => {
+    const query = {id: strategyId, isSupportShare: supportShare(), filterByGoods}
+    const {deviceList, renewDeviceList, hasNext} = await askPage({...query, offset: place * A_PAGE, limit: A_PAGE})
+    if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The answer names no cameras')
+    const others = (list: unknown, renewFlag: boolean): Device[] =>
+      readCameras(list)
+        .map(device => ({...device, renewFlag, key: bindKey(device)}))
+        .filter(({key}) => !own.some(bound => bound.key === key))
+    const [free, renewing] = [others(deviceList, false), others(renewDeviceList, true)]
+    const rows = [
+      ...(place ? [] : own),
+      ...free.filter(({strategyFlag}) => !strategyFlag),
+      ...free.filter(({strategyFlag}) => strategyFlag),
+      ...renewing,
+    ]
+    // What the plan has shows at once.
+    const open = lastCameras(free, renewing).filter(id => !own.some(({deviceId}) => deviceId === id))
+    return {page: {rows, open}, hasNext: hasNext === true}
+  }

@@ -39,6 +39,7 @@ export function createPageList<T>(cached?: Page<T>, busy: PageListState<T>['busy
   }
   let pages = cached ? (cached.pages ?? 1) : 0
   let newest = 0
+  let lost: 'first' | 'more' = 'first'
   const listeners = new Set<() => void>()
 
   function update(change: Partial<PageListState<T>>) {
@@ -62,7 +63,9 @@ export function createPageList<T>(cached?: Page<T>, busy: PageListState<T>['busy
       if (isFirst) keep?.(page)
     } catch (failure) {
       reportError(failure)
-      if (load === newest) update({busy: false, failed: true})
+      if (load !== newest) return
+      lost = busy
+      update({busy: false, failed: true})
     }
   }
 
@@ -74,9 +77,11 @@ export function createPageList<T>(cached?: Page<T>, busy: PageListState<T>['busy
     },
     /** Begins anew; what is shown stays until the first page has come. */
     reload: (source: PageSource<T>) => ask(source, 'first'),
+    /** Asks again for the page that did not come. */
+    retry: (source: PageSource<T>) => ask(source, lost),
     /** The next page, unless one is on its way. */
     async more(source: PageSource<T>) {
-      if (!state.busy && state.hasNext) await ask(source, 'more')
+      if (!state.busy && state.hasNext) await ask(source, state.failed ? lost : 'more')
     },
   }
 }

@@ -5,29 +5,34 @@ export interface Page<T> {
   pages?: number
 }
 
-interface Filling {
+interface Filling<T> {
   /** Enough rows; without a number all. */
   want?: number
   /** The first page to ask for, from 0. */
   from?: number
   most?: number
+  /** How many rows these are to the user. */
+  count?(items: T[], hasNext: boolean): number
 }
 
-/** Asks page after page until there are enough rows. A page that fails ends it with what is there; without any it rejects. */
+/**
+ * Asks page after page until there are enough rows. A page that fails ends it with what is there; with nothing to show, it
+ * rejects.
+ */
 export async function fillPages<T>(
   read: (page: number) => Promise<Page<T>>,
-  {want = Number.POSITIVE_INFINITY, from = 0, most = 21}: Filling = {},
+  {want = Number.POSITIVE_INFINITY, from = 0, most = 21, count = items => items.length}: Filling<T> = {},
 ): Promise<Required<Page<T>>> {
   const items: T[] = []
   let hasNext = true
   let pages = 0
-  while (hasNext && pages < most && (pages === 0 || items.length < want)) {
+  while (hasNext && pages < most && (pages === 0 || count(items, hasNext) < want)) {
     try {
       const page = await read(from + pages)
       items.push(...page.items)
       hasNext = page.hasNext
     } catch (failure) {
-      if (pages === 0) throw failure
+      if (!count(items, hasNext)) throw failure
       break
     }
     pages++

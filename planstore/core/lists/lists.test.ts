@@ -50,6 +50,28 @@ test('a page of an older load is dropped, and the next page is asked for once', 
   expect(list.read()).toEqual({items: ['b'], hasNext: true, busy: false, failed: false, known: true})
 })
 
+test('a page that was lost is asked for again, be it the first or a later one', async () => {
+  const isLost = new Set([0, 1])
+  const asked: number[] = []
+  const source = {
+    async read({pages}: {pages: number}) {
+      asked.push(pages)
+      if (isLost.delete(pages)) throw new Error('no answer')
+      return {items: [`${pages}`], hasNext: pages < 2}
+    },
+  }
+  const list = createPageList<string>({items: ['cached'], hasNext: true})
+  await list.reload(source)
+  expect(list.read()).toMatchObject({items: ['cached'], failed: true})
+  // What follows old rows would not follow the new ones.
+  await list.more(source)
+  await list.more(source)
+  expect(list.read()).toMatchObject({items: ['0'], failed: true})
+  await list.retry(source)
+  expect(list.read()).toMatchObject({items: ['0', '1'], failed: false})
+  expect(asked).toEqual([0, 0, 1, 1])
+})
+
 test('a failed load keeps the known rows and can be tried again', async () => {
   const {asked, read} = serve(2, 'lost')
   const list = createPageList<string>({items: ['cached'], hasNext: true})

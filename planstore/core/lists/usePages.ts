@@ -4,6 +4,8 @@ import {createPageList, type PageListState, type PageSource} from './createPageL
 export interface PagedList<T> extends PageListState<T> {
   reload(): Promise<void>
   more(): Promise<void>
+  /** Asks again for the page that did not come. */
+  retry(): Promise<void>
 }
 
 /** A list that loads when its view opens, and further when asked. For another camera or tab the view takes another `key`. */
@@ -12,5 +14,5 @@ export function usePages<T>(source: PageSource<T>): PagedList<T> {
   const state = useSyncExternalStore(list.subscribe, list.read)
   const start = useEffectEvent(() => list.reload(source))
   useEffect(() => void start(), [])
-  return {...state, reload: () => list.reload(source), more: () => list.more(source)}
+  return {...state, reload: () => list.reload(source), more: () => list.more(source), retry: () => list.retry(source)}
 }

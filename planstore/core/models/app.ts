@@ -7,8 +7,6 @@ export interface PromotionResource {
 }
 
 const initial = {
-  /** Long operations that run; the loading layer shows while there are any. */
-  loading: 0,
   /** Of the account: its country in lower case, and its address for mail. */
   country: '',
   email: '',

@@ -6,3 +6,11 @@ export const records = (list: unknown): Record<string, unknown>[] =>
 
 export const texts = (list: unknown): string[] =>
   Array.isArray(list) ? list.filter(entry => typeof entry === 'string') : []
+
+/** The record without those of the named fields that hold neither a text nor a number: pages show them as they are. */
+export const plain = (record: Record<string, unknown>, names: readonly string[]): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(record).filter(
+      ([name, value]) => !names.includes(name) || typeof value === 'string' || typeof value === 'number',
+    ),
+  )

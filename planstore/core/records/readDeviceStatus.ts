@@ -1,11 +1,13 @@
 import {flag, number, text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
-import {records, texts} from './fields'
+import {plain, records, texts} from './fields'
 import {readPlan} from './readPlan'
 import type {DeviceStrategyStatus, StatusDevice} from './types'
 
+const shown = ['deviceId', 'channelId', 'productId', 'deviceName', 'deviceModelPic']
+
 function readDevice(raw: unknown): StatusDevice {
-  const device = recordOf(raw) ?? {}
+  const device = plain(recordOf(raw) ?? {}, shown)
   return {
     ...device,
     multiViewNum: number(device.multiViewNum) || 1,

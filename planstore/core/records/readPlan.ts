@@ -1,11 +1,13 @@
 import {flag, number, text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
-import {texts} from './fields'
+import {plain, texts} from './fields'
 import type {StrategyInfo} from './types'
+
+const shown = ['id', 'startTime', 'endTime', 'nextDeductTime', 'operateId', 'orderId', 'strategyType']
 
 /** A plan as any method sends it. Some write the numbers of cameras and the rights under other names. */
 export function readPlan(raw: unknown): StrategyInfo {
-  const plan = recordOf(raw) ?? {}
+  const plan = plain(recordOf(raw) ?? {}, shown)
   return {
     ...plan,
     strategyName: text(plan.strategyName),

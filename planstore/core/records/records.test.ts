@@ -36,3 +36,20 @@ test('a camera of somebody else is shared', () => {
   expect(isSharedDevice({deviceOwnerId: '7'}, 42)).toBe(true)
   expect(isSharedDevice({}, 42)).toBe(false)
 })
+
+test('what pages show as it came is never a record', () => {
+  const odd = {odd: true}
+  const plan = {id: 501, endTime: odd, nextDeductTime: odd, grade: odd, serviceTime: 60}
+  const camera = {
+    deviceId: 'd1',
+    deviceName: odd,
+    channelName: odd,
+    deviceModelPic: odd,
+    channels: [null, {deviceId: 7}],
+  }
+  const {strategyInfo, deviceList} = readPlanDetail({strategyInfo: plan, deviceList: [camera, {deviceId: odd}, odd]})
+  expect(strategyInfo).not.toHaveProperty('endTime')
+  expect(strategyInfo).toMatchObject({id: 501, grade: '', serviceTime: 60})
+  expect(deviceList).toEqual([{deviceId: 'd1', deviceName: '', channelName: '', channels: [{deviceId: '7'}]}])
+  expect(readDeviceStatus({deviceInfo: camera}).deviceInfo).not.toHaveProperty('deviceName')
+})

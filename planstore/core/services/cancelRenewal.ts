@@ -1,3 +1,4 @@
+import {reportError} from '@app/runtime/errors/reportError'
 import {method} from '../request'
 import type {Id} from '../types'
 
@@ -18,9 +19,10 @@ export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
   let status: string | undefined
   for (const pause of pauses) {
     await new Promise(done => setTimeout(done, pause))
-    const {cancelStatus} = await unsignStatus({orderNo: renewal.operateId})
-    if (cancelStatus === 'success') return cancelStatus
-    status = cancelStatus
+    // A question that is lost says nothing of the renewal.
+    const answer = await unsignStatus({orderNo: renewal.operateId}).catch(reportError)
+    status = answer?.cancelStatus
+    if (status === 'success') return status
   }
   throw status
 }

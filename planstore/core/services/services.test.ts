@@ -77,14 +77,17 @@ test('a plan names its cameras by key; an answer without them is a failure, sinc
   await expect(requestStrategyDetail({id: 501})).rejects.toThrow()
 })
 
-test('cameras to bind come by the screenful, those whose plan renews last', async () => {
+test("cameras to bind: the plan's own, then the others, those whose plan renews last", async () => {
   simulatePhone()
-  const first = await camerasToBind({strategyId: 501})(nothingHeld)
-  expect(first).toMatchObject({hasNext: true, pages: 1})
-  expect(first.items[0]).toMatchObject({key: 'd9_0', renewFlag: false})
-  expect(first.items.at(-1)).toMatchObject({renewFlag: true})
-  const next = await camerasToBind({strategyId: 501})({rows: 20, pages: 1})
-  expect(next.items.map(({key}) => key)).not.toContain('d9_0')
+  const own = [{deviceId: 'c11', channelId: '0', key: 'c11_0'}]
+  const read = camerasToBind({strategyId: 501, own})
+  const first = await read(0)
+  const keys = first.page.rows.map(({key}) => key)
+  expect([first.hasNext, keys.slice(0, 2)]).toEqual([true, ['c11_0', 'd9_0']])
+  expect(first.page.rows.at(-1)).toMatchObject({renewFlag: true})
+  const next = (await read(1)).page.rows.map(({key}) => key)
+  expect([...keys, ...next].filter(key => key === 'c11_0')).toHaveLength(1)
+  expect(next).not.toContain('d9_0')
 })
 
 test('only plans with room for all lenses of a camera are offered to it', async () => {

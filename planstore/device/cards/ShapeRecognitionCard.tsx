@@ -1,8 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {text} from '@app/runtime/read/fields'
 import type {PictureSource} from '@app/runtime/remotePictures'
-import {useFront} from '@app/runtime/screen/useFront'
 import {useNewest} from '@app/runtime/screen/useNewest'
+import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -35,7 +35,7 @@ interface ShapeRecognitionCardProps {
 function useMembers({deviceId, productId, channelId}: DeviceRef) {
   const [members, setMembers] = useState<Record<string, unknown>[]>([])
   const begin = useNewest()
-  useFront(() => {
+  useVisit(() => {
     const isNewest = begin()
     const tell = (isSet: boolean) =>
       businessTracking.sendFeatureExposure({
@@ -55,7 +55,7 @@ function useMembers({deviceId, productId, channelId}: DeviceRef) {
         tell(false)
       },
     )
-  })
+  }, [deviceId, productId, channelId].join())
   return members
 }
 

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {useFront} from '@app/runtime/screen/useFront'
 import {useNewest} from '@app/runtime/screen/useNewest'
+import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -33,13 +33,13 @@ export function AuthorisationTips({needed}: {needed: boolean}) {
     setWithdrawn(isWithdrawn)
     caches.withdrawnStore.write(undefined, {data: isWithdrawn})
   }
-  useFront(() => {
+  useVisit(() => {
     const isNewest = begin()
     if (!needed) return
     EncryptPermissonGet({chargeType}).then(({encryptFlag}) => {
       if (isNewest()) learn(encryptFlag === false)
     }, reportError)
-  }, needed)
+  }, String(needed))
   if (!needed || !isWithdrawn) return null
 
   const authorise = () =>

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {useFront} from '@app/runtime/screen/useFront'
 import {useNewest} from '@app/runtime/screen/useNewest'
+import {useVisit} from '@app/runtime/screen/useVisit'
 import {session} from '@app/runtime/session'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {caches} from '../../core/caches'
@@ -127,7 +127,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     ended(true)
   }
 
-  useFront(async () => {
+  useVisit(async () => {
     asked.current = ''
     const loading = load()
     if (answers.status) askAround(answers.status)

@@ -31,7 +31,7 @@ export function useActivatePlan({device, isShare, enterFrom}: Activation) {
     const others = plan.bindedDevices.filter(({key}) => key !== bindKey(device))
     const deviceList = [...others.map(sent), {...device, devPaasFlag: Boolean(device.devPaasFlag)}]
     await requestBindDevicesToStrategy({strategyId: id, deviceList})
-    planChanged({devices: [{...device}], abilities: deviceList, rights: plan.rightList, enterFrom})
+    planChanged({plan: id, devices: [{...device}], abilities: deviceList, rights: plan.rightList, enterFrom})
   }
 
   async function leadOn() {

@@ -11,20 +11,22 @@ import {FadingHeader} from '../../common/header/FadingHeader'
 import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {BottomBar} from '../../common/look/BottomBar'
 import {EmptyView} from '../../common/look/EmptyView'
+import {MoreRows} from '../../common/look/MoreRows'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {Waiting} from '../../common/look/Waiting'
 import {NoNetwork} from '../../common/NoNetwork'
-import {groupLenses} from '../../core/devices'
+import {bindingOrder, groupLenses} from '../../core/devices'
 import {useLeaveStore} from '../../core/go'
 import {camerasToBind} from '../../core/lists/camerasToBind'
-import {usePages} from '../../core/lists/usePages'
+import {useCameraList} from '../../core/lists/useCameraList'
 import type {Routes} from '../../core/routes'
 import type {BoundPlan} from '../../core/services/plans'
-import type {Device} from '../../core/types'
-import {bindableCameras, isChanged, takesFromPlan} from './bindableCameras'
+import {isChanged, takesFromPlan} from './bindingRules'
 import {cameraStatus} from './cameraStatus'
 import {LeaveQuestion} from './LeaveQuestion'
 import {useBindCameras} from './useBindCameras'
+
+const A_SCREENFUL = 20
 
 interface CameraChoiceProps {
   plan: BoundPlan
@@ -46,12 +48,10 @@ export function CameraChoice({plan, params, onLoaded}: CameraChoiceProps) {
   const header = useFadingHeader({v_screen_name: 'vStrategySelectDevice'})
   const leave = useLeaveStore()
   const bind = useBindCameras(plan, params)
-  const ask = camerasToBind({strategyId: strategyId ?? '', filterByGoods: true})
-  const cameras = usePages<Device>({
-    async read(held) {
-      const page = await ask(held)
-      return {...page, items: bindableCameras(plan, page.items, {isFirst: held.pages === 0, isVipCard})}
-    },
+  const cameras = useCameraList({
+    read: camerasToBind({strategyId, own: bindedDevices, filterByGoods: true}),
+    order: rows => bindingOrder(rows, allowDeviceNum, isVipCard),
+    want: {first: A_SCREENFUL, more: A_SCREENFUL},
   })
   const {items, known, failed} = cameras
   const tell = useEffectEvent(() => onLoaded(known))
@@ -106,6 +106,7 @@ export function CameraChoice({plan, params, onLoaded}: CameraChoiceProps) {
             {title}
           </AppText>
         }
+        ListFooterComponent={<MoreRows list={cameras} />}
         ListEmptyComponent={
           known ? (
             <EmptyView name="pic_nodevice" text={t('service.unsupport.devices')} />

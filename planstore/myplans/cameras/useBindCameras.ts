@@ -19,6 +19,7 @@ import {afterBind} from './afterBind'
 const sent = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({deviceId, channelId, productId, devPaasFlag})
 /** Time to read that a present is in use now. */
 const READING = 2000
+const aWhile = (ms: number) => new Promise(done => setTimeout(done, ms))
 
 /** Gives a plan the chosen cameras, in place of those that it had. */
 export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelectDevice']) {
@@ -28,7 +29,10 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
   const {exit} = useRoot()
   const once = useOneAtATime()
 
-  /** The plan is bound by now: whatever fails here changes nothing of that. */
+  /**
+   * The plan is bound by now: whatever fails here changes nothing of that. Whoever has gone back meanwhile stays where they
+   * are.
+   */
   async function leadOn(cameras: Device[]) {
     const {launch, key: rnKey} = container
     const single = cameras.length === 1 ? cameras[0] : undefined
@@ -38,10 +42,12 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
       : {needAiAgentGuide: false, needShapeDetectionGuide: false}
     const fromDevice = Boolean(deviceId && channelId)
     const byAgent = isAddDeviceAiAgentSettingGuide(launch)
+    if (!navigation.isFocused()) return
     const next = afterBind({fromGiftStrategy, single, fromDevice, guide, byAgent})
     if (next.how === 'close') {
       toast.info(t('zoravezav_available_plan_activate_suc_toast'))
-      setTimeout(exit, READING)
+      await aWhile(READING)
+      if (navigation.isFocused()) exit()
     } else if (next.how === 'guide') {
       const home = homeRoute({...(single && {device: single}), rnKey})
       resetTo(container, isAddDeviceFreeTrialActivate(launch) ? [next.route] : [home, next.route])
@@ -61,6 +67,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
       const keys = chosen.map(({key}) => key)
       const removed = listed.filter(({_binded, key}) => _binded && !keys.includes(key)).map(sent)
       planChanged({
+        plan: plan.strategyId,
         devices: [...cameras, ...removed],
         abilities: cameras,
         rights: plan.rightList,

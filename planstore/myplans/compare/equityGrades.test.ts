@@ -3,11 +3,18 @@ import {type RawGoods, toGoods} from '../../core/goods/toGoods'
 import type {CheapGoods} from '../../core/services/goods'
 import {equityGrades} from './equityGrades'
 
-const offer = (goodsId: number, grade: string, allowDeviceNumber: number) =>
-  toGoods({goodsId, grade, allowDeviceNumber} as RawGoods) as CheapGoods
+const offer = (goodsId: number, grade: string, allowDeviceNumber: number, salePrice: unknown = '4.99') =>
+  toGoods({goodsId, grade, allowDeviceNumber, salePrice} as RawGoods) as CheapGoods
 const catalogue = {
   rightsList: [{grade: 'plus', attrList: [{rightsType: 'storageStrategy'}]}],
-  cheapList: [offer(1, 'Plus', 1), offer(2, 'plus', 4), offer(3, 'PLUS', 2), offer(4, 'Basic', 1), offer(5, 'Plus', 9)],
+  cheapList: [
+    offer(9, 'Plus', 9, {odd: true}),
+    offer(1, 'Plus', 1),
+    offer(2, 'plus', 4),
+    offer(3, 'PLUS', 2),
+    offer(4, 'Basic', 1),
+    offer(5, 'Plus', 9),
+  ],
 }
 const chargeType = 'vipStrategy' as const
 

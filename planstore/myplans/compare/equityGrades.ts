@@ -1,3 +1,4 @@
+import {number} from '@app/runtime/read/fields'
 import {gradeLook} from '../../core/goods/gradeLook'
 import {sameGrade} from '../../core/goods/grades'
 import type {GradeRights} from '../../core/models/dataCache'
@@ -37,7 +38,10 @@ export function equityGrades({rightsList, cheapList}: Catalogue, {chargeType, ta
       label: gradeLook(chargeType, value).levelText,
       benefits: rightsList.find(({grade}) => sameGrade(grade, value))?.attrList,
       offers: cheapList
-        .filter(({grade, allowDeviceNumber}) => sameGrade(grade, value) && allowDeviceNumber >= needed)
+        .filter(
+          ({grade, allowDeviceNumber, salePrice}) =>
+            sameGrade(grade, value) && allowDeviceNumber >= needed && number(salePrice) !== undefined,
+        )
         .slice(0, OFFERS_SHOWN),
     }))
 }

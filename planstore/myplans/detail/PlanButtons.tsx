@@ -7,20 +7,34 @@ import type {PlanActions} from './planActions'
 
 interface PlanButtonsProps {
   actions: PlanActions
+  /** The plan is being read. */
+  isAsking: boolean
   /** The order that renews. */
   orderNo: string
   onModify(): void
   onBuy(): void
   onCancel(): void
+  onRetry(): void
   /** Gets the order that the subscription belongs to after a change in the App Store. */
   onChanged(orderNo: string): unknown
   onLayout(event: LayoutChangeEvent): void
 }
 
 /** What a plan's page offers at its foot. */
-export function PlanButtons({actions, orderNo, onModify, onBuy, onCancel, onChanged, onLayout}: PlanButtonsProps) {
+export function PlanButtons({
+  actions,
+  isAsking,
+  orderNo,
+  onModify,
+  onBuy,
+  onCancel,
+  onRetry,
+  onChanged,
+  onLayout,
+}: PlanButtonsProps) {
   const {modify, buy, cancel, cancelFirst} = actions
-  if (!modify && !buy && !cancel) return null
+  const retry = actions.retry && !isAsking
+  if (!modify && !buy && !cancel && !retry) return null
   const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
   const label = t('cloudStorageDetail.button.cancel')
   return (
@@ -33,6 +47,11 @@ export function PlanButtons({actions, orderNo, onModify, onBuy, onCancel, onChan
       {buy && (
         <ThemedButton elementId="StrategyDetail_buy_b681a0" style={styles.button} onPress={onBuy}>
           {t('button.buy')}
+        </ThemedButton>
+      )}
+      {retry && (
+        <ThemedButton type="ghost" elementId="StrategyDetail_retry_0bf514" style={styles.button} onPress={onRetry}>
+          {t('services:common_retry')}
         </ThemedButton>
       )}
       {cancel === 'here' && (

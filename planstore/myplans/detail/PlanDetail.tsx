@@ -68,7 +68,7 @@ function ShownDetail({shown, detail}: {shown: ShownPlan; detail: ReturnType<type
   const {params = {}} = useRoute<RouteProp<Routes, 'vipStrategyStrategyDetail'>>()
   const {deviceId, channelId, productId, isShare} = params
   const device = {deviceId, channelId, productId}
-  const {plan, answer, payType, nextPrice} = shown
+  const {plan, payType, nextPrice} = shown
   const {strategyId, operateId = '', grade, renewFlag, strategyStatus, bindedDevices, strategyOwnerId} = plan
   const {colors, isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
@@ -193,7 +193,7 @@ function ShownDetail({shown, detail}: {shown: ShownPlan; detail: ReturnType<type
               style={[styles.manage, {borderColor: colors.c10}]}
               onPress={() => {
                 record('ManageDevice')
-                go({route: 'vipStrategySelectDevice', params: {...device, strategyId, strategyResult: Object(answer)}})
+                go({route: 'vipStrategySelectDevice', params: {...device, strategyId}})
               }}
             >
               <AppText size={14} color={colors.c10} style={styles.centred}>
@@ -211,6 +211,8 @@ function ShownDetail({shown, detail}: {shown: ShownPlan; detail: ReturnType<type
       </TrackedScrollView>
       <PlanButtons
         actions={actions}
+        isAsking={detail.isLoading}
+        onRetry={() => void detail.reload()}
         orderNo={operateId}
         onModify={modify}
         onBuy={() => void buy()}

@@ -8,7 +8,8 @@ const renewing = {renewFlag: true, downgrade: true}
 test.each([
   ['a plan that renews', renewing, {}, 'cameras modify cancel:here'],
   ['one that can only be cancelled', {renewFlag: true}, {}, 'cameras cancel:here cancelFirst'],
-  ['before it is known how it is paid', renewing, {payType: undefined}, ''],
+  ['before it is known how it is paid', renewing, {payType: undefined}, 'cameras retry'],
+  ['nothing depends on how it was paid', {remaindDays: 1}, {payType: undefined}, 'cameras buy'],
   ['somebody else looks', renewing, {owner: false}, ''],
   ['an edition that sells nothing', renewing, {enabledSupportBuy: false}, 'cameras cancel:here'],
   ['bought in the App Store, on another phone', renewing, {payType: 'applePay'}, 'cameras cancel:appStore cancelFirst'],

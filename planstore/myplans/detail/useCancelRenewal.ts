@@ -5,28 +5,39 @@ import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
 import {withLoading} from '../../core/loading'
 import {requestCancelRenew} from '../../core/services/cancelRenewal'
+import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
 import {tellFailed} from '../../core/tellFailed'
 import type {usePlanDetail} from './usePlanDetail'
+
+type Renewing = Pick<BoundPlan, 'operateId' | 'strategyId' | 'bindedDevices'>
+
+/** Ends the renewal. Where the provider doesn't tell in time, the plan itself says whether it has ended. */
+async function endRenewal({operateId = '', strategyId = ''}: Renewing): Promise<void> {
+  try {
+    await requestCancelRenew({operateId, strategyType: 'vipStrategy', strategyId})
+  } catch (failure) {
+    reportError(failure)
+    const plan = await requestStrategyDetail({id: strategyId}).catch(reportError)
+    if (plan?.renewFlag !== false) throw failure
+  }
+}
 
 /** Ends a plan's renewal, tells the user how that went, and reads the plan anew either way. */
 export function useCancelRenewal({change, reload}: Pick<ReturnType<typeof usePlanDetail>, 'change' | 'reload'>) {
   const once = useOneAtATime()
-  return (plan: {operateId?: string; strategyId?: string | number; bindedDevices: Parameters<typeof namesOf>[0]}) =>
+  return (plan: Renewing) =>
     once(async () => {
-      const {operateId = '', strategyId = '', bindedDevices} = plan
       try {
-        await withLoading(requestCancelRenew({operateId, strategyType: 'vipStrategy', strategyId}))
+        await withLoading(endRenewal(plan))
         // An older answer that is still on its way must not offer the renewal again.
         change(shown => ({...shown, plan: {...shown.plan, renewFlag: false, subscriptionStatus: 'canceled'}}))
         toast.info(t('cloudStorageDetail.myUnenabledCloud.success'))
       } catch (failure) {
-        reportError(failure)
         tellFailed(failure, t('cloudStorageDetail.myUnenabledCloud.failure'))
       }
-      cloudStrategyStateChange(namesOf(bindedDevices))
+      cloudStrategyStateChange(
+        plan.bindedDevices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId})),
+      )
       void reload()
     })
 }
-
-const namesOf = (devices: {deviceId: string; channelId?: string; productId?: string}[]) =>
-  devices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId}))

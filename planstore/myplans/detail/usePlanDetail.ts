@@ -1,13 +1,15 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {text} from '@app/runtime/read/fields'
+import {sameId} from '@app/runtime/sameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {caches} from '../../core/caches'
+import {changedPlans} from '../../core/changedPlans'
 import {protectModuleConfig} from '../../core/config'
 import {isPLX} from '../../core/editionSwitches'
 import {useLeaveStore} from '../../core/go'
-import {showLoading} from '../../core/loading'
+import {showLoading, withLoading} from '../../core/loading'
 import {records} from '../../core/records/fields'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import {askDeviceStatus} from '../../core/services/device'
@@ -19,8 +21,6 @@ import {supportShare} from '../../core/versionGates'
 
 export interface ShownPlan {
   plan: BoundPlan
-  /** The server's whole answer, for the page that binds cameras. */
-  answer: unknown
   /** How it is paid; missing until the server has told it. */
   payType?: string | undefined
   nextPrice?: string | undefined
@@ -42,7 +42,7 @@ async function firstPlanOf(device: Partial<DeviceRef>, enterFrom: string): Promi
 function keptPlan(strategyId?: Id): ShownPlan | undefined {
   const answer = strategyId === undefined ? undefined : caches.strategyDetailStore.read(strategyId)?.data
   try {
-    return answer ? {plan: formatStrategyDetail(answer), answer} : undefined
+    return answer ? {plan: formatStrategyDetail(answer)} : undefined
   } catch {
     // Older apps kept another record.
     return undefined
@@ -67,10 +67,12 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   async function load(show: (shown: ShownPlan) => boolean, shown?: ShownPlan): Promise<ShownPlan> {
     const id = strategyId ?? (await firstPlanOf(device, enterFrom))
     const {appleFlag} = protectModuleConfig
-    const answer = await getStrategyDeviceList({id, isSupportShare: supportShare(), appleFlag, supportDowngrade: true})
+    const asked = getStrategyDeviceList({id, isSupportShare: supportShare(), appleFlag, supportDowngrade: true})
+    // What still shows was true before the change.
+    const answer = await (changedPlans.take(id) ? withLoading(asked) : asked)
     const plan = formatStrategyDetail(answer)
     caches.strategyDetailStore.write(id, {data: answer})
-    const known = {...shown, plan, answer}
+    const known = {...shown, plan}
     if (!show(known)) return known
     const [payment, nextPrice] = await Promise.allSettled([
       getRenewInfo({strategyId: id, chargeType: 'vipStrategy'}),
@@ -79,7 +81,6 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
     if (payment.status === 'rejected') reportError(payment.reason)
     return {
       plan,
-      answer,
       payType: payment.status === 'fulfilled' ? text(payment.value?.payType) : shown?.payType,
       nextPrice: nextPrice.status === 'fulfilled' ? nextPrice.value : undefined,
     }
@@ -103,5 +104,11 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const isWaiting = !data && status === 'loading'
   useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
 
-  return {shown: data, reload, change, seen: report.seen}
+  // A change that was still on its way when the user came back here.
+  const changed = useEffectEvent((id: string) => {
+    if (isFocused && sameId(id, data?.plan.strategyId)) void reload()
+  })
+  useEffect(() => changedPlans.subscribe(id => changed(id)), [])
+
+  return {shown: data, isLoading: status === 'loading', reload, change, seen: report.seen}
 }

@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {memo} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
+import {enabledSupportBuy} from '../../core/editionSwitches'
 import type {PagedList} from '../../core/lists/usePages'
 import type {Device} from '../../core/types'
 import {HubSection} from './HubSection'
@@ -57,8 +58,8 @@ const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
     <SupportDeviceRow
       device={device}
       direction="Vertical"
-      selectable
-      disabled={disabled}
+      selectable={enabledSupportBuy}
+      disabled={disabled && enabledSupportBuy}
       checked={checked}
       statusDescOverride={status}
       freeArrow

@@ -1,23 +1,26 @@
 import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent} from 'react'
-import {getDeviceListByPage} from '../../common/devices/getDeviceListByPage'
+import {readCameraPage} from '../../common/devices/readCameraPage'
 import {type HubRow, hubRows} from '../../common/plans/hubRows'
 import {caches} from '../../core/caches'
+import {buyingOrder} from '../../core/devices'
+import {useCameraList} from '../../core/lists/useCameraList'
 import {usePages} from '../../core/lists/usePages'
 import {records} from '../../core/records/fields'
+import {readCameras} from '../../core/records/readCamera'
+import {readPlan} from '../../core/records/readPlan'
 import {fetchServicePlanHubPage} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import type {Device} from '../../core/types'
 
 const A_PAGE = 10
 
 function keptPlans() {
   const kept = caches.servicePlanHubCache.read()
-  return kept && {items: records(kept.strategies) as HubRow[], hasNext: kept.strategiesHasNext === true}
+  return kept && {items: records(kept.strategies).map(readPlan) as HubRow[], hasNext: kept.strategiesHasNext === true}
 }
 function keptDevices() {
   const kept = caches.servicePlanHubDevicePageCache.read()
-  return kept && {items: records(kept.devices) as Device[], hasNext: kept.hasNextPage === true}
+  return kept && {items: readCameras(kept.devices), hasNext: kept.hasNextPage === true}
 }
 
 /** The user's plans in use and cameras: those of the last time at once, and anew on every visit. */
@@ -33,12 +36,10 @@ export function usePlanHub({onReload}: {onReload(): void}) {
     keep: ({items, hasNext}) =>
       caches.servicePlanHubCache.write(undefined, {strategies: items, strategiesHasNext: hasNext}),
   })
-  const devices = usePages<Device>({
+  const devices = useCameraList({
     cached: keptDevices(),
-    async read({pages}) {
-      const page = await getDeviceListByPage(pages, false, A_PAGE, {queryAiInsight: true})
-      return {items: page.devices, hasNext: page.hasNextPage}
-    },
+    read: place => readCameraPage(place, A_PAGE, {queryAiInsight: true}),
+    order: cameras => buyingOrder(cameras),
     keep: ({items, hasNext}) =>
       caches.servicePlanHubDevicePageCache.write(undefined, {devices: items, hasNextPage: hasNext}),
   })

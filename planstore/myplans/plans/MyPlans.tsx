@@ -7,6 +7,7 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
 import {EmptyView} from '../../common/look/EmptyView'
+import {MoreRows} from '../../common/look/MoreRows'
 import {PageFrame} from '../../common/look/PageFrame'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
 import {Waiting} from '../../common/look/Waiting'
@@ -90,6 +91,7 @@ function PlanList({plans, bottom}: {plans: PagedList<HubRow>; bottom: number}) {
           </AppText>
         </>
       }
+      ListFooterComponent={<MoreRows list={plans} />}
       ListEmptyComponent={
         plans.known ? (
           <EmptyView name="mobile_common_pic_nodevice" text={t('zoravezav_account_management_no_plan')} />

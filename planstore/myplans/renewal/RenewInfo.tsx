@@ -50,7 +50,8 @@ export function RenewInfo() {
       return getRenewInfo({strategyId, chargeType})
     },
     onLoaded: () => report.ended(true),
-    onFailed: () => report.ended(false),
+    // Also a load that failed counts as one that has ended.
+    onFailed: () => report.ended(true),
   })
   // The card may have been changed on the page that lay over this one.
   useResume(() => void reload({quiet: true}))

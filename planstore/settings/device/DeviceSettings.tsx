@@ -150,7 +150,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
             value={row.on}
             testID="setting-aiInsight"
             elementId="vipStrategySetting_aiInsight_ibecb6"
-            onPress={() => void set('aiInsight', !row.on)}
+            onPress={() => row.off || void set('aiInsight', !row.on)}
           />
         )
       case 'messageFilter':
@@ -162,7 +162,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
             value={row.on}
             testID="setting-messagePushFilterSwitch"
             elementId="vipStrategySetting_messagePushFilterSwitch_ijhcb6"
-            onPress={() => setFilter(!row.on)}
+            onPress={() => row.off || setFilter(!row.on)}
           />
         )
       case 'agent':

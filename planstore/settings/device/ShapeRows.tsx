@@ -34,7 +34,7 @@ export function ShapeRow({on, off, onPress}: ShapeRowProps) {
           elementId: 'VipStrategySetting_shapDetecionRemind_invcd6',
           onPress: () => setExplained(true),
         }}
-        onPress={onPress}
+        onPress={() => off || onPress()}
       />
       <ShapeBenefitSheet visible={isExplained} onClose={() => setExplained(false)} />
     </>

@@ -31,6 +31,7 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
   const isShownOn = question ? question === 'password' : permission.on
 
   async function press() {
+    if (off) return
     click('vScreenAuthorizationSetting')
     if (isShownOn) return setQuestion('refuse')
     try {

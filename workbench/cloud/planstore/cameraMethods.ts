@@ -2,7 +2,7 @@ import {listOf, pageOf} from '../household/access'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
 import {unfitFor} from './data/settings'
-import {findLens, lensOf, planOf} from './find'
+import {findLens, lensOf, meantBy, planOf} from './find'
 import {olderGoodsRecord} from './goodsRecord'
 import {boundRecords, lensRecord, planRecord, plansOf, rowRecord, statusRecord} from './planRecords'
 import {DAY, type Shop} from './types'
@@ -26,10 +26,8 @@ export function cameraMethods(shop: Shop): Methods {
 
   function bind({strategyId, deviceList}: Fields) {
     const plan = planOf(shop, strategyId)
-    const lenses = listOf(deviceList).map(device => lensOf(shop, device))
+    const lenses = listOf(deviceList).flatMap(device => meantBy(shop, device))
     if (lenses.length > plan.cameras) throw new Refusal(10001, `plan ${plan.id} is for ${plan.cameras}`)
-    const shared = lenses.find(({notes}) => notes.isShared)
-    if (shared) throw new Refusal(12100, `${shared.name} belongs to somebody else`)
     plan.lenses = [...new Set(lenses.map(({key}) => key))]
     if (plan.lenses.length) plan.endsAt ??= Date.now() + plan.serviceTime * 1000
   }

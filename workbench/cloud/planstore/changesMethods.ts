@@ -41,7 +41,7 @@ export function changesMethods(shop: Shop): Methods {
     }
   }
 
-  /** Costs nothing now: the plan runs to its end first. */
+  /** Costs nothing now: the plan runs to its end first, where `beginNext` changes it. */
   function downgrade({orderNo, goodsId}: Fields) {
     const plan = shop.plans.find(plan => sameId(plan.orderNo, orderNo))
     const offer = shop.offers.find(offer => sameId(offer.goodsId, goodsId))

@@ -1,4 +1,5 @@
-import type {CloudPart} from '../types'
+import type {CloudPart, Methods} from '../types'
+import {beginNext} from './beginNext'
 import {cameraMethods} from './cameraMethods'
 import {cardMethods} from './cardMethods'
 import {changesMethods} from './changesMethods'
@@ -18,19 +19,29 @@ import {switchMethods} from './switchMethods'
 /** Plans, offers and cameras of the cloud-plan store. Its sample data come in shares, one for each part of the store. */
 export function createPlanStorePart(household: Household): CloudPart {
   const shop = createShop(household, [shopShare, devices, changes, free, settings])
-  return {
-    methods: {
-      ...offerMethods(shop),
-      ...planMethods(shop),
-      ...cameraMethods(shop),
-      ...changesMethods(shop),
-      ...devicesMethods(shop),
-      ...freeMethods(shop),
-      ...cardMethods(shop),
-      ...settingsMethods(shop),
-      ...switchMethods(),
-      'workbench.plans.Get': () => shop.switches,
-      'workbench.plans.Set': changes => Object.assign(shop.switches, changes),
-    },
+  const methods: Methods = {
+    ...offerMethods(shop),
+    ...planMethods(shop),
+    ...cameraMethods(shop),
+    ...changesMethods(shop),
+    ...devicesMethods(shop),
+    ...freeMethods(shop),
+    ...cardMethods(shop),
+    ...settingsMethods(shop),
+    ...switchMethods(),
+    'workbench.plans.Get': () => shop.switches,
+    'workbench.plans.Set': changes => Object.assign(shop.switches, changes),
   }
+  const current = Object.entries(methods).map(([name, answer]): [string, Methods[string]] => [
+    name,
+    (...question) => {
+      beginNext(shop)
+      return answer(...question)
+    },
+  ])
+  // The partner's edition asks for orders under names of its own.
+  const ofPartner = current.flatMap(([name, answer]) =>
+    name.startsWith('strategy.order.') ? [[name.replace('strategy', 'vas'), answer] as const] : [],
+  )
+  return {methods: Object.fromEntries([...current, ...ofPartner])}
 }

@@ -16,6 +16,12 @@ export function lensOf(shop: Shop, device: Fields): Lens {
   return lens
 }
 
+/** The channel "0" means all lenses of a camera. */
+export function meantBy(shop: Shop, device: Fields): Lens[] {
+  const lens = lensOf(shop, device)
+  return sameId(device.channelId ?? 0, 0) ? shop.lenses.filter(({deviceId}) => deviceId === lens.deviceId) : [lens]
+}
+
 export function planOf({plans}: Shop, id: unknown): Plan {
   const plan = plans.find(plan => sameId(plan.id, id))
   if (!plan) throw new Refusal(10001, `no plan ${id}`)

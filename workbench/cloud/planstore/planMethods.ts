@@ -104,7 +104,7 @@ export function planMethods(shop: Shop): Methods {
         strategyOwnerEmail: 'robin@example.com',
         strategyOwnerIcon: pictureOf('people Robin'),
       }
-      return {strategyInfo: {...planRecord(plan), ...owner}, deviceList: boundRecords(shop, plan)}
+      return {strategyInfo: {...owner, ...planRecord(plan)}, deviceList: boundRecords(shop, plan)}
     },
     'vas.protect.StrategyRightsListNeutral': withRights,
     'vas.aiInsight.GetStrategySimpleDetailInfo': withRights,

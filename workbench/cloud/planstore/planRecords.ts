@@ -43,6 +43,7 @@ export function planRecord(plan: Plan): Fields {
     nextDeductTime: renews && endsAt ? day(endsAt) : '',
     chargeType,
     rightList: rightTypes(plan),
+    ...(plan.next && {downgradeStatus: 1}),
     ...more,
   }
 }
@@ -70,14 +71,18 @@ export function insightRecord(plan: Plan): Fields {
 }
 
 /** The plans that there are, as the switches of the workbench say. */
-export const plansOf = ({plans, switches}: Shop, chargeType = 'vipStrategy'): Plan[] =>
+const allPlans = ({plans, switches}: Shop, chargeType = 'vipStrategy'): Plan[] =>
   plans.filter(
     ({chargeType: kind, onlyUnused, isGift, lenses}) =>
       kind === chargeType && (switches.unusedPlans || !onlyUnused) && (!isGift || lenses.length > 0),
   )
 
+/** Those of the user. */
+export const plansOf = (shop: Shop, chargeType?: string): Plan[] =>
+  allPlans(shop, chargeType).filter(({isOfOthers}) => !isOfOthers)
+
 const plansFor = (shop: Shop, {key}: Lens, chargeType?: string) =>
-  plansOf(shop, chargeType).filter(({lenses}) => lenses.includes(key))
+  allPlans(shop, chargeType).filter(({lenses}) => lenses.includes(key))
 /** What covers a lens now. */
 const planFor = (shop: Shop, lens: Lens, chargeType?: string) => plansFor(shop, lens, chargeType).find(isInUse)
 

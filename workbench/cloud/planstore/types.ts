@@ -56,6 +56,8 @@ export interface Plan {
   onlyUnused?: boolean
   /** In no list until it covers a camera. */
   isGift?: boolean
+  /** Somebody else bought it, for a camera that is shared with the user: in none of the user's lists. */
+  isOfOthers?: boolean
   /** Further fields of its record. */
   more?: Fields
 }

@@ -1,4 +1,4 @@
-import {useReturn} from '@app/runtime/screen/useReturn'
+import {useRefocus} from '@app/runtime/screen/useRefocus'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useContainer} from '../../../core/containers'
 import {isStillSold, type OnSale, type Tapped} from '../order/isStillSold'
@@ -41,7 +41,7 @@ export function useTerms({onSale, ...callbacks}: TermsOptions = {}) {
   }, [isChanged])
   useEffect(() => () => answer.current?.(false), [])
   // Whoever comes back from what they have bought agrees anew, so that one tap can't buy it twice.
-  useReturn(() => {
+  useRefocus(() => {
     if (hasSold.current) setAgreed(false)
     hasSold.current = false
   })

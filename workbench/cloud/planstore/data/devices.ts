@@ -52,28 +52,7 @@ export const devices: Share = {
       status: {firstPeriodFree: true, freeStrategyStatus: '', strategyList: []},
     },
     c18: {free: {grade: 'Basic', days: 7}},
-    c19: {
-      isShared: true,
-      status: {
-        strategyStatus: 'using',
-        strategyList: [
-          {
-            id: 525,
-            grade: 'Basic',
-            level: 'Basic',
-            strategyStatus: 'using',
-            renewFlag: false,
-            startTime: '2026/01/01',
-            endTime: '2027/01/07',
-            remaindDays: 200,
-            serviceTime: YEAR,
-            allowDeviceNum: 1,
-            bindDeviceNum: 1,
-          },
-        ],
-        collectRights: ['storageStrategy', 'localRecordDownload'],
-      },
-    },
+    c19: {isShared: true},
     c20: {status: {unlimitedFlowFlag: true}, record: {unlimitedFlowFlag: true}},
   },
   plans: [
@@ -91,6 +70,20 @@ export const devices: Share = {
     plan({id: 522, grade: 'Starter', isFree: true, payAppId: '', lenses: ['c15/0'], daysLeft: 20}),
     plan({id: 523, grade: 'Basic', lenses: ['c12/0']}),
     plan({id: 524, grade: 'Basic', serviceTime: YEAR, cameras: 2, lenses: ['c14/0', 'c17/0'], daysLeft: 3}),
+    plan({
+      id: 525,
+      grade: 'Basic',
+      serviceTime: YEAR,
+      renews: true,
+      lenses: ['c19/0'],
+      daysLeft: 200,
+      isOfOthers: true,
+      more: {
+        strategyOwnerId: 'kim',
+        strategyOwnerEmail: 'kim@example.com',
+        strategyOwnerIcon: pictureOf('people Kim'),
+      },
+    }),
     plan({
       id: 531,
       chargeType: 'aiInsightStrategy',

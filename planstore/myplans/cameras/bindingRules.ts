@@ -1,17 +1,5 @@
-import {bindingOrder, groupLenses} from '../../core/devices'
 import type {BoundPlan} from '../../core/services/plans'
 import type {Device} from '../../core/types'
-
-/** A page of cameras as the list shows them: the plan's own stand first, and only once. */
-export function bindableCameras(
-  plan: BoundPlan,
-  candidates: readonly Device[],
-  {isFirst, isVipCard}: {isFirst: boolean; isVipCard: boolean},
-): Device[] {
-  const others = candidates.filter(({key = ''}) => !plan.oldBindDevices.includes(key))
-  const cameras = groupLenses([...(isFirst ? plan.bindedDevices : []), ...others], 'inPlace')
-  return bindingOrder(cameras, plan.allowDeviceNum, isVipCard)
-}
 
 /** What a choice changes. */
 export const isChanged = ({oldBindDevices}: BoundPlan, chosen: readonly Device[]): boolean =>

@@ -1,0 +1,24 @@
+import {useRoot} from '@app/runtime/plugin/useRoot'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {OverlayContext} from '@app/ui/OverlayContext'
+import {useCallback, useContext, useSyncExternalStore} from 'react'
+import {LoadingLayer} from '../common/LoadingLayer'
+import {isCovered, subscribeToCovers} from '../core/loading'
+
+/** Lies over the screen in front while something runs that was begun there. */
+export function LoadingCover() {
+  const {c56} = usePluginTheme().colors
+  const {stack} = useRoot()
+  const page = useContext(OverlayContext)?.page
+  const subscribe = useCallback(
+    (changed: () => void) => {
+      const stops = [subscribeToCovers(changed), stack?.current?.addListener('state', changed)]
+      return () => {
+        for (const stop of stops) stop?.()
+      }
+    },
+    [stack],
+  )
+  const isShown = useSyncExternalStore(subscribe, () => isCovered(page, stack?.current?.getCurrentRoute()?.key))
+  return isShown && <LoadingLayer background={c56} />
+}
