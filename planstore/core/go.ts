@@ -8,8 +8,11 @@ import {isAddDeviceFreeTrialActivate} from './devices'
 import type {RouteName, Routes} from './routes'
 import {supportIOSAddDeviceExit} from './versionGates'
 
-type ToRoute = {[N in RouteName]: {route: N; params?: Routes[N]; how?: 'push' | 'replace'}}[RouteName]
-/** Where a decision leads: one of the screens, or a call of the host. Without `how` back to that screen, else to a new one. */
+type ToRoute = {[N in RouteName]: {route: N; params?: Routes[N]; how?: 'push' | 'replace' | 'popTo'}}[RouteName]
+/**
+ * Where a decision leads: one of the screens, or a call of the host. Without `how` back to that screen, else to a new one;
+ * `popTo`: back to it, else it takes this one's place.
+ */
 export type Target = ToRoute | {host: string; params?: object}
 
 /** Goes back to the screen of that name, with new parameters; opens it where the stack has none. */

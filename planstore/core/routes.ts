@@ -74,6 +74,7 @@ interface ServiceParams extends OfDevice {
 interface FreeRenewParams extends OfDevice {
   agentFrom?: string
   freeInfo?: object
+  initGoodsId?: Id
   initLevel?: string
   last_page?: string
   marvanePaasFlag?: boolean

@@ -5,7 +5,7 @@ import {toast} from '@app/ui/toast'
 import {getToasts} from '@app/ui/toastMessages'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, expect, test} from 'vitest'
-import {verifyPwd} from './giftCard'
+import {confirmUse, verifyPwd} from './giftCard'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 afterEach(() => toast.removeAll())
@@ -39,4 +39,46 @@ test.each([
   simulatePhone().cloud({answers: {'vas.pointcard.NewCardInfoGet': {cardStatus}}})
   expect(await verifyPwd('AB12')).toBeUndefined()
   expect(shown()).toEqual([message])
+})
+
+const camera = {deviceId: 'c25', channelId: '0', productId: ''}
+const BY_USER = {cardStatus: 'cardExistAlreadyUsedByCurrentUser'}
+const plans = {
+  strategyList: [
+    {id: 8, serviceTime: 1},
+    {id: '11', serviceTime: 1},
+    {id: 12, serviceTime: 1, freeFlag: true},
+  ],
+}
+test.each<[string, object, unknown, string[]]>([
+  ['a used card', {result: 'success', strategyId: 7}, {strategyId: 7}, []],
+  ['one whose answer got lost before', {result: 'cardExistAlreadyUsed'}, {strategyId: '11'}, []],
+  ['a used card without a plan', {result: 'success'}, {strategyId: undefined}, []],
+  ['one for another account', {result: 'userNotSubscribe'}, undefined, ['You have no subscription yet.']],
+  [
+    'one that is refused for a new reason',
+    {envelope: {code: 13999}},
+    'failed',
+    ['Operation failed. Please try again.'],
+  ],
+])('%s is told for what it is', async (_case, answer, used, messages) => {
+  const answers = {
+    'vas.pointcard.NewCardConsume': answer,
+    'vas.pointcard.NewCardInfoGet': BY_USER,
+    'vas.protect.DeviceStrategyListNeutral': plans,
+  }
+  simulatePhone().cloud({answers})
+  await session.refresh()
+  expect(await confirmUse([camera], 'AB12').catch(() => 'failed')).toEqual(used)
+  expect(shown()).toEqual(messages)
+})
+
+test('a card that somebody else has used stays used', async () => {
+  const answers = {
+    'vas.pointcard.NewCardConsume': {result: 'cardExistAlreadyUsed'},
+    'vas.pointcard.NewCardInfoGet': {cardStatus: 'cardExistAlreadyUsedByOtherUser'},
+  }
+  simulatePhone().cloud({answers})
+  expect(await confirmUse([camera], 'AB12')).toBeUndefined()
+  expect(shown()).toEqual(['This code has already been used.'])
 })

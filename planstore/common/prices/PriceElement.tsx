@@ -1,6 +1,7 @@
+import {amountText, orderPrice} from '@app/services/base/money'
 import {AppText} from '@app/ui/AppText'
-import {useState} from 'react'
-import {type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native'
+import {Children, type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
 import {shrinkPriceFont} from './shrinkPriceFont'
 
 /** One size for all prices of a list. It only decreases, when one of them is too wide. */
@@ -11,34 +12,38 @@ export function usePriceSize(initial: number) {
 export type PriceSize = ReturnType<typeof usePriceSize>
 
 interface PriceElementProps {
-  /** In front of the amount. */
   currency: string
-  /** The amount before and behind its point; no digits at all when empty. */
-  parts: readonly (string | undefined)[]
-  /** Behind it, such as "/mo". */
-  suffix: string
+  amount: unknown
+  /** What it is for, such as "mo". */
+  unit: string
   color: string
-  suffixColor?: string | undefined
-  /** Of the cents and of the suffix, against the whole part. */
-  centsScale?: number
-  suffixScale?: number
+  unitColor?: string | undefined
+  /** Of the currency's sign, of the cents and of the unit, against the whole part. */
+  scales?: {sign: number; cents: number; unit: number}
   /** Width that it must fit into. */
   limit: number
   font: PriceSize
   /** The main price's size, when this is the line below it. */
-  reference?: number | undefined
-  style?: StyleProp<ViewStyle>
+  reference?: number
 }
+
+const evenly = {sign: 1, cents: 1, unit: 1}
 
 /** A price in one line. */
 export function PriceElement(props: PriceElementProps) {
-  const {currency, parts, suffix, color, suffixColor = color, centsScale = 0.8, suffixScale = 0.7} = props
-  const {limit, font, reference, style} = props
-  const [whole = '', cents] = parts
+  const {currency, amount, unit, color, unitColor = color, scales = evenly, limit, font, reference} = props
+  const [width, setWidth] = useState(limit)
   const {size} = font
-  const piece = (text: string, scale: number) => <Text style={{fontSize: size * scale}}>{text}</Text>
+  const [whole, cents] = amountText(amount).split('.')
+  const sign = <AppText size={size * scales.sign}>{currency}</AppText>
+  const digits = (
+    <>
+      {whole}
+      {cents && <AppText size={size * scales.cents}>{`.${cents}`}</AppText>}
+    </>
+  )
   return (
-    <View style={[styles.frame, {width: limit}, style]}>
+    <View style={[styles.frame, {width: Math.min(width, limit)}]}>
       {/* Room for the whole line, however long: only so its own width can be told. */}
       <View style={[styles.line, {width: limit * 4}]}>
         <AppText
@@ -50,24 +55,16 @@ export function PriceElement(props: PriceElementProps) {
             const {width} = nativeEvent.layout
             const next = width > limit + 0.5 ? shrinkPriceFont(size, limit, width, reference) : undefined
             if (next) font.setSize(next)
+            setWidth(Math.ceil(width))
           }}
         >
-          {piece(currency, reference ? 1 : 0.8)}
-          {whole}
-          {cents && piece(`.${cents}`, centsScale)}
-          <Text style={{fontSize: size * suffixScale, color: suffixColor}}>{suffix}</Text>
+          {Children.toArray(orderPrice<ReactNode>(sign, digits))}
+          <AppText size={size * scales.unit} color={unitColor}>{`/${unit}`}</AppText>
         </AppText>
       </View>
     </View>
   )
 }
-
-type PriceElementSmallProps = Omit<PriceElementProps, 'centsScale' | 'suffixScale' | 'reference'> & {reference: number}
-
-/** The price of a whole period, below the one of a month. */
-export const PriceElementSmall = (props: PriceElementSmallProps) => (
-  <PriceElement {...props} centsScale={1} suffixScale={1} />
-)
 
 const styles = StyleSheet.create({
   frame: {overflow: 'hidden'},

@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {money} from '@app/services/base/money'
 import {monthsOf} from '../../core/goods/durations'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
@@ -17,14 +18,17 @@ export interface Charged {
 export function laterCharges({goods, now = goods.price.displayPrice, isUpgrade = false}: Charged): string | undefined {
   const {price, currency, salePrice, preferentialPeriod, serviceTime} = goods
   if (!isCheaperAtFirst(goods, now)) return undefined
-  const [first, later] = [`${currency}${now}`, `${currency}${salePrice}`]
+  const first = money(currency, now)
   if (isUpgrade || price.discountType === 'discountFirstTime')
-    return t('service_pay_deduction_cycle_explain', {param0: first, param1: `${later}/${countedUnit(serviceTime)}`})
+    return t('service_pay_deduction_cycle_explain', {
+      param0: first,
+      param1: money(currency, salePrice, countedUnit(serviceTime)),
+    })
   if (price.discountType !== 'discountCycle') return undefined
   const period = monthsOf(serviceTime) > 1 ? 'year' : 'month'
   return t(`service_pay_muti_${period}_deduction_cycle_explain`, {
     param0: preferentialPeriod,
     param1: first,
-    param2: later,
+    param2: money(currency, salePrice),
   })
 }

@@ -4,10 +4,11 @@ import {currencyShow} from '../../core/goods/currencyShow'
 import {records} from '../../core/records/fields'
 import {readPlan} from '../../core/records/readPlan'
 import type {StrategyInfo} from '../../core/records/types'
-import type {Amount} from '../../core/types'
+import type {Amount, Id} from '../../core/types'
 
 /** A plan whose first period is free. `level`, length and cameras are those of that period. */
 export interface FreeRenewOffer {
+  goodsId?: Id | undefined
   level: string
   /** Seconds. */
   serviceTime?: number | undefined
@@ -41,8 +42,9 @@ function weightOf(offer: Record<string, unknown>): number {
 function readOffer(offer: Record<string, unknown>): FreeRenewOffer {
   const spec = {...offer, ...(recordOf(offer.firstFreeSpecObject) ?? recordOf(offer.specObject))}
   const {level, serviceTime, channelNum} = spec
-  const {salePrice, curName, currency, curSymbol, symbol} = offer
+  const {goodsId, salePrice, curName, currency, curSymbol, symbol} = offer
   return {
+    goodsId: text(goodsId) || undefined,
     level: text(level),
     serviceTime: number(serviceTime),
     channelNum: number(channelNum),

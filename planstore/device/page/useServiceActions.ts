@@ -39,7 +39,14 @@ export function useServiceActions(device: DeviceRef, {answers, page}: DeviceServ
     })
   const openGift = () => go({route: 'vipStrategyGift', params: own, how: 'push'})
   const activateFree = () =>
-    void freeJump(device, {isShare, devPaasFlag, freeInfo: free?.sent, last_page: 'deviceManage'})
+    void freeJump(device, {
+      isShare,
+      devPaasFlag,
+      freeInfo: free?.sent,
+      last_page: 'deviceManage',
+      // The page shows this one of several.
+      ...(mode === 'renewFree' && {initGoodsId: free?.renew?.goodsId}),
+    })
 
   return {
     dialog,

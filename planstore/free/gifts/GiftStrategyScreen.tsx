@@ -17,6 +17,7 @@ import {BottomBar} from '../../common/look/BottomBar'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
+import {NoNetwork} from '../../common/NoNetwork'
 import {openTerms} from '../../common/pay/terms/openTerms'
 import {EquityList} from '../../common/plans/EquityList'
 import {useGo} from '../../core/go'
@@ -59,7 +60,7 @@ export function GiftStrategyScreen() {
     onLoaded: () => report.ended(true),
     onFailed() {
       report.ended(false)
-      leave()
+      if (!strategyId) leave()
     },
   })
   const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)}).data
@@ -81,6 +82,7 @@ export function GiftStrategyScreen() {
     <PerformanceMeasureView screenName="vipStrategyGiftStrategy" interactive={gift.status !== 'loading'}>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
         <Header title={serviceTitle()} />
+        {gift.status === 'failed' && !plan && <NoNetwork onRefresh={() => void gift.reload()} />}
         {plan && (
           <>
             <TrackedScrollView

@@ -1,14 +1,12 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
+import {above, asked, byId, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
-import type {Locator, Page} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-declare const phone: PhoneHandle
-
-const says = (root: Locator, text: string | RegExp) => root.getByText(text).first().waitFor()
-/** Sheets and messages lie outside the page that they belong to. */
-const body = (page: Page) => page.frameLocator('iframe').last().locator('body')
-const USE = '[id="GiftCard_pupup_ok_b79a8b"]'
+const USE = 'GiftCard_pupup_ok_b79a8b'
+const OK = 'GiftCard_ok_7aa884'
+const CODE = 'Enter the code'
+const consume = 'vas.pointcard.NewCardConsume'
+const status = 'vas.protect.DeviceStrategyListNeutral'
 
 async function redeem(phonePage: Awaited<ReturnType<typeof openPhone>>, number: string, deviceId?: string) {
   const {page, root} = phonePage
@@ -17,8 +15,8 @@ async function redeem(phonePage: Awaited<ReturnType<typeof openPhone>>, number: 
     ...(deviceId && {deviceId, channelId: '0', productId: 'p-camera'}),
   })
   const screen = await root('vipStrategyIndex')
-  await screen.getByPlaceholder('Enter the code').fill(number)
-  await screen.locator('[id="GiftCard_ok_7aa884"]').click()
+  await screen.getByPlaceholder(CODE).fill(number)
+  await press(byId(screen, OK))
   return screen
 }
 
@@ -26,45 +24,68 @@ test('a gift card becomes a plan once', async () => {
   const opened = await openPhone('?')
   const {page, expectNoErrors} = opened
   const screen = await redeem(opened, 'gift-0001', 'c25')
-  await says(body(page), 'Monthly plan')
-  await body(page).locator(USE).dblclick()
-  await screen.getByPlaceholder('Enter the code').waitFor({state: 'detached'})
+  await says(above(page), 'Monthly plan')
+  await byId(above(page), USE).dblclick()
+  await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
   await says(screen, 'Monthly plan')
-  const used = () => phone.requests.filter(entry => JSON.stringify(entry).includes('NewCardConsume')).length
-  expect(await page.evaluate(used)).toBe(1)
+  expect(await asked(page, consume)).toHaveLength(1)
   await expectNoErrors()
 
   await page.evaluate(() => {
     for (const {key} of phone.containers) phone.close(key)
   })
   await redeem(opened, 'GIFT0001', 'c25')
-  await says(body(page), 'This gift card is already linked to your account.')
+  await says(above(page), 'This gift card is already linked to your account.')
+})
+
+test('a card whose answer gets lost is found on the camera', async () => {
+  const opened = await openPhone('?')
+  const {page} = opened
+  const screen = await redeem(opened, 'GIFT0001', 'c25')
+  await page.route(
+    url => url.pathname.endsWith(consume),
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+  )
+  await press(byId(above(page), USE))
+  await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
+  await says(screen, 'Monthly plan')
 })
 
 test('a point card must cover all lenses of the camera', async () => {
   const opened = await openPhone('?')
   await redeem(opened, 'POINT0002', 'c5')
-  await says(body(opened.page), 'This card does not cover all lenses of this camera.')
+  await says(above(opened.page), 'This card does not cover all lenses of this camera.')
 })
 
-test('a camera with unlimited mobile data takes no card', async () => {
+test('a camera with unlimited mobile data takes no card, also when its state comes late', async () => {
   const opened = await openPhone('?')
+  const {page} = opened
+  await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
   await redeem(opened, 'GIFT0001', 'c30')
-  await body(opened.page).locator('[id="vipStrategy_UnlimitedFlowModal_b394e9"]').click()
-  expect(await opened.page.evaluate(() => JSON.stringify(phone.requests).includes('NewCardInfoGet'))).toBe(false)
+  await press(byId(above(page), USE))
+  await press(byId(above(page), 'vipStrategy_UnlimitedFlowModal_b394e9'))
+  expect(await asked(page, consume)).toEqual([])
 })
 
 test('without a camera the user picks some next', async () => {
   const opened = await openPhone('?')
   const screen = await redeem(opened, 'GIFT0001')
-  await body(opened.page).locator(USE).click()
-  await screen.getByPlaceholder('Enter the code').waitFor({state: 'detached'})
+  await press(byId(above(opened.page), USE))
+  await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
 })
 
-test('a gifted plan leads to the cameras', async () => {
+test('a gifted plan leads to the cameras, also after a try without a network', async () => {
   const {page, root} = await openPhone('?')
+  await page.evaluate(() => phone.set({network: 'none'}))
   await page.evaluate(() => void phone.open('protect-rn', 'vipStrategyGiftStrategy', {strategyId: 545}))
   const screen = await root('vipStrategyGiftStrategy')
-  await screen.locator('[id="vipStrategyGiftStrategy_activate_8f388a"]').click()
+  const refresh = screen.getByText('Refresh')
+  await refresh.waitFor()
+  await page.evaluate(() => phone.set({network: 'WiFi'}))
+  await press(refresh)
+  await press(byId(screen, 'vipStrategyGiftStrategy_activate_8f388a'))
   await says(screen, /Link Cameras/)
 })

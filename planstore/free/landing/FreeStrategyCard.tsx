@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import type {ComponentProps} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -69,8 +70,8 @@ export function FreeStrategyCard({
 }: FreeStrategyCardProps) {
   const {level, serviceTime = 0, renewFlag, showStrategyInfo = true, showAvailableDays} = strategy
   const grade = strategy.grade || level || 'basic'
-  const {textColor: color, timeColor} = WithTheme(grade)
-  const currency = currencyShow(strategy.curName, strategy.curSymbol)
+  const {textColor: color} = WithTheme(grade)
+  const price = {currency: currencyShow(strategy.curName, strategy.curSymbol)}
   const unit = countedUnit(serviceTime)
   return (
     <View style={!containerWidth && styles.apart}>
@@ -105,22 +106,21 @@ export function FreeStrategyCard({
           </View>
         )}
         {showStrategyInfo && type !== 'strategy' && (
-          <AppText size={15} color={color}>
-            {currency}
-            <AppText size={28} color={color} style={styles.price}>
-              {strategy.showPrice}
-            </AppText>
-            {freeDecoration ? (
+          <AppText size={14} color={color}>
+            <Price
+              {...price}
+              amount={strategy.showPrice}
+              unit={freeDecoration ? undefined : unit}
+              size={28}
+              signSize={15}
+              unitSize={15}
+              style={styles.price}
+            />
+            {freeDecoration && strategy.liningPrice !== undefined && (
               <>
                 {'  '}
-                <AppText size={14} color={color} style={styles.struck}>
-                  {`${currency}${strategy.liningPrice ?? ''}/${unit}`}
-                </AppText>
+                <Price {...price} amount={strategy.liningPrice} unit={unit} style={styles.struck} />
               </>
-            ) : (
-              <AppText size={15} color={timeColor}>
-                {`/${unit}`}
-              </AppText>
             )}
           </AppText>
         )}

@@ -8,6 +8,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
+import {NoNetwork} from '../../common/NoNetwork'
 import {RouteInPlace} from '../../common/RouteInPlace'
 import {protectModuleConfig} from '../../core/config'
 import {useLeaveStore} from '../../core/go'
@@ -44,18 +45,22 @@ export function FreeStrategyScreen() {
   const [startTime] = useState(Date.now)
   const {colors} = usePluginTheme()
   const leave = useLeaveStore()
-  const {data: page} = useLoad({
+  const {
+    data: page,
+    status,
+    reload,
+  } = useLoad({
     load: () =>
       withLoading(
         decide({deviceId: text(deviceId), channelId: text(channelId), productId: text(productId)}, text(enter_from)),
       ),
-    onFailed: () => void leave(),
   })
   if (page?.name === 'vipStrategyUnUsed') return <UnusedPlansScreen fromFree startTime={startTime} />
   if (page) return <RouteInPlace name={page.name} params={{...page.params, startTime}} />
   return (
     <View style={[styles.page, {backgroundColor: colors.c43}]}>
       <Header onBackPress={() => void leave()} />
+      {status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
     </View>
   )
 }

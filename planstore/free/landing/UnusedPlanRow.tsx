@@ -1,8 +1,8 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {PlanCard} from '../../common/plans/PlanCard'
-import {vipPlanFormat} from '../../common/plans/periodTexts'
 import type {StrategyInfo} from '../../core/records/types'
 
 interface UnusedPlanRowProps {
@@ -16,25 +16,20 @@ export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
   const {c43} = usePluginTheme().colors
   const isOff = plan.deviceSupport === false
   return (
-    <View style={isOff && styles.pale}>
-      <PlanCard
-        strategy={plan}
-        needArrow={false}
-        freePeriod={false}
-        elementId="UnusedStrategy_selected_693c07"
-        {...(!isOff && {onPress})}
-      />
-      <View style={styles.box}>
-        <PlanCheckbox
-          checked={isChosen}
-          disabled={isOff}
-          size={26}
-          label={vipPlanFormat(plan.serviceTime)}
-          unCheckColor={c43}
-          onChange={onPress}
-        />
+    <TouchableView
+      role="checkbox"
+      aria-checked={isChosen}
+      elementId="UnusedStrategy_selected_693c07"
+      disabled={isOff}
+      throttle={false}
+      onPress={onPress}
+      style={isOff && styles.pale}
+    >
+      <PlanCard strategy={plan} needArrow={false} freePeriod={false} />
+      <View aria-hidden pointerEvents="none" style={styles.box}>
+        <PlanCheckbox checked={isChosen} disabled={isOff} size={26} unCheckColor={c43} />
       </View>
-    </View>
+    </TouchableView>
   )
 }
 

@@ -1,18 +1,18 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'
-import {toCents} from '../../common/money/toCents'
 import {gradeTitle} from '../../common/plans/gradeTitle'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
 import {yearStrategyDiscountRate} from '../../core/editionSwitches'
-import {monthsOf} from '../../core/goods/durations'
 import {picture} from '../../core/pictures'
 import type {Offer} from '../types'
 import {OfferPrices, type PriceSizes} from './OfferPrices'
+import {twoMonths} from './twoMonths'
 
 interface FeaturedCardProps {
   offer: Offer
@@ -51,7 +51,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
         byMonth
         isFeatured
         color={c40}
-        suffixColor={c51}
+        unitColor={c51}
         limit={width - 28}
         sizes={sizes}
         isSideBySide={isWide}
@@ -68,7 +68,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
     </>
   )
   return (
-    <TouchableView elementId={elementId} aria-selected={isChosen} onPress={onPress} style={{width}}>
+    <TouchableView elementId={elementId} role="radio" aria-checked={isChosen} onPress={onPress} style={{width}}>
       {isFirst ? (
         <Gradient colors={frame} angle={angle} style={styles.frame}>
           <View style={[styles.inside, {backgroundColor: c43}]}>
@@ -90,17 +90,15 @@ export function FeaturedCard(props: FeaturedCardProps) {
 }
 
 /** Under the chosen first card: what it saves. */
-export function SavingsBubble({offer}: {offer: Offer}) {
+export function SavingsBubble({offer: {salePrice, serviceTime, currency}}: {offer: Offer}) {
   const {c80, c80_10, c80_30} = usePluginTheme().colors
-  const months = monthsOf(offer.serviceTime)
-  const saved = toCents((Number(offer.salePrice) / (months > 0 ? months : 1)) * 2)
   return (
     <View style={styles.hint}>
       <View style={[styles.pointer, {borderBottomColor: c80_30}]} />
       <View style={[styles.bubble, {borderColor: c80_30, backgroundColor: c80_10}]}>
         <FastImage source={picture('discount_icon')} style={styles.mark} />
         <AppText size={12} color={c80} style={[styles.title, styles.shrinking]}>
-          {t('service_yearly_plan_selected_popup', {param0: `${offer.currency}${saved}`})}
+          {t('service_yearly_plan_selected_popup', {param0: money(currency, twoMonths(salePrice, serviceTime))})}
         </AppText>
       </View>
     </View>

@@ -61,19 +61,20 @@ interface CardProps {
 
 function Card({offer, offers, isChosen, onPress, width, sizes}: CardProps) {
   const {c40, c43, c64} = usePluginTheme().colors
-  const {goodsHighLightColor, goodsBackGround} = WithTheme(offer.grade)
-  const color = isChosen ? goodsHighLightColor : c40
+  const {goodsSelect, goodsBackGround} = WithTheme(offer.grade)
+  const color = isChosen ? goodsSelect : c40
   const look = isChosen
-    ? {borderColor: goodsHighLightColor, backgroundColor: goodsBackGround}
+    ? {borderColor: goodsSelect, backgroundColor: goodsBackGround}
     : {borderColor: c64, backgroundColor: c43}
   const byLength = offers.length > 1 && !sameLength(offers)
   const saving = offers.length > 1 && isTrial(offer) && !isOEM ? yearlySaving(offer, offers) : undefined
   return (
     <TouchableView
       elementId="vipStrategyFreeStrategy_selectFreeStrategy_8f388a"
-      aria-selected={isChosen}
+      role="radio"
+      aria-checked={isChosen}
       onPress={onPress}
-      style={[styles.card, {width, minHeight: scaleSize(offers.length > 1 ? 103 : 79)}, look]}
+      style={[styles.card, {width, minHeight: scaleSize(offers.length < 2 ? 79 : byLength ? 112 : 103)}, look]}
     >
       <AppText size={16} color={c40} numberOfLines={byLength ? 1 : 2} style={styles.title}>
         {byLength ? vipPlanFormat(offer.serviceTime) : gradeName(offer.grade)}

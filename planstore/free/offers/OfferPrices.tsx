@@ -2,11 +2,9 @@ import {t} from '@app/runtime/i18n/t'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
-import {toCents} from '../../common/money/toCents'
-import {periodUnit} from '../../common/plans/periodTexts'
-import {PriceElement, PriceElementSmall, type PriceSize} from '../../common/prices/PriceElement'
+import {countedUnit} from '../../common/plans/periodTexts'
+import {PriceElement, type PriceSize} from '../../common/prices/PriceElement'
 import {isOEM} from '../../core/editionSwitches'
-import {amountParts} from '../../core/goods/amounts'
 import {monthsOf} from '../../core/goods/durations'
 import {isTrial, type Offer} from '../types'
 
@@ -21,8 +19,8 @@ interface OfferPricesProps {
   /** A longer period's price is told by the month, with the whole one below or beside it. */
   byMonth: boolean
   color: string
-  suffixColor?: string
-  /** Cents as large as the rest, and no cents for a long price. */
+  unitColor?: string
+  /** Cents as large as the rest. */
   isFeatured?: boolean
   limit: number
   sizes: PriceSizes
@@ -31,38 +29,34 @@ interface OfferPricesProps {
   tag?: ReactNode
 }
 
-const NOTHING = ['0', '00']
-
-/** What an offer costs once its free period has ended. */
+/** What a trial costs once its free period has ended, or a promotion now. */
 export function OfferPrices(props: OfferPricesProps) {
-  const {offer, byMonth, color, suffixColor = color, isFeatured = false, limit, sizes, isSideBySide, tag} = props
-  const {salePrice, serviceTime} = offer
+  const {offer, byMonth, color, unitColor, isFeatured = false, limit, sizes, isSideBySide, tag} = props
+  const {currency, serviceTime} = offer
+  const price = isTrial(offer) ? offer.salePrice : offer.price.displayPrice
   const months = monthsOf(serviceTime)
   const isSplit = byMonth && months > 1
-  const monthly = isFeatured ? pricePerMonth(salePrice, months) : toCents(Number(salePrice) / months)
-  const parts = isSplit ? (monthly > 0 ? amountParts(monthly, isFeatured) : []) : amountParts(offer.price.displayPrice)
-  const look = {currency: `${offer.currency} `, color, suffixColor}
-  const period = `/${periodUnit(serviceTime)}`
+  const look = {currency, color, unitColor}
+  const unit = countedUnit(serviceTime)
   const line = isSideBySide ? limit / 2 : limit
   return (
     <View style={isSideBySide && styles.side}>
       <PriceElement
         {...look}
         // These editions charge nothing for a trial's plan in the app.
-        parts={isOEM && isTrial(offer) ? NOTHING : parts}
-        suffix={isSplit ? `/${t('good.model.month')}` : period}
-        centsScale={isFeatured ? 1 : 0.8}
-        suffixScale={isFeatured ? 0.55 : 0.7}
+        amount={isOEM && isTrial(offer) ? 0 : isSplit ? pricePerMonth(price, months) : price}
+        unit={isSplit ? t('good.model.month') : unit}
+        scales={isFeatured ? {sign: 0.8, cents: 1, unit: 0.55} : {sign: 0.8, cents: 0.8, unit: 0.7}}
         limit={line}
         font={sizes.main}
       />
       {isSplit && (
         <View style={styles.whole}>
-          <PriceElementSmall
+          <PriceElement
             {...look}
-            parts={amountParts(salePrice)}
-            suffix={period}
-            limit={line - (tag ? TAG : 0)}
+            amount={price}
+            unit={unit}
+            limit={line - (isSideBySide ? GAP : 0) - (tag ? TAG : 0)}
             font={sizes.small}
             reference={sizes.main.size}
           />
@@ -73,10 +67,12 @@ export function OfferPrices(props: OfferPricesProps) {
   )
 }
 
+/** Between two prices that stand side by side. */
+const GAP = 8
 /** What a tag takes of the line. */
 const TAG = 62
 
 const styles = StyleSheet.create({
-  side: {flexDirection: 'row', alignItems: 'flex-end', flexWrap: 'wrap'},
+  side: {flexDirection: 'row', alignItems: 'flex-end', flexWrap: 'wrap', columnGap: GAP},
   whole: {flexDirection: 'row', alignItems: 'center', gap: 6},
 })

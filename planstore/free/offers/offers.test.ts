@@ -3,6 +3,7 @@ import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Trial} from '../types'
 import {offerLayout} from './offerLayout'
+import {twoMonths} from './twoMonths'
 import {yearlySaving} from './yearlySaving'
 
 const offer = (grade: string, serviceTime: number, salePrice: number, more = {}) =>
@@ -17,6 +18,15 @@ test.each([
   ['a dear year', offer('Basic', YEAR, 120), [month], undefined],
 ])('what %s saves', (_case, one, offers, saving) => {
   expect(yearlySaving(one, offers)).toBe(saving)
+})
+
+test.each([
+  ['59.99', YEAR, 10],
+  [49.9, YEAR, 8.32],
+  [100, YEAR, 16],
+  [4.5, MONTH, 9],
+])('two months of %s are a saving with no more cents than the price', (price, seconds, saving) => {
+  expect(twoMonths(price, seconds)).toBe(saving)
 })
 
 test.each([

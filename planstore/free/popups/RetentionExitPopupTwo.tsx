@@ -3,8 +3,11 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {daysOf} from '../../core/goods/durations'
 import {picture} from '../../core/pictures'
+import type {Trial} from '../types'
 import {type SheetActions, TrialSheet} from './TrialSheet'
+import {YearNote} from './YearOffer'
 
 const elementIds = {
   close: 'vipStrategyFreeStrategy_retentionExitTwo_close_d58f1c',
@@ -14,21 +17,18 @@ const elementIds = {
 
 const steps = [
   {
-    day: 1,
     color: 'c203',
     icon: 'free_day1',
     title: 'service_how_free_trial_works_start_plan',
     texts: ['service_how_free_trial_works_start_plan_subtitle'],
   },
   {
-    day: 29,
     color: 'c207',
     icon: 'free_day29',
     title: 'service_how_free_trial_works_start_enjoy_benefit',
     texts: ['service_how_free_trial_works_start_enjoy_benefit_subtitle', 'service_how_free_trial_works_cancel_anytime'],
   },
   {
-    day: 31,
     color: 'c216',
     icon: 'free_day31',
     title: 'service_how_free_trial_works_billing_begin',
@@ -37,24 +37,26 @@ const steps = [
 ] as const
 
 /** Explains to whoever leaves without a trial when it begins to cost. */
-export function RetentionExitPopupTwo(actions: SheetActions) {
+export function RetentionExitPopupTwo({offer, ...actions}: SheetActions & {offer: Trial}) {
   const {colors} = usePluginTheme()
+  const last = daysOf(offer.trial.serviceTime)
+  const days = [1, Math.max(1, last - 2), last]
   return (
-    <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')}>
+    <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')} note={<YearNote offer={offer} />}>
       <FastImage source={picture('free_exit_modal_topIcon')} style={styles.picture} />
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
         {t('service_how_free_trial_works_popup')}
       </AppText>
       <View style={styles.steps}>
-        {steps.map(({day, color, icon, title, texts}, place) => (
-          <View key={day} style={styles.step}>
+        {steps.map(({color, icon, title, texts}, place) => (
+          <View key={title} style={styles.step}>
             <View style={styles.column}>
               <FastImage source={picture(icon)} style={styles.icon} />
               {place < steps.length - 1 && <View style={[styles.line, {backgroundColor: colors.c203_20}]} />}
             </View>
             <View style={styles.texts}>
               <AppText size={14} color={colors[color]} style={styles.bold}>
-                {t('service_how_free_trial_works_timeline_date', {param0: day})}
+                {t('service_how_free_trial_works_timeline_date', {param0: days[place]})}
               </AppText>
               <AppText size={16} color={colors.c40} style={styles.bold}>
                 {t(title)}

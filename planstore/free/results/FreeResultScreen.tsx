@@ -88,8 +88,8 @@ export function FreeResultScreen() {
 
   function goOn() {
     if (isAdding) gotoAppIndex().catch(reportError)
-    else if (pageType === 'fromMyByOneDevice') go({route: 'vipStrategyMyServiceDetail'})
-    else go({route: 'vipStrategyServiceDetail', params: device})
+    else if (pageType === 'fromMyByOneDevice') go({route: 'vipStrategyMyServiceDetail', how: 'popTo'})
+    else go({route: 'vipStrategyServiceDetail', params: device, how: 'popTo'})
   }
   const cardWidth = width - 10
   return (

@@ -61,7 +61,7 @@ export function OperatorResultScreen() {
         <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
           <ThemedButton
             elementId="vipStrategyFreeStrategyResult_detail_53413a"
-            onPress={() => go({route: 'vipStrategyServiceDetail', params: device})}
+            onPress={() => go({route: 'vipStrategyServiceDetail', params: device, how: 'popTo'})}
           >
             {t('result.back.button.complete')}
           </ThemedButton>

@@ -2,19 +2,17 @@ import {t} from '@app/runtime/i18n/t'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Popup} from '@app/services/ui/Popup'
-import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
-import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
-import {MarkedText} from '../../common/prices/MarkedText'
-import {daysOf} from '../../core/goods/durations'
 import {sameGrade} from '../../core/goods/grades'
 import {FreeStrategyCard} from '../landing/FreeStrategyCard'
+import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
 import {PlanBenefits} from './PlanBenefits'
+import {dueNow} from './trialPage'
 
 interface PayPopupProps
-  extends Pick<PayBarProps, 'confirmPay' | 'onPress' | 'termsCheckCallback' | 'termsConfirmCallback'> {
+  extends Pick<PayBarProps, 'confirmPay' | 'onPress' | 'onSale' | 'termsCheckCallback' | 'termsConfirmCallback'> {
   offer: Offer
   /** What the offer's grade gives. */
   rights: readonly unknown[]
@@ -30,13 +28,15 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
   const color = colors[gradeColors.get(offer.grade.toLowerCase()) ?? 'c10']
   const {currency, price, serviceTime, grade} = offer
   const isPromotion = !isTrial(offer)
-  const [now, struck] = isPromotion ? [price.displayPrice, price.strikethroughPrice] : [0, offer.salePrice]
+  const now = dueNow(offer)
+  const struck = isPromotion ? price.strikethroughPrice : offer.salePrice
   const begins = isTrial(offer) ? offer.trial.level : grade
   return (
     <Popup
       visible={visible}
       title={t(isPromotion ? 'service_activate_package_title' : 'cloudStorageDetail.payTitle')}
       onClose={onClose}
+      style={styles.sheet}
     >
       <ScrollView
         bounces={false}
@@ -59,38 +59,19 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
             curSymbol: offer.curSymbol,
           }}
         />
-        {isTrial(offer) ? (
-          <MarkedText
-            text={t('freeStrategy.pay.text', {
-              day: daysOf(offer.trial.serviceTime),
-              money: `${currency}${offer.salePrice}`,
-              content: t('renew.cancelTitle'),
-            })}
-            markColor={color}
-            size={13}
-            color={colors.c40}
-            style={styles.terms}
-          />
-        ) : (
-          <>
-            <DeductionCycleExplain goods={offer} />
-            {price.discountType === 'discountEveryTime' && offer.renewFlag === 'renew' && (
-              <AppText size={11} color={colors.c40} style={styles.terms}>
-                {t('good.renewInfo')}
-              </AppText>
-            )}
-          </>
-        )}
-        <View style={[styles.divider, {borderColor: colors.c64}]} />
         {!sameGrade(begins, grade) && <PlanBenefits rights={rights} grade={grade} />}
       </ScrollView>
+      <View style={[styles.divider, {borderColor: colors.c64}]} />
       <PayBar
         {...payment}
         isInModal
+        goods={offer}
         color={color}
         price={{finalPrice: now, curSymbol: currency, ...(isPromotion && {liningPrice: struck})}}
         errorTrackInfo={{v_screen_name: screen}}
-      />
+      >
+        {withTax => <OfferNote offer={offer} markColor={color} withTax={withTax} />}
+      </PayBar>
     </Popup>
   )
 }
@@ -104,9 +85,10 @@ const gradeColors = new Map<string, keyof ColorTokens>([
 ])
 
 const styles = StyleSheet.create({
+  // On a small phone the card is to stay in sight above all that is said of money.
+  sheet: {maxHeight: '90%'},
   // The card's corner reaches over its edge.
   scroll: {flexGrow: 0, flexShrink: 1, marginHorizontal: -8},
   content: {paddingHorizontal: 8},
-  terms: {marginVertical: 10, lineHeight: 19},
   divider: {marginVertical: 10, borderTopWidth: 1, borderStyle: 'dashed'},
 })

@@ -1,14 +1,16 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import type {Terms} from '../../common/pay/terms/useTerms'
-import {periodUnit} from '../../common/plans/periodTexts'
+import {countedUnit} from '../../common/plans/periodTexts'
 import {businessText} from '../../core/businessText'
 import {protectModuleConfig} from '../../core/config'
+import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
 
 interface TrialFootProps {
@@ -21,19 +23,22 @@ interface TrialFootProps {
 /** The page's main button, with what it will cost and on what terms. */
 export function TrialFoot({offer, terms, onPress}: TrialFootProps) {
   const {c10, c41, c43} = usePluginTheme().colors
+  // There no popup tells it all before the payment.
+  const isInAppStore = protectModuleConfig.supportApplePromotion
   return (
     <BottomBar shadow needLinear={false} style={[styles.bar, {backgroundColor: c43}]}>
-      {offer && isTrial(offer) && (
+      {offer && isInAppStore && <OfferNote offer={offer} />}
+      {offer && !isInAppStore && isTrial(offer) && (
         <AppText size={12} color={c41} style={styles.later}>
           {t('service_free_trial_acquire_first_month_free_tips', {
-            param0: `${offer.currency}${offer.salePrice}/${periodUnit(offer.serviceTime)}`,
+            param0: money(offer.currency, offer.salePrice, countedUnit(offer.serviceTime)),
           })}
         </AppText>
       )}
       <ThemedButton elementId="vipStrategyFreeStrategy_activate_8f388a" onPress={onPress}>
         {t(offer ? 'mobile_common_go_on' : 'service.action.activate')}
       </ThemedButton>
-      {offer && protectModuleConfig.supportApplePromotion ? (
+      {offer && isInAppStore ? (
         <TermsAgreement terms={terms} linkText={businessText('cloud_service_terms')} />
       ) : (
         <AppText

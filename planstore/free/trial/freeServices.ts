@@ -1,11 +1,18 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {flag} from '@app/runtime/read/fields'
+import {sameId} from '@app/runtime/sameId'
+import {toast} from '@app/ui/toast'
 import {planChanged} from '../../common/afterChange/planChanged'
+import {isUnanswered, plansOfCamera} from '../../common/afterChange/plansOfCamera'
 import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
 import {caches} from '../../core/caches'
 import type {Container} from '../../core/containers'
 import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
+import {readPlanDetail} from '../../core/records/readPlanDetail'
 import {GetPromoteGoods, getFreeStrategyList, ObtainFreeStrategy} from '../../core/services/device'
+import {getStrategyDeviceList} from '../../core/services/plans'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {DeviceRef, Id} from '../../core/types'
 import {type DisplayItems, displayItems, displayProtocols} from './displayItems'
@@ -55,28 +62,55 @@ interface Claim {
   device: DeviceRef & {devPaasFlag?: boolean | undefined}
   enterFrom: string
   lastPage?: string | undefined
-  /** What the plan gives, by type. */
-  rights: string[]
 }
 
-/** Claims the free plan, and answers with its id. The user is told of a refusal; only the claim itself can fail. */
-export async function claimFreePlan({device, enterFrom, lastPage, rights}: Claim, container: Container) {
+/** The camera has had its free plan, perhaps by a claim whose answer got lost. */
+const CLAIMED_BEFORE = 13503
+
+/** What the plan itself gives counts: the country's rights may not be there yet. */
+async function planBegan({device, enterFrom}: Claim, id?: Id) {
+  const {strategyInfo, deviceList} = readPlanDetail(id && (await getStrategyDeviceList({id}).catch(reportError)))
+  const bound = deviceList.find(({deviceId}) => sameId(deviceId, device.deviceId))
+  const devices = [{...device, devPaasFlag: device.devPaasFlag ?? flag(bound?.devPaasFlag)}]
+  planChanged({devices, rights: strategyInfo.rightList, enterFrom, freeOffers: true, language: true})
+}
+
+/** An answer that got lost is looked for among the camera's plans. */
+async function claimedPlan({device, enterFrom, lastPage}: Claim): Promise<Id | undefined> {
   const {deviceId, channelId, productId} = device
-  let strategyId: Id | undefined
   try {
-    const plan = await ObtainFreeStrategy({
-      deviceId,
-      channelId,
-      productId,
-      enterFrom: lastPage || enterFrom,
-      humanActivity: '1',
-      recommendData: {humanActivity: '1', enterFrom},
-    })
-    strategyId = plan?.id
-  } catch (error) {
-    void explainRefusal({failure: error}, container)
-    throw error
+    const plan = await ObtainFreeStrategy(
+      {
+        deviceId,
+        channelId,
+        productId,
+        enterFrom: lastPage || enterFrom,
+        humanActivity: '1',
+        recommendData: {humanActivity: '1', enterFrom},
+      },
+      {quiet: true},
+    )
+    return plan?.id
+  } catch (failure) {
+    const plan = isUnanswered(failure) && (await plansOfCamera(device)).find(({freeFlag}) => freeFlag)
+    if (!plan) throw failure
+    return plan.id
   }
-  planChanged({devices: [{...device}], rights, enterFrom, freeOffers: true, language: true})
-  return strategyId
+}
+
+/** Claims the free plan. Gives its id, or 'before' for a camera that has had one. The user is told of all other refusals. */
+export async function claimFreePlan(claim: Claim, container: Container): Promise<{id: Id | undefined} | 'before'> {
+  try {
+    const id = await claimedPlan(claim)
+    void planBegan(claim, id)
+    return {id}
+  } catch (failure) {
+    if (Object(failure).code === CLAIMED_BEFORE) {
+      void planBegan(claim)
+      return 'before'
+    }
+    if (isUnanswered(failure)) toast.info(t('service.abormal.networkStatus'))
+    else void explainRefusal({failure}, container)
+    throw failure
+  }
 }

@@ -13,6 +13,7 @@ export function readTrialParams(params: Partial<Routes['vipStrategyActivateFreeR
     enterFrom: text(params.enter_from),
     lastPage: text(params.last_page),
     pageType: text(params.pageType) || undefined,
+    initGoodsId: text(params.initGoodsId) || undefined,
     initLevel: text(params.initLevel) || undefined,
     freeInfo,
     startTime: number(startTime),

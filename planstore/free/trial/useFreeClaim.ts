@@ -5,7 +5,6 @@ import {useContainer} from '../../core/containers'
 import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
-import type {Id} from '../../core/types'
 import {claimFreePlan} from './freeServices'
 import type {TrialParams} from './readTrialParams'
 import {screen} from './useTrialPage'
@@ -14,21 +13,23 @@ interface FreeClaim {
   params: TrialParams
   isShare: boolean
   devPaasFlag: boolean | undefined
-  /** What the free plan gives, by type. */
-  rights: string[]
 }
 
 /** Claims the camera's free plan, once, and leads to what follows. The user is told of a refusal. */
-export function useFreeClaim({params, isShare, devPaasFlag, rights}: FreeClaim) {
+export function useFreeClaim({params, isShare, devPaasFlag}: FreeClaim) {
   const {device, enterFrom, lastPage, pageType} = params
   const container = useContainer()
   const tracking = useStoreTracking()
   const oneAtATime = useOneAtATime()
   const go = useGo()
 
-  async function openNext(strategyId: Id | undefined) {
+  async function openNext(claimed: Awaited<ReturnType<typeof claimFreePlan>>) {
+    if (claimed === 'before') {
+      go({route: 'vipStrategyServiceDetail', how: 'popTo', params: device})
+      return
+    }
     if (await openGuide({device, isShare, enterFrom, pageType: 'free'}, container)) return
-    const plan = {strategyId, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
+    const plan = {strategyId: claimed.id, isNormal: true, enter_from: enterFrom, ...(pageType && {pageType})}
     go({route: 'vipStrategyFreeStrategyResult', how: 'replace', params: {...device, ...plan, isShare}})
   }
 
@@ -41,7 +42,7 @@ export function useFreeClaim({params, isShare, devPaasFlag, rights}: FreeClaim) 
         device_code: device.deviceId,
         v_product_id: device.productId,
       })
-      const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage, rights}
+      const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
       await withLoading(claimFreePlan(claim, container).then(openNext)).catch(reportError)
     })
 }

@@ -44,7 +44,7 @@ async function loadOwner(device: DeviceRef, enterFrom: string) {
 
 /** Everything that the page shows, and the user's choice. It leaves when the camera can have nothing for free. */
 export function useTrialPage(params: TrialParams) {
-  const {device, enterFrom, pageType, initLevel, startTime} = params
+  const {device, enterFrom, pageType, initGoodsId, initLevel, startTime} = params
   const [chosenId, choose] = useState<Id>()
   const go = useGo()
   const leave = useLeaveStore()
@@ -70,7 +70,8 @@ export function useTrialPage(params: TrialParams) {
     },
     onFailed() {
       report.ended(false)
-      if (!info.data) close()
+      // The camera's own page has more to show.
+      if (!info.data && pageType === 'fromDeviceMiddle') close()
     },
   })
   const owner = useLoad({load: () => loadOwner(device, enterFrom), reloadOnFocus: true})
@@ -110,10 +111,15 @@ export function useTrialPage(params: TrialParams) {
     ...(info.data ?? emptyPage),
     items: display.newest,
     chosenId,
+    initGoodsId,
     initLevel,
   }
   return {
     page,
+    isBusy: info.status === 'loading',
+    /** Nothing could be read, and nothing is known from before. */
+    hasFailed: info.status === 'failed' && !info.data,
+    reload: () => void info.reload(),
     /** What stands beside the offers; nothing until the page can be drawn. */
     shown: display.shown,
     choose,

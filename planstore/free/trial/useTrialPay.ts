@@ -1,3 +1,4 @@
+import type {OnSale, Tapped} from '../../common/pay/order/isStillSold'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {readApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/config'
@@ -14,12 +15,15 @@ interface TrialPay {
   params: TrialParams
   page: TrialPage
   isShare: boolean
+  onSale: OnSale
+  /** There is an order for it now. */
+  onOrdered(): void
 }
 
 /** Sells a trial, whose first period costs nothing, or a promotion's offer. */
-export function useTrialPay({params, page, isShare}: TrialPay) {
+export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay) {
   const {device, enterFrom, pageType} = params
-  const purchase = usePurchase()
+  const purchase = usePurchase(onSale)
   const tracking = useStoreTracking()
 
   const recordPress = (offer: Offer, payAppId: string) =>
@@ -40,7 +44,8 @@ export function useTrialPay({params, page, isShare}: TrialPay) {
     })
   }
 
-  function pay(offer: Offer, payAppId: string, extras?: object) {
+  function pay(tapped: Tapped, payAppId: string, extras?: object) {
+    const offer: Offer = tapped.goods
     const {supportApplePromotion} = protectModuleConfig
     const {newFreeConfigFlag, items, trials} = page
     const appStore = {supportApplePromotion, isNewAppleId: readApp().isNewAppleId}
@@ -51,8 +56,8 @@ export function useTrialPay({params, page, isShare}: TrialPay) {
       : trials.map(({goodsIndexId}) => goodsIndexId)
     if (!isPromotion) recordSubmit(payAppId, isShare)
     return purchase({
+      ...tapped,
       payAppId,
-      goods: offer,
       order: {...order, extendProps: {...extendProps, ...extras}},
       from: isPromotion ? 'trialPromotion' : 'trial',
       returnTo: isPromotion
@@ -60,6 +65,7 @@ export function useTrialPay({params, page, isShare}: TrialPay) {
         : {...device, isDeviceShare: String(isShare), ...(pageType && {pageType})},
       screen,
       ordered() {
+        onOrdered()
         if (isPromotion && payOption(payAppId)) recordSubmit(payAppId, params.isShare)
         for (const id of [...items.indexIds, ...recommended].filter(Boolean))
           sendAirecClick({device_code: device.deviceId, pid: device.productId, v_strategy_uid: id})

@@ -1,30 +1,48 @@
 import {useNavigation} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {isStillSold, type OnSale, type Tapped} from '../../common/pay/order/isStillSold'
+import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
 import {useTerms} from '../../common/pay/terms/useTerms'
 import {protectModuleConfig} from '../../core/config'
+import {useContainer} from '../../core/containers'
 import {useLeaveStore} from '../../core/go'
 import {PayType} from '../../core/goods/types'
 import {sendPopupShow} from '../../core/track/storeTracking'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
-import type {Offer} from '../types'
+import type {Offer, Trial} from '../types'
 import type {TrialParams} from './readTrialParams'
-import {afterContinue, afterSkip, chosenOffer, type TrialPopup, yearlyTrial} from './trialPage'
+import {afterContinue, afterSkip, chosenOffer, dueNow, priceOf, type TrialPopup} from './trialPage'
 import {payOption} from './trialPayClick'
 import {screen, type useTrialPage} from './useTrialPage'
 import {useTrialPay} from './useTrialPay'
 
 /** What the page's buttons lead to: one popup at a time, a payment, or away from here. */
-export function useTrialSteps(params: TrialParams, {page, choose, isShare}: ReturnType<typeof useTrialPage>) {
+export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
+  const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
-  const {pay, recordPress} = useTrialPay({params, page, isShare})
+  const onSale: OnSale = {isBusy, priceOf: goods => priceOf(page, goods)}
+  const close = () => setPopup(undefined)
+  // What was bought is no longer offered, which is no news then.
+  const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
+  const container = useContainer()
   const tracking = useStoreTracking()
   const leave = useLeaveStore()
   const navigation = useNavigation()
   // Whoever comes back decides anew.
   useEffect(
-    () => navigation.addListener('blur', () => setPopup(shown => (shown === 'pay' ? undefined : shown))),
+    () => navigation.addListener('blur', () => setPopup(shown => (shown?.name === 'pay' ? undefined : shown))),
     [navigation],
   )
+
+  const offered = popup && 'offer' in popup ? popup.offer : undefined
+  const isGone = offered !== undefined && !isStillSold({goods: offered, price: dueNow(offered)}, onSale, true)
+  const giveUp = useEffectEvent(() => {
+    close()
+    void explainRefusal({failure: {code: 13405}}, container)
+  })
+  useEffect(() => {
+    if (isGone) giveUp()
+  }, [isGone])
 
   const click = (v_element_id: string, v_option_clicked?: string) =>
     tracking.sendScreenClick({
@@ -41,62 +59,61 @@ export function useTrialSteps(params: TrialParams, {page, choose, isShare}: Retu
     termsCheckCallback: () => noteShown('vAgreementPayPopup'),
     termsConfirmCallback: () => click('vAgreeAgreement'),
   }
-  const terms = useTerms(termsCallbacks)
+  const terms = useTerms({onSale, ...termsCallbacks})
 
-  function startPay(offer: Offer) {
-    if (!protectModuleConfig.supportApplePromotion) {
-      noteShown('vDefaultPayPopup')
-      click('vFreeTrialActivate_Activate')
-      setPopup('pay')
-      return
-    }
-    // The App Store's own sheet says all that a pay popup would.
-    setPopup(undefined)
+  async function payInAppStore(offer: Offer) {
+    const price = dueNow(offer)
+    const tapped: Tapped = {goods: offer, price, shown: price}
     click('vFreeTrialActivate_Activate', payOption(PayType.APPLE_PAY))
     recordPress(offer, PayType.APPLE_PAY)
-    terms.check(() => void pay(offer, PayType.APPLE_PAY))
+    if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)
   }
 
-  const offer = chosenOffer(page)
+  function startPay(offer: Offer) {
+    // The App Store's own sheet takes the payment.
+    if (protectModuleConfig.supportApplePromotion) {
+      close()
+      void payInAppStore(offer)
+      return
+    }
+    noteShown('vDefaultPayPopup')
+    click('vFreeTrialActivate_Activate')
+    setPopup({name: 'pay', offer})
+  }
+
   return {
     popup,
-    offer,
-    yearly: yearlyTrial(page),
+    /** The chosen one. */
+    offer: chosenOffer(page),
+    onSale,
     terms,
     termsCallbacks,
     pay,
     recordPress,
-    close: () => setPopup(undefined),
+    startPay,
+    close,
     leave() {
-      setPopup(undefined)
+      close()
       leave()
     },
     skip() {
       click('vFreeTrialActivate_skip')
       const next = afterSkip(page)
-      if (next === 'leave') {
-        leave()
-        return
-      }
-      if (next === 'plainFree') noteShown('vRetentionPopup')
-      setPopup(next)
+      if (next?.name === 'plainFree') noteShown('vRetentionPopup')
+      if (next) setPopup(next)
+      else leave()
     },
     giveUp() {
       click('vFreeTrialActivate_Pop_Skip')
-      setPopup(undefined)
+      close()
       leave()
     },
     goOn() {
-      if (afterContinue(page) === 'year') setPopup('year')
-      else if (offer) startPay(offer)
+      const next = afterContinue(page)
+      if (next?.name === 'pay') startPay(next.offer)
+      else setPopup(next)
     },
-    /** The chosen offer, after all. */
-    keepChoice() {
-      if (offer) startPay(offer)
-    },
-    startYear() {
-      const yearly = yearlyTrial(page)
-      if (!yearly) return
+    startYear(yearly: Trial) {
       choose(yearly.goodsId)
       startPay(yearly)
     },

@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {planChanged} from '../../common/afterChange/planChanged'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {afterCard} from '../../common/cards/afterCard'
 import {confirmUse} from '../../common/cards/giftCard'
 import type {GiftCardPlan} from '../../common/cards/readGiftCard'
 import {useContainer} from '../../core/containers'
@@ -20,20 +21,16 @@ export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chos
     void once(async () => {
       const cameras = chosen.map(sent)
       try {
-        const strategyId = await withLoading(confirmUse(cameras, cardNo))
-        if (!strategyId) return
+        const used = await withLoading(confirmUse(cameras, cardNo))
+        if (!used) return
         const rights = readBenefits(card.attrList).map(({rightsType}) => rightsType)
         planChanged({devices: cameras, abilities: cameras, rights, enterFrom, language: true})
         const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
-        go({
-          route: 'vipStrategyResult',
-          params: {
-            customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
-            deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
-            strategyRouteInfo: {strategyId, type: 'card'},
-          },
-          how: 'replace',
-        })
+        const shown = {
+          customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
+          deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
+        }
+        go(afterCard(used, shown))
       } catch (failure) {
         // Whoever asked the server has told the user.
         reportError(failure)

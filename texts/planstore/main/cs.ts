@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Síť není dostupná. Zkontrolujte připojení.',
   'error.operateFail': 'Akce se nezdařila',
   'freeStrategy.pay.text':
-    'Po <0>{{day}}</0>denním zkušebním období zdarma se tarif automaticky obnovuje a za každé období se strhne <1>{{money}}</1>. <2>{{content}}</2>',
+    'Po <0>{{day}}</0>denním zkušebním období zdarma se tarif za <1>{{money}}</1> automaticky obnovuje. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Cloudové úložiště se změnilo na virove dero a přináší vám více výhod.',
   'gift.strategy.title': 'Tarif',
   'good.autoRenewInfo': 'Už máte službu s automatickým obnovením. Před dalším nákupem toto předplatné zrušte.',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Intet netværk. Tjek din forbindelse.',
   'error.operateFail': 'Handlingen mislykkedes',
   'freeStrategy.pay.text':
-    'Efter <0>{{day}}</0> døgns gratis prøveperiode fornyes din plan automatisk for <1>{{money}}</1> hver periode. <2>{{content}}</2>',
+    'Efter <0>{{day}}</0> døgns gratis prøveperiode trækkes <1>{{money}}</1> automatisk, når din plan fornyes. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Din skylagring er opgraderet til virove dero og giver dig flere fordele.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo': 'Du har allerede et abonnement, der fornyes automatisk. Opsig det, før du køber et nyt.',

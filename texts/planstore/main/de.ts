@@ -68,7 +68,7 @@ export default {
   'error.offline': 'Kein Netzwerk. Bitte prüfen Sie Ihre Verbindung.',
   'error.operateFail': 'Vorgang fehlgeschlagen',
   'freeStrategy.pay.text':
-    'Nach dem <0>{{day}}</0>-Tages-Gratistest verlängert sich Ihr Tarif automatisch für <1>{{money}}</1> pro Zeitraum. <2>{{content}}</2>',
+    'Nach dem <0>{{day}}</0>-Tages-Gratistest verlängert sich Ihr Tarif für <1>{{money}}</1> automatisch. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Ihr Cloudspeicher ist jetzt virove dero und bringt Ihnen mehr Vorteile.',
   'gift.strategy.title': 'Tarif',
   'good.autoRenewInfo':

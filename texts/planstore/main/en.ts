@@ -78,7 +78,7 @@ export default {
   'error.offline': 'Network unavailable. Please check your connection.',
   'error.operateFail': 'Operation Failed',
   'freeStrategy.pay.text':
-    'After the <0>{{day}}</0>-day free trial, your plan renews automatically for <1>{{money}}</1> each period. <2>{{content}}</2>',
+    'After the <0>{{day}}</0>-day free trial, your plan renews automatically for <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Cloud storage has been upgraded to virove dero and brings you more benefits.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo':

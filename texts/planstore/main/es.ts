@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Red no disponible. Compruebe su conexión.',
   'error.operateFail': 'No se pudo realizar la operación',
   'freeStrategy.pay.text':
-    'Tras la prueba gratuita de <0>{{day}}</0> días, su plan se renueva automáticamente por <1>{{money}}</1> en cada período. <2>{{content}}</2>',
+    'Tras la prueba gratuita de <0>{{day}}</0> días, su plan se renueva automáticamente por <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'El almacenamiento en la nube ha pasado a ser virove dero y le ofrece más ventajas.',
   'gift.strategy.title': 'Plan',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Võrk pole saadaval. Kontrollige ühendust.',
   'error.operateFail': 'Toiming nurjus',
   'freeStrategy.pay.text':
-    'Pärast <0>{{day}}</0>-päevast tasuta prooviperioodi pikeneb teie pakett automaatselt hinnaga <1>{{money}}</1> perioodi eest. <2>{{content}}</2>',
+    'Pärast <0>{{day}}</0>-päevast tasuta prooviperioodi pikeneb teie pakett automaatselt hinnaga <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Pilvesalvestusest on saanud virove dero, mis toob teile rohkem eeliseid.',
   'gift.strategy.title': 'Pakett',
   'good.autoRenewInfo': 'Teil on juba automaatselt pikenev teenus. Enne uut ostu tühistage see tellimus.',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Verkko ei ole käytettävissä. Tarkista yhteys.',
   'error.operateFail': 'Toiminto epäonnistui',
   'freeStrategy.pay.text':
-    'Ilmaisen kokeilun (<0>{{day}}</0> pv) jälkeen pakettisi uusiutuu automaattisesti, ja hinta on <1>{{money}}</1> jaksolta. <2>{{content}}</2>',
+    'Ilmaisen kokeilun (<0>{{day}}</0> pv) jälkeen pakettisi uusiutuu automaattisesti, ja hinta on <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Pilvitallennuksesta on tullut virove dero, joka tuo sinulle lisää etuja.',
   'gift.strategy.title': 'Paketti',
   'good.autoRenewInfo': 'Sinulla on jo automaattisesti uusiutuva palvelu. Peru se tilaus ennen uutta ostoa.',

@@ -68,7 +68,7 @@ export default {
   'error.offline': 'Réseau indisponible. Veuillez vérifier votre connexion.',
   'error.operateFail': "Échec de l'opération",
   'freeStrategy.pay.text':
-    "Après l'essai gratuit de <0>{{day}}</0> jours, votre forfait se renouvelle automatiquement pour <1>{{money}}</1> par période. <2>{{content}}</2>",
+    "Après l'essai gratuit de <0>{{day}}</0> jours, votre forfait se renouvelle automatiquement pour <1>{{money}}</1>. <2>{{content}}</2>",
   'gift.strategy.plusStrategyTips': "Le stockage cloud est devenu virove dero et vous offre plus d'avantages.",
   'gift.strategy.title': 'Forfait',
   'good.autoRenewInfo':

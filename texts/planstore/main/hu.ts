@@ -67,7 +67,7 @@ export default {
   'error.offline': 'A hálózat nem érhető el. Ellenőrizze a kapcsolatot.',
   'error.operateFail': 'A művelet nem sikerült',
   'freeStrategy.pay.text':
-    'Az ingyenes próba (<0>{{day}}</0> nap) után a csomag automatikusan megújul, a díja időszakonként <1>{{money}}</1>. <2>{{content}}</2>',
+    'Az ingyenes próba (<0>{{day}}</0> nap) után a csomag automatikusan megújul, a díja <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'A felhőtárhelyből virove dero lett, és több előnyt kínál Önnek.',
   'gift.strategy.title': 'Csomag',
   'good.autoRenewInfo':

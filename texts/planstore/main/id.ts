@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Jaringan tidak tersedia. Periksa koneksi Anda.',
   'error.operateFail': 'Operasi Gagal',
   'freeStrategy.pay.text':
-    'Setelah uji coba gratis <0>{{day}}</0> hari, paket Anda diperpanjang otomatis seharga <1>{{money}}</1> setiap periode. <2>{{content}}</2>',
+    'Setelah uji coba gratis <0>{{day}}</0> hari, paket Anda diperpanjang otomatis seharga <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'Penyimpanan cloud telah ditingkatkan menjadi virove dero dan memberi Anda lebih banyak manfaat.',
   'gift.strategy.title': 'Paket',

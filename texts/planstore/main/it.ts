@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Rete non disponibile. Controlla la connessione.',
   'error.operateFail': 'Operazione non riuscita',
   'freeStrategy.pay.text':
-    'Dopo <0>{{day}}</0> giorni di prova gratuita, il piano si rinnova automaticamente a <1>{{money}}</1> per ogni periodo. <2>{{content}}</2>',
+    'Dopo <0>{{day}}</0> giorni di prova gratuita, il piano si rinnova automaticamente a <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': "L'archiviazione cloud è diventata virove dero e ti offre più vantaggi.",
   'gift.strategy.title': 'Piano',
   'good.autoRenewInfo':

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'ネットワークを利用できません。接続を確認してください。',
   'error.operateFail': '操作に失敗しました',
   'freeStrategy.pay.text':
-    '<0>{{day}}</0>日間の無料トライアルが終わると、プランは期間ごとに<1>{{money}}</1>で自動更新されます。<2>{{content}}</2>',
+    '<0>{{day}}</0>日間の無料トライアルが終わると、プランは<1>{{money}}</1>で自動更新されます。<2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'クラウドストレージがvirove deroにアップグレードされ、特典が増えました。',
   'gift.strategy.title': 'プラン',
   'good.autoRenewInfo':

@@ -67,7 +67,7 @@ export default {
   'error.offline': '네트워크를 사용할 수 없습니다. 연결을 확인하십시오.',
   'error.operateFail': '작업 실패',
   'freeStrategy.pay.text':
-    '<0>{{day}}</0>일 무료 체험이 끝나면 요금제가 자동으로 갱신되며 기간마다 <1>{{money}}</1>의 요금이 청구됩니다. <2>{{content}}</2>',
+    '<0>{{day}}</0>일 무료 체험이 끝나면 요금제가 자동으로 갱신되며 <1>{{money}}</1>의 요금이 청구됩니다. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': '클라우드 저장이 virove dero로 업그레이드되어 더 많은 혜택을 제공합니다.',
   'gift.strategy.title': '요금제',
   'good.autoRenewInfo': '이미 자동 갱신 서비스를 이용 중입니다. 새로 구매하기 전에 해당 구독을 취소하십시오.',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Tinklas neprieinamas. Patikrinkite ryšį.',
   'error.operateFail': 'Veiksmas nepavyko',
   'freeStrategy.pay.text':
-    'Po <0>{{day}}</0> d. nemokamo bandomojo laikotarpio planas automatiškai pratęsiamas už <1>{{money}}</1> kiekvieną laikotarpį. <2>{{content}}</2>',
+    'Po <0>{{day}}</0> d. nemokamo bandomojo laikotarpio planas už <1>{{money}}</1> pratęsiamas automatiškai. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Debesijos saugykla tapo virove dero ir suteikia daugiau privalumų.',
   'gift.strategy.title': 'Planas',
   'good.autoRenewInfo': 'Jau turite automatiškai pratęsiamą paslaugą. Prieš pirkdami kitą, atšaukite tą prenumeratą.',

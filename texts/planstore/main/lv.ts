@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Tīkls nav pieejams. Pārbaudiet savienojumu.',
   'error.operateFail': 'Darbība neizdevās',
   'freeStrategy.pay.text':
-    'Pēc <0>{{day}}</0> d. bezmaksas izmēģinājuma plāns tiek automātiski pagarināts, un katrā periodā tiek iekasēts <1>{{money}}</1>. <2>{{content}}</2>',
+    'Pēc <0>{{day}}</0> d. bezmaksas izmēģinājuma plāns tiek pagarināts, un <1>{{money}}</1> tiek iekasēts automātiski. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Mākoņkrātuve ir kļuvusi par virove dero un sniedz vairāk priekšrocību.',
   'gift.strategy.title': 'Plāns',
   'good.autoRenewInfo':

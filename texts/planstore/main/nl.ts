@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Geen netwerk. Controleer uw verbinding.',
   'error.operateFail': 'Mislukt',
   'freeStrategy.pay.text':
-    'Na de <0>{{day}}</0>-daagse gratis proefperiode wordt uw plan elke periode automatisch verlengd voor <1>{{money}}</1>. <2>{{content}}</2>',
+    'Na de <0>{{day}}</0>-daagse gratis proefperiode wordt uw plan automatisch verlengd voor <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Uw cloudopslag is nu virove dero en geeft u meer voordelen.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo':

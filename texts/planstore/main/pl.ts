@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Sieć jest niedostępna. Sprawdź połączenie.',
   'error.operateFail': 'Operacja nie powiodła się',
   'freeStrategy.pay.text':
-    'Po bezpłatnym okresie próbnym (dni: <0>{{day}}</0>) plan odnawia się automatycznie, a opłata za każdy okres wynosi <1>{{money}}</1>. <2>{{content}}</2>',
+    'Po bezpłatnym okresie próbnym (dni: <0>{{day}}</0>) plan odnawia się za <1>{{money}}</1> automatycznie. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Pamięć w chmurze zmieniła się w virove dero i daje Ci więcej korzyści.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo': 'Masz już usługę z automatycznym odnawianiem. Przed kolejnym zakupem anuluj tę subskrypcję.',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Rede indisponível',
   'error.operateFail': 'A operação falhou',
   'freeStrategy.pay.text':
-    'Após <0>{{day}}</0> dias de teste grátis, o plano renova-se automaticamente por <1>{{money}}</1> em cada período. <2>{{content}}</2>',
+    'Após <0>{{day}}</0> dias de teste grátis, o plano renova-se automaticamente por <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'O Cloud Storage (armazenamento na nuvem) passou a virove dero e traz-lhe mais benefícios.',
   'gift.strategy.title': 'Plano',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Rede indisponível',
   'error.operateFail': 'A operação falhou',
   'freeStrategy.pay.text':
-    'Após <0>{{day}}</0> dias de teste grátis, seu plano é renovado automaticamente por <1>{{money}}</1> a cada período. <2>{{content}}</2>',
+    'Após <0>{{day}}</0> dias de teste grátis, seu plano é renovado automaticamente por <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'O armazenamento na nuvem agora é virove dero e traz mais benefícios para você.',
   'gift.strategy.title': 'Plano',
   'good.autoRenewInfo':

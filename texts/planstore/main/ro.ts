@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Rețea indisponibilă. Verificați conexiunea.',
   'error.operateFail': 'Operație eșuată',
   'freeStrategy.pay.text':
-    'După perioada de probă gratuită (zile: <0>{{day}}</0>), planul se reînnoiește automat la prețul de <1>{{money}}</1> pe perioadă. <2>{{content}}</2>',
+    'După perioada de probă gratuită (zile: <0>{{day}}</0>), planul se reînnoiește automat la prețul de <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Stocarea în cloud a devenit virove dero și vă oferă mai multe avantaje.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo':

@@ -66,7 +66,7 @@ export default {
   'error.offline': 'Sieť nie je dostupná. Skontrolujte pripojenie.',
   'error.operateFail': 'Akcia zlyhala',
   'freeStrategy.pay.text':
-    'Po <0>{{day}}</0>-dňovom skúšobnom období zadarmo sa plán automaticky obnovuje a za každé obdobie sa strhne <1>{{money}}</1>. <2>{{content}}</2>',
+    'Po <0>{{day}}</0>-dňovom skúšobnom období zadarmo sa plán za <1>{{money}}</1> automaticky obnovuje. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Cloudové úložisko sa zmenilo na virove dero a prináša vám viac výhod.',
   'gift.strategy.title': 'Plán',
   'good.autoRenewInfo': 'Už máte službu s automatickým obnovením. Pred ďalším nákupom toto predplatné zrušte.',

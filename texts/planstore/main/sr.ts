@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Mreža nije dostupna. Proverite vezu.',
   'error.operateFail': 'Radnja nije uspela',
   'freeStrategy.pay.text':
-    'Posle besplatnog probnog perioda od <0>{{day}}</0> dana plan se automatski obnavlja i svakog perioda se naplaćuje <1>{{money}}</1>. <2>{{content}}</2>',
+    'Posle besplatnog probnog perioda od <0>{{day}}</0> dana plan se za <1>{{money}}</1> automatski obnavlja. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Skladište u oblaku je nadograđeno u virove dero i donosi vam više pogodnosti.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo': 'Već imate uslugu sa automatskim obnavljanjem. Otkažite tu pretplatu pre nove kupovine.',

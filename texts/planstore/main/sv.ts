@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Inget nätverk. Kontrollera anslutningen.',
   'error.operateFail': 'Åtgärden misslyckades',
   'freeStrategy.pay.text':
-    'Efter <0>{{day}}</0> dygns gratis provperiod förnyas din plan automatiskt för <1>{{money}}</1> varje period. <2>{{content}}</2>',
+    'Efter <0>{{day}}</0> dygns gratis provperiod förnyas din plan automatiskt för <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': 'Din molnlagring har uppgraderats till virove dero och ger dig fler förmåner.',
   'gift.strategy.title': 'Plan',
   'good.autoRenewInfo': 'Du har redan en prenumeration som förnyas automatiskt. Säg upp den innan du köper en ny.',

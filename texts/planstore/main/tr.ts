@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Ağ kullanılamıyor. Lütfen bağlantınızı kontrol edin.',
   'error.operateFail': 'İşlem başarısız',
   'freeStrategy.pay.text':
-    '<0>{{day}}</0> günlük ücretsiz denemeden sonra paketiniz her dönem için <1>{{money}}</1> karşılığında otomatik olarak yenilenir. <2>{{content}}</2>',
+    '<0>{{day}}</0> günlük ücretsiz denemeden sonra paketiniz <1>{{money}}</1> karşılığında otomatik olarak yenilenir. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'Bulut depolama, virove dero hizmetine yükseltildi ve size daha fazla avantaj sunuyor.',
   'gift.strategy.title': 'Paket',

@@ -67,7 +67,7 @@ export default {
   'error.offline': 'Mạng không khả dụng. Vui lòng kiểm tra kết nối.',
   'error.operateFail': 'Thao tác không thành công',
   'freeStrategy.pay.text':
-    'Sau <0>{{day}}</0> ngày dùng thử miễn phí, gói của bạn tự động gia hạn với giá <1>{{money}}</1> mỗi kỳ. <2>{{content}}</2>',
+    'Sau <0>{{day}}</0> ngày dùng thử miễn phí, gói của bạn tự động gia hạn với giá <1>{{money}}</1>. <2>{{content}}</2>',
   'gift.strategy.plusStrategyTips':
     'Lưu trữ đám mây đã được nâng cấp thành virove dero và mang đến cho bạn nhiều quyền lợi hơn.',
   'gift.strategy.title': 'Gói',

@@ -65,8 +65,7 @@ export default {
   'equityCompare.title.plus': 'Plus',
   'error.offline': '网络不佳，请检查网络连接',
   'error.operateFail': '操作失败',
-  'freeStrategy.pay.text':
-    '<0>{{day}}</0>天免费套餐到期后，每期将自动扣费<1>{{money}}</1>续订该服务，<2>{{content}}</2>',
+  'freeStrategy.pay.text': '<0>{{day}}</0>天免费套餐到期后，将自动扣费<1>{{money}}</1>续订该服务，<2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': '云存储已升级为virove dero，为您带来更多权益',
   'gift.strategy.title': '套餐类型',
   'good.autoRenewInfo': '您已开通其他自动续费套餐，请先取消原服务再购买',

@@ -65,7 +65,7 @@ export default {
   'error.offline': '網路無法使用。請檢查您的連線。',
   'error.operateFail': '操作失敗',
   'freeStrategy.pay.text':
-    '<0>{{day}}</0> 天免費試用結束後，您的方案會自動續訂，每期扣款 <1>{{money}}</1>。<2>{{content}}</2>',
+    '<0>{{day}}</0> 天免費試用結束後，您的方案會自動續訂，扣款 <1>{{money}}</1>。<2>{{content}}</2>',
   'gift.strategy.plusStrategyTips': '雲端儲存已升級為 virove dero，為您帶來更多權益。',
   'gift.strategy.title': '方案',
   'good.autoRenewInfo': '您已有自動續訂服務。請先取消該訂閱，再進行新的購買。',

@@ -128,7 +128,7 @@ function lensStatus(shop: Shop, lens: Lens) {
   const hasExpired = hadPlan || plansFor(shop, lens).some(plan => statusOfPlan(plan) === 'expired')
   return {
     strategyStatus: plan ? statusOfPlan(plan) : hasExpired ? 'expired' : 'notExist',
-    freeStrategyStatus: free && !plan ? 'existNotUsed' : '',
+    freeStrategyStatus: free?.isAgain ? (plan?.isFree ? 'using' : '') : free && !plan ? 'existNotUsed' : '',
   }
 }
 
@@ -148,7 +148,7 @@ export function statusRecord(shop: Shop, lens: Lens): Fields {
       ...(shown ? [{...planRecord(shown), strategyStatus: statusOfPlan(shown)}] : []),
       ...waiting.map(planRecord),
     ],
-    firstPeriodFree: false,
+    firstPeriodFree: Boolean(notes.free?.isAgain) && !plan?.renews,
     fourBall: false,
     unlimitedFlowFlag: false,
     expiredTime: expired?.endsAt ? day(expired.endsAt) : '',

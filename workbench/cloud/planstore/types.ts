@@ -68,8 +68,8 @@ export interface CameraNotes {
   lenses?: string[]
   /** It had a plan once. */
   hadPlan?: boolean
-  /** Waits to be claimed. */
-  free?: {grade: Grade; days: number; more?: Fields}
+  /** Waits to be claimed. `isAgain`: after a plan that has ended, or beside a free one. */
+  free?: {grade: Grade; days: number; isAgain?: boolean; more?: Fields}
   isShared?: boolean
   /** The plan that would take it, were it for more cameras. */
   roomierPlan?: number

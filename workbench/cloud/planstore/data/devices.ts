@@ -1,6 +1,7 @@
 import {pictureOf} from '../../here'
 import type {Fields} from '../../types'
 import {MONTH, type Plan, type Share, YEAR} from '../types'
+import {trialAlone, trials, withTrials} from './free'
 
 const plan = (fields: Partial<Plan> & Pick<Plan, 'id' | 'grade' | 'lenses'> & {daysLeft?: number}) => ({
   chargeType: 'vipStrategy' as const,
@@ -12,45 +13,11 @@ const plan = (fields: Partial<Plan> & Pick<Plan, 'id' | 'grade' | 'lenses'> & {d
   ...fields,
 })
 
-/** The first month is free; later ones cost. */
-const firstMonthFree = (goodsId: number, level: string, salePrice: number) => ({
-  goodsId,
-  id: goodsId,
-  level,
-  salePrice,
-  curName: 'US',
-  curSymbol: '$',
-  symbol: '$',
-  renewFlag: 'renew',
-  serviceTime: MONTH,
-  specObject: {level, channelNum: 1, serviceTime: MONTH},
-  firstFreeSpecObject: {level, channelNum: 1, serviceTime: MONTH},
-})
-
 /** What the pages of single cameras, the hub and the user's plans need. */
 export const devices: Share = {
   cameras: {
-    c15: {
-      free: {
-        grade: 'Starter',
-        days: 31,
-        more: {canFree: false, freeGoodsInfo: undefined, freeRenewGoodsList: [firstMonthFree(121, 'Basic', 4.99)]},
-      },
-      status: {firstPeriodFree: true, freeStrategyStatus: 'using'},
-    },
-    c16: {
-      hadPlan: true,
-      free: {
-        grade: 'Entry',
-        days: 31,
-        more: {
-          canFree: false,
-          freeGoodsInfo: undefined,
-          freeRenewGoodsList: [firstMonthFree(122, 'Plus', 7.99), firstMonthFree(101, 'Entry', 2.99)],
-        },
-      },
-      status: {firstPeriodFree: true, freeStrategyStatus: '', strategyList: []},
-    },
+    c15: withTrials({...trialAlone, isAgain: true}, trials.basicAgain),
+    c16: {hadPlan: true, ...withTrials({...trialAlone, isAgain: true}, trials.plusAgain, trials.entryAgain)},
     c18: {free: {grade: 'Basic', days: 7}},
     c19: {isShared: true},
     c20: {status: {unlimitedFlowFlag: true}, record: {unlimitedFlowFlag: true}},

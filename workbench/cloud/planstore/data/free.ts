@@ -9,11 +9,14 @@ interface TrialRow {
   price: number
 }
 
-/** Plans of which the first month is free. */
-const trials = {
+/** Plans of which the first month is free; some are for those who have had a plan before. */
+export const trials = {
   plusYear: {goodsId: 171, grade: 'Plus', serviceTime: YEAR, price: 59.99},
   plusMonth: {goodsId: 172, grade: 'Plus', serviceTime: MONTH, price: 5.99},
   basicMonth: {goodsId: 173, grade: 'Basic', serviceTime: MONTH, price: 3.99},
+  basicAgain: {goodsId: 175, grade: 'Basic', serviceTime: MONTH, price: 4.99},
+  plusAgain: {goodsId: 176, grade: 'Plus', serviceTime: MONTH, price: 7.99},
+  entryAgain: {goodsId: 177, grade: 'Entry', serviceTime: MONTH, price: 2.99},
 } satisfies Record<string, TrialRow>
 
 const toOffer = ({goodsId, grade, serviceTime, price}: TrialRow): Offer => ({
@@ -52,10 +55,11 @@ function trialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
   }
 }
 
-const withTrials = (free: NonNullable<CameraNotes['free']>, ...rows: TrialRow[]): CameraNotes => ({
+export const withTrials = (free: NonNullable<CameraNotes['free']>, ...rows: TrialRow[]): CameraNotes => ({
   free: {...free, more: {newFreeConfigFlag: true, freeRenewGoodsList: rows.map(trialRecord), ...free.more}},
 })
-const trialAlone = {grade: 'Plus', days: 31, more: {freeGoodsInfo: undefined}} as const
+/** The camera can't have a plan that ends by itself. */
+export const trialAlone = {grade: 'Plus', days: 31, more: {freeGoodsInfo: undefined}} as const
 
 /** Takes the place of the trials while the promotion runs. */
 export const promotion: Offer = {

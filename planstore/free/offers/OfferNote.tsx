@@ -1,0 +1,50 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
+import {AppText} from '@app/ui/AppText'
+import {countedUnit} from '../../common/plans/periodTexts'
+import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
+import {MarkedText} from '../../common/prices/MarkedText'
+import {daysOf} from '../../core/goods/durations'
+import type {Amount} from '../../core/types'
+import {isTrial, type Offer} from '../types'
+
+interface OfferNoteProps {
+  offer: Offer
+  /** Of the length and the prices. */
+  markColor?: string | undefined
+  /** What a price is with tax; a dash while nobody knows. */
+  withTax?(price: Amount): Amount
+}
+
+/** Says how long an offer is free or cheaper, and what it costs then. Nothing where there is nothing to say. */
+export function OfferNote({offer, markColor, withTax = price => price}: OfferNoteProps) {
+  const {c10, c40} = usePluginTheme().colors
+  const {price, salePrice, currency, serviceTime, renewFlag} = offer
+  const later = withTax(salePrice)
+  if (isTrial(offer))
+    return (
+      <MarkedText
+        text={t('freeStrategy.pay.text', {
+          day: daysOf(offer.trial.serviceTime),
+          money: money(currency, later === '-' ? salePrice : later, countedUnit(serviceTime)),
+          content: t('renew.cancelTitle'),
+        })}
+        markColor={markColor ?? c10}
+        size={13}
+        color={c40}
+        style={styles.note}
+      />
+    )
+  if (price.discountType !== 'discountEveryTime')
+    return <DeductionCycleExplain goods={{...offer, salePrice: later}} now={withTax(price.displayPrice)} />
+  return (
+    renewFlag === 'renew' && (
+      <AppText size={11} color={c40} style={styles.note}>
+        {t('good.renewInfo')}
+      </AppText>
+    )
+  )
+}
+
+const styles = {note: {marginBottom: 10, lineHeight: 18}}
