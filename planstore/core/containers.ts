@@ -25,6 +25,8 @@ export interface AskedQuestion {
   content: string
   confirm: Answer
   cancel?: Answer | undefined
+  /** The phone's back key, which presses neither. */
+  onBack?(): void
 }
 
 export interface Question {

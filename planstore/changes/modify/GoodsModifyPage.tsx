@@ -1,4 +1,6 @@
+import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {text} from '@app/runtime/read/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {navigationBarHeight} from '@app/ui/metrics'
@@ -9,6 +11,7 @@ import {BuyEnterOversea} from '../../common/checkout/BuyEnterOversea'
 import {PointCardBuyButton} from '../../common/engine/PointCardBuyButton'
 import {SlideTrackedScrollView} from '../../common/engine/SlideTrackedScrollView'
 import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
+import {FootButton} from '../../common/look/FootButton'
 import {NoNetwork} from '../../common/NoNetwork'
 import {goodsPicture} from '../../core/goods/goodsPicture'
 import {gradeLook} from '../../core/goods/gradeLook'
@@ -35,8 +38,10 @@ export function GoodsModifyPage({devices, ...plan}: GoodsModifyPageProps) {
   const {width} = useWindowDimensions()
   const {top} = useSafeAreaInsets()
   const {chargeType, enterFrom} = useGoodsEngine()
-  const {data, selection, change, resources, choose, ...load} = useGoodsModify(plan)
+  const {data, selection, change, onSale, resources, choose, ...load} = useGoodsModify(plan)
+  const {strategyId, orderNo} = plan
   const {goods} = selection
+  const isLost = load.hasFailed && !data
   const {themeColor, modifyBkgImage = 'modifyBkgPro'} = gradeLook(chargeType, goods?.grade)
   const ground = {source: goodsPicture(modifyBkgImage), resizeMode: 'stretch'} as const
   const groundTop = Math.min(0, top - navigationBarHeight)
@@ -63,7 +68,7 @@ export function GoodsModifyPage({devices, ...plan}: GoodsModifyPageProps) {
             <View style={[styles.edge, {backgroundColor: colors.c43}]} />
           </View>
           <View style={{backgroundColor: colors.c43}}>
-            {load.hasFailed ? (
+            {isLost ? (
               <NoNetwork onRefresh={load.retry} />
             ) : (
               <OfferChoice
@@ -74,7 +79,7 @@ export function GoodsModifyPage({devices, ...plan}: GoodsModifyPageProps) {
               />
             )}
           </View>
-          {!load.hasFailed && !load.isWaiting && (
+          {!isLost && !load.isWaiting && (
             <View style={styles.benefits}>
               <ModifyRightsCompare
                 currentRightsList={data?.plan.rightsList}
@@ -84,9 +89,12 @@ export function GoodsModifyPage({devices, ...plan}: GoodsModifyPageProps) {
             </View>
           )}
         </SlideTrackedScrollView>
-        {data && change && !resources.pointCardSkipUrl && (
+        {data && load.hasFailed && <FootButton shadow label={t('services:common_retry')} onPress={load.retry} />}
+        {data && change && !load.hasFailed && !resources.pointCardSkipUrl && (
           <BuyEnterOversea
-            buyInfo={{...change, modifyGoodsInfo: {strategyId: plan.strategyId, orderNo: plan.orderNo}}}
+            // A change that was paid has an order of its own.
+            buyInfo={{...change, modifyGoodsInfo: {strategyId, orderNo: text(data.plan.operateId) || orderNo}}}
+            onSale={onSale}
             disabled={change.disabled}
             devices={devices}
             entryInfo={{

@@ -3,6 +3,9 @@ import {GetDeductionInfo} from '../../core/services/orders'
 import {getStrategyInfoAndRights} from '../../core/services/plans'
 import type {ChargeType, Id} from '../../core/types'
 
+/** The number by which some answers name the kind of a plan. */
+const RENEWING = 3
+
 /** The plan that is being changed: what it gives, what is left of its price, and the key of the offer that would bring it. */
 export async function readCurrentPlan(strategyId: Id, chargeType: ChargeType) {
   const [plan, worth] = await Promise.all([
@@ -10,10 +13,11 @@ export async function readCurrentPlan(strategyId: Id, chargeType: ChargeType) {
     GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}),
   ])
   if (!worth) throw new Error('Nobody knows what the plan in use is worth')
-  const {grade, serviceTime, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan
+  const {grade, serviceTime, strategyType, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan
   return {
     ...plan,
     ...worth,
+    renewFlag: typeof strategyType === 'number' ? strategyType === RENEWING : plan.renewFlag,
     allowDeviceNumber,
     bindDeviceNumber,
     _key: goodsKey({grade, renewFlag: 'renew', allowDeviceNumber, serviceTime}, chargeType),

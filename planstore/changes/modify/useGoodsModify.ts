@@ -1,10 +1,12 @@
 import {isIos} from '@app/runtime/isAndroid'
+import {sameId} from '@app/runtime/sameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useEffect, useReducer} from 'react'
 import {goodsCacheKey} from '../../common/engine/goodsCacheKey'
 import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
 import {useGoodsList} from '../../common/engine/useGoodsList'
 import {useGoodsResources} from '../../common/engine/useGoodsResources'
+import type {OnSale} from '../../common/pay/order/isStillSold'
 import {askAppStore} from '../../core/appStore'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import {filterGoods, readGoods} from '../../core/goods/readGoods'
@@ -15,6 +17,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import type {Device, Id} from '../../core/types'
 import {readPayType} from '../pricing/originalPayType'
 import {changeOf} from './changeOf'
+import {laterOffer} from './laterOffer'
 import {readCurrentPlan} from './readCurrentPlan'
 
 export const screenName = 'vModifyPlanSelectPlan'
@@ -63,7 +66,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
     }
     const list = readGoods((await goodsList.load({devices: await complete, fields}))[chargeType])
     const filterGoodsSpec = [{specName: 'renewFlag', specValue: ['no']}]
-    const offers = filterGoods(list, {exclude: filterGoodsSpec})
+    const offers = filterGoods(list, {exclude: filterGoodsSpec}).map(laterOffer)
     if (list.offers.length && !offers.length)
       note('Product list empty after filter', undefined, {filterParam: {filterGoodsSpec}})
     return {offers, portraitList: list.labelGroupIds}
@@ -100,14 +103,24 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
   useEffect(() => loading(isWaiting), [isWaiting, loading])
 
   const change = data && selection.goods && changeOf(selection.goods, data.plan, data.inAppStore)
+  const onSale: OnSale = {
+    isBusy: status === 'loading',
+    priceOf({goodsId}) {
+      const goods = data?.offers.find(offer => sameId(offer.goodsId, goodsId))
+      const change = data && goods && changeOf(goods, data.plan, data.inAppStore)
+      return change?.disabled ? undefined : change?.priceInfo.finalPrice
+    },
+  }
   return {
     data,
     selection,
     /** What the picked offer would cost, in the plan's place. */
     change,
+    onSale,
     resources,
     isWaiting,
-    hasFailed: status === 'failed' && !data,
+    /** What is shown may not hold any more. */
+    hasFailed: status === 'failed',
     retry: () => void reload(),
     choose(spec: SpecName, value: SpecValue) {
       const action = {type: 'chose', spec, value} as const

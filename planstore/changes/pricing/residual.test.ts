@@ -10,7 +10,7 @@ test.each([
   ['nothing left', deductResidual(10, 0), {now: 10}],
   ['more left than it costs', deductResidual(10, 12), {now: 0, struck: 10}],
   ['a difference just below the half', deductResidual(100, 33.335), {now: 66.66, struck: 100}],
-  ['no price', deductResidual(undefined, 3), {now: undefined}],
+  ['no price', deductResidual('', 3), {now: ''}],
   ['an unknown rest', deductResidual(10, Number.NaN), {now: 10}],
 ])('an upgrade costs, with %s', (_case, price, expected) => {
   expect(price).toEqual(expected)

@@ -1,19 +1,20 @@
 import {toCents} from '../../common/money/toCents'
 import {MONTH} from '../../core/goods/durations'
+import type {Amount} from '../../core/types'
 
 /** What the first period costs, and the regular price beside it where that is more. */
 export interface FirstPrice {
-  now: unknown
-  struck?: unknown
+  now: Amount
+  struck?: Amount
 }
 
 export interface Priced {
   serviceTime?: unknown
-  salePrice?: unknown
+  salePrice: Amount
 }
 
 /** The plan in use, as the server values it. */
-export interface DeductionInfo extends Priced {
+export interface DeductionInfo extends Partial<Priced> {
   /** What is left of its price. */
   discountAmt?: unknown
 }
@@ -25,7 +26,7 @@ function toPrice(value: unknown): number | undefined {
 }
 
 /** The rest of the old plan pays for the new one. A price that is no number comes back as it is. */
-export function deductResidual(salePrice: unknown, residual: unknown): FirstPrice {
+export function deductResidual(salePrice: Amount, residual: unknown): FirstPrice {
   const [price, rest] = [toPrice(salePrice), toPrice(residual)]
   if (price === undefined || rest === undefined) return {now: salePrice}
   const now = Math.max(0, toCents(price - rest))

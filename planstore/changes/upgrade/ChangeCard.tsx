@@ -1,11 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {FastImage} from '@app/services/ui/FastImage'
+import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import dayjs from 'dayjs'
 import {StyleSheet, View} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
-import {periodName, periodUnit} from '../../common/plans/periodTexts'
+import {countedUnit, periodName} from '../../common/plans/periodTexts'
 import type {PlanPictures} from '../../common/plans/planPictures'
 import {WithTheme} from '../../common/plans/WithTheme'
 import {daysOf} from '../../core/goods/durations'
@@ -15,7 +16,7 @@ export interface ChangedPlan {
   grade: string
   /** Seconds. */
   serviceTime: number
-  cameras: number
+  allowDeviceNumber: number
   salePrice?: Amount | undefined
   currency: string
   /** When it is paid for again; a plan that begins now counts from today. */
@@ -30,8 +31,8 @@ interface ChangeCardProps {
 
 /** The plan that a user has, or the one that it turns into. */
 export function ChangeCard({plan, pictures}: ChangeCardProps) {
-  const {grade, serviceTime, cameras, salePrice, currency, renewsOn} = plan
-  const {textColor, timeColor, strategyCardDeviceIcon} = WithTheme(grade)
+  const {grade, serviceTime, allowDeviceNumber, salePrice, currency, renewsOn} = plan
+  const {textColor, strategyCardDeviceIcon} = WithTheme(grade)
   const param0 = renewsOn ?? dayjs().add(daysOf(serviceTime), 'day').format('YYYY/MM/DD')
   return (
     <PlanCardFrame grade={grade} {...(pictures && {pictures})}>
@@ -47,14 +48,21 @@ export function ChangeCard({plan, pictures}: ChangeCardProps) {
         <View style={styles.cameras}>
           <FastImage source={strategyCardDeviceIcon} style={styles.icon} />
           <AppText size={12} color={textColor} style={styles.shrinking}>
-            {t('service_plan_card_available_cameras', {param0: cameras})}
+            {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
           </AppText>
         </View>
-        <AppText size={28} color={textColor} style={styles.bold}>
-          <AppText size={15}>{currency}</AppText>
-          {String(salePrice ?? 0)}
-          <AppText size={14} color={timeColor}>{`/${periodUnit(serviceTime)}`}</AppText>
-        </AppText>
+        {salePrice !== undefined && (
+          <Price
+            currency={currency}
+            amount={salePrice}
+            unit={countedUnit(serviceTime)}
+            size={28}
+            signSize={15}
+            unitSize={14}
+            color={textColor}
+            style={styles.bold}
+          />
+        )}
       </View>
     </PlanCardFrame>
   )

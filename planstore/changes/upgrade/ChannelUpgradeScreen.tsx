@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
-import {useLoad} from '@app/runtime/screen/useLoad'
+import {sameId} from '@app/runtime/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -8,14 +8,12 @@ import {DirectedView} from '@app/ui/DirectedView'
 import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
-import {BottomBar} from '../../common/look/BottomBar'
-import {ThemedButton} from '../../common/look/ThemedButton'
+import {FootButton} from '../../common/look/FootButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {planPayClick} from '../../common/pay/planPayClick'
 import {useLeaveStore} from '../../core/go'
 import {PayType} from '../../core/goods/types'
-import {withLoading} from '../../core/loading'
 import {records} from '../../core/records/fields'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
@@ -24,7 +22,8 @@ import type {Device} from '../../core/types'
 import {ChangeCard} from './ChangeCard'
 import {ChangeLabel} from './ChangeLabel'
 import {channelOrderFields} from './channelOrderFields'
-import {loadChannelUpgrade} from './loadChannelUpgrade'
+import {type ChannelUpgrade, loadChannelUpgrade} from './loadChannelUpgrade'
+import {useSaleLoad} from './useSaleLoad'
 
 const PAGE = 'vUpgradeIOSStrategyByChannel'
 
@@ -40,7 +39,6 @@ export function ChannelUpgradeScreen() {
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
   const leave = useLeaveStore()
-  const purchase = usePurchase()
   const tracking = useStoreTracking()
 
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
@@ -48,18 +46,17 @@ export function ChannelUpgradeScreen() {
   const report = useLoadReport({screen, openedAs: screen, ...(startTime && {startTime})})
   const seen = useEffectEvent(() => report.seen({...about, deviceInfo: first}))
   useEffect(() => seen(), [])
-  const {data} = useLoad({
-    load: () => withLoading(loadChannelUpgrade({strategyId, strategy, operateId, deviceList: devices})),
-    onLoaded: () => report.ended(true),
-    onFailed() {
-      report.ended(false)
-      leave()
-    },
+  const {data, isBusy, hasFailed, retry} = useSaleLoad<ChannelUpgrade>({
+    load: shown => loadChannelUpgrade({strategyId, strategy, operateId, deviceList: devices, shown}),
+    report,
+    leave,
+  })
+  const purchase = usePurchase({
+    isBusy,
+    priceOf: ({goodsId}) => (!hasFailed && sameId(goodsId, data?.goods.goodsId) ? data?.goods.salePrice : undefined),
   })
 
-  function buy() {
-    if (!data) return
-    const {goods} = data
+  function buy({goods, operateId}: ChannelUpgrade) {
     tracking.sendScreenClick({v_element_id: `${screen}_Continue`, v_screen_name: screen, ...about})
     tracking.sendPayClick(
       planPayClick({
@@ -74,6 +71,7 @@ export function ChannelUpgradeScreen() {
     void purchase({
       payAppId: PayType.APPLE_PAY,
       goods,
+      price: goods.salePrice,
       order: {deviceList: devices, extendProps: channelOrderFields(operateId, params.cancel_operateId)},
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
@@ -107,26 +105,22 @@ export function ChannelUpgradeScreen() {
               <ChangeLabel text={t('service_plan_add_new_device_current_plan')} />
               <ChangeCard plan={data.current} />
               <ChangeLabel text={t('service_plan_add_new_device_new_plan')} />
-              <ChangeCard
-                plan={{
-                  grade: data.goods.grade,
-                  serviceTime: data.goods.serviceTime,
-                  cameras: data.goods.allowDeviceNumber,
-                  salePrice: data.goods.salePrice,
-                  currency: data.goods.currency,
-                }}
-              />
+              <ChangeCard plan={data.goods} />
               {['service_upgrade_page_tips1', 'service_dual_lens_cameras_explain'].map(key => (
                 <AppText key={key} size={11} color={c41} style={styles.note}>
                   {`* ${t(key)}`}
                 </AppText>
               ))}
             </TrackedScrollView>
-            <BottomBar needLinear={false} style={styles.foot}>
-              <ThemedButton elementId="UpgradeIOSForChannel_continue_b79a8b" onPress={buy}>
-                {t('mobile_common_go_on')}
-              </ThemedButton>
-            </BottomBar>
+            {hasFailed ? (
+              <FootButton label={t('services:common_retry')} onPress={retry} />
+            ) : (
+              <FootButton
+                label={t('mobile_common_go_on')}
+                elementId="UpgradeIOSForChannel_continue_b79a8b"
+                onPress={() => buy(data)}
+              />
+            )}
           </>
         )}
       </DirectedView>
@@ -139,5 +133,4 @@ const styles = StyleSheet.create({
   content: {gap: 15, paddingHorizontal: 25, paddingBottom: 30},
   title: {fontWeight: 'bold'},
   note: {lineHeight: 17},
-  foot: {paddingTop: 10},
 })

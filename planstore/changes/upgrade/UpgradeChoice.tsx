@@ -17,14 +17,12 @@ import type {Goods} from '../../core/goods/types'
 import {headerColor} from './headerColor'
 import {UpgradePlanCard} from './UpgradePlanCard'
 import {AiMark, UpgradeTabs} from './UpgradeTabs'
-import {firstTab, offersOfTab, type Tab, upgradeTabs} from './upgradeGoods'
-import type {usePricedOffer} from './usePricedOffer'
+import {offersOfTab, type Tab, tabOf, upgradeTabs} from './upgradeGoods'
+import type {PricedOffer} from './usePricedOffer'
 
 interface UpgradeChoiceProps {
   offers: readonly Goods[]
-  choice: ReturnType<typeof usePricedOffer>
-  /** The grade to open with. */
-  initLevel?: string | undefined
+  choice: PricedOffer
   beganFree: boolean
   inAppStore: boolean
   isShare?: boolean | undefined
@@ -36,12 +34,12 @@ interface UpgradeChoiceProps {
 
 /** The plans that one in use can turn into, with what the chosen one gives. */
 export function UpgradeChoice(props: UpgradeChoiceProps) {
-  const {offers, choice, initLevel, beganFree, inAppStore, isShare, isEntry = false, children} = props
+  const {offers, choice, beganFree, inAppStore, isShare, isEntry = false, children} = props
   const {c40, c41, c43, c76} = usePluginTheme().colors
   const {isRTL} = usePluginTheme()
   const {priced, picked, choose} = choice
   const tabs = upgradeTabs(offers)
-  const [tab, setTab] = useState(() => firstTab(tabs, initLevel))
+  const tab = tabs.length > 0 ? tabOf(picked.grade) : undefined
   const [scroll, setScroll] = useState({offset: 0, top: 0})
   const describing = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const rights = useStore(({dataCache}) => dataCache.rightsList)
@@ -52,9 +50,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
 
   function openTab(next: Tab) {
     const [offer] = offersOfTab(offers, next)
-    if (!offer) return
-    setTab(next)
-    void choose(offer)
+    if (offer) void choose(offer)
   }
   const price = Number(priced.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
   const notes = [
@@ -92,10 +88,9 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
           <UpgradePlanCard
             key={goods.goodsId}
             goods={goods}
-            currency={isEntry ? goods.curSymbol : goods.currency}
             isSelected={goods.goodsId === picked.goodsId}
             onPress={() => void choose(goods)}
-            firstMonthFree={!beganFree && (isEntry || !inAppStore)}
+            firstMonthFree={!beganFree && !inAppStore}
           />
         ))}
         {notes.map(key => (

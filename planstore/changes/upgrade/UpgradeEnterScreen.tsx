@@ -1,14 +1,14 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {sameId} from '@app/runtime/sameId'
-import {useLoad} from '@app/runtime/screen/useLoad'
 import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
+import {FootButton} from '../../common/look/FootButton'
 import {planPayClick} from '../../common/pay/planPayClick'
 import {protectModuleConfig} from '../../core/config'
 import {useGo} from '../../core/go'
 import type {Goods} from '../../core/goods/types'
-import {withLoading} from '../../core/loading'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import type {StrategyInfo} from '../../core/records/types'
@@ -23,17 +23,22 @@ import {UpgradeChoice} from './UpgradeChoice'
 import {UpgradePayBar} from './UpgradePayBar'
 import {firstOffer} from './upgradeGoods'
 import {usePricedOffer} from './usePricedOffer'
+import {useSaleLoad} from './useSaleLoad'
 
 const screen = 'vUpgradePlanSelectPlan'
+
+interface Found extends Upgrades {
+  plan: StrategyInfo
+  isShared?: boolean
+}
 
 /** The plan that is meant: by its id, or as the one that covers a camera. */
 async function findPlan(strategyId: Id | undefined, device: Partial<DeviceRef>, enterFrom = '') {
   if (strategyId) return {plan: readPlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo}
   if (!device.deviceId) throw new Error('UpgradeEnter err')
   const status = readDeviceStatus(await fetchDevicesStrategy({...device, enterFrom, humanActivity: '0'}))
-  const [plan] = status.strategyList
-  if (!plan) throw new Error('no using strategy')
-  return {plan, isShared: !sameId(status.deviceInfo.deviceOwnerId, protectModuleConfig.userId)}
+  const isShared = !sameId(status.deviceInfo.deviceOwnerId, protectModuleConfig.userId)
+  return {plan: status.strategyList[0], isShared}
 }
 
 /** The upgrade page for whoever knows only a plan's id or a camera. */
@@ -46,47 +51,40 @@ export function UpgradeEnterScreen() {
   const seen = useEffectEvent(() => report.seen({device_code: deviceId, v_product_id: productId, deviceInfo: device}))
   useEffect(() => seen(), [])
 
-  const leave = () =>
-    go(
-      deviceId
-        ? {route: 'vipStrategyServiceDetail', params: device, how: 'replace'}
-        : {route: 'vipStrategyMyServiceDetail', how: 'replace'},
-    )
-  async function load() {
-    const {plan, isShared} = await findPlan(strategyId, device, enter_from)
-    return {plan, isShared, upgrades: await loadUpgrades({...plan, id: plan.id ?? ''})}
-  }
-  const found = useLoad({
-    load: () => withLoading(load()),
-    onLoaded({upgrades}) {
-      report.ended(true)
-      if (!upgrades.offers.length) leave()
+  const {data, ...sale} = useSaleLoad<Found>({
+    async load() {
+      const {plan, ...found} = await findPlan(strategyId, device, enter_from)
+      if (!plan) reportError(new Error('no using strategy'))
+      const upgrades = plan && (await loadUpgrades({...plan, id: plan.id ?? ''}))
+      return upgrades && {...upgrades, ...found, plan}
     },
-    onFailed() {
-      report.ended(false)
-      leave()
-    },
-  }).data
-  const first = found && firstOffer(found.upgrades.offers)
+    report,
+    leave: () =>
+      go(
+        deviceId
+          ? {route: 'vipStrategyServiceDetail', params: device, how: 'replace'}
+          : {route: 'vipStrategyMyServiceDetail', how: 'replace'},
+      ),
+  })
+  const first = data && firstOffer(data.offers)
   return (
     <PerformanceMeasureView screenName="vipStrategyUpgradeEnter" interactive={Boolean(first)}>
-      {first && <Sale {...found} first={first} device={device} />}
+      {first && <Sale {...sale} found={data} first={first} device={device} />}
     </PerformanceMeasureView>
   )
 }
 
-interface SaleProps {
-  plan: StrategyInfo
-  upgrades: Upgrades
+interface SaleProps extends Omit<ReturnType<typeof useSaleLoad<Found>>, 'data'> {
+  found: Found
   first: Goods
   device: Partial<DeviceRef>
-  isShared?: boolean
 }
 
-function Sale({plan, upgrades, first, device, isShared}: SaleProps) {
-  const {offers, beganFree, residual} = upgrades
+function Sale({found, first, device, isBusy, hasFailed, retry, learn}: SaleProps) {
+  const {offers, beganFree, plan, isShared} = found
   const strategyId = plan.id ?? ''
-  const choice = usePricedOffer({first, strategyId, residual, beganFree, inAppStore: false})
+  const inAppStore = protectModuleConfig.appleFlag === 1
+  const choice = usePricedOffer({upgrades: found, first, strategyId, inAppStore, isBusy, learn})
   const {goods, now} = choice.priced
   const tracking = useStoreTracking()
 
@@ -99,8 +97,26 @@ function Sale({plan, upgrades, first, device, isShared}: SaleProps) {
     }
   }
   return (
-    <UpgradeChoice offers={offers} choice={choice} beganFree={beganFree} inAppStore={false} isShare={isShared} isEntry>
-      <UpgradePayBar choice={choice} strategyId={strategyId} device={device} isEntry onPress={recordPress} />
+    <UpgradeChoice
+      offers={offers}
+      choice={choice}
+      beganFree={beganFree}
+      inAppStore={inAppStore}
+      isShare={isShared}
+      isEntry
+    >
+      {hasFailed ? (
+        <FootButton shadow label={t('services:common_retry')} onPress={retry} />
+      ) : (
+        <UpgradePayBar
+          {...choice}
+          strategyId={strategyId}
+          cameras={device.deviceId ? {device} : {}}
+          returnTo={device}
+          screen={screen}
+          onPress={recordPress}
+        />
+      )}
     </UpgradeChoice>
   )
 }

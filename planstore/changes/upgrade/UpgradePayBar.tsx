@@ -1,61 +1,70 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {StyleSheet, View} from 'react-native'
 import {BuyEnterCarryRenewTips} from '../../common/pay/bar/BuyEnterCarryRenewTips'
+import type {OnSale} from '../../common/pay/order/isStillSold'
+import type {OrderOptions} from '../../common/pay/order/orderBody'
+import type {ReturnProps} from '../../common/pay/order/returnProps'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {WithTheme} from '../../common/plans/WithTheme'
-import type {Amount, DeviceRef, Id} from '../../core/types'
-import type {usePricedOffer} from './usePricedOffer'
+import type {Id} from '../../core/types'
+import type {PricedGoods} from './usePricedOffer'
 
 interface UpgradePayBarProps {
-  choice: ReturnType<typeof usePricedOffer>
+  priced: PricedGoods
+  onSale: OnSale
+  /** The user has picked another offer, whose price isn't known yet. */
+  isPricing?: boolean
+  /** The plan in whose place it comes. */
   strategyId: Id
-  /** The camera that the user came from, if any. */
-  device: Partial<DeviceRef>
-  /** Goes along to the page after the payment. */
-  isDeviceShare?: string
-  isEntry?: boolean
+  cameras: Pick<OrderOptions, 'device' | 'deviceList'>
+  returnTo: ReturnProps
+  /** The selling page's name in the error log. */
+  screen: string
   onPress(payAppId: string): void
 }
 
-const screen = 'vUpgradePlanSelectPlan'
-const amount = (price: unknown): Amount | undefined => {
-  const number = Number(price)
-  return price === undefined || Number.isNaN(number) ? undefined : number
-}
-
-/** Sells the chosen upgrade: the rest of the old plan is a part of the payment. */
-export function UpgradePayBar({choice, strategyId, device, isDeviceShare, isEntry, onPress}: UpgradePayBarProps) {
-  const purchase = usePurchase()
-  const {isPricing, priced} = choice
+/** Sells an upgrade: the rest of the old plan is a part of the payment. */
+export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: UpgradePayBarProps) {
+  const {strategyId, cameras, returnTo, screen, onPress} = sale
+  const {c43_50} = usePluginTheme().colors
+  const purchase = usePurchase(onSale)
   const {goods, now, struck} = priced
+  const secondPrice = goods.renewFlag === 'renew' ? goods.salePrice : now
+  const color = WithTheme(goods.grade).goodsSelect
   return (
-    <BuyEnterCarryRenewTips
-      errorTrackInfo={{v_screen_name: screen}}
-      goods={goods}
-      price={{
-        finalPrice: amount(now) ?? 0,
-        liningPrice: amount(struck),
-        secondPrice: amount(goods.salePrice) ?? 0,
-        curSymbol: isEntry ? goods.curSymbol : goods.currency,
-      }}
-      serviceTime={goods.serviceTime}
-      color={WithTheme(goods.grade).goodsSelect}
-      onPress={onPress}
-      // What is highlighted has no price yet.
-      beforePay={() => !isPricing}
-      confirmPay={(payAppId, extendProps, tapped) =>
-        void purchase({
-          ...tapped,
-          payAppId,
-          goods,
-          order: {
-            ...(device.deviceId && {device}),
-            otherInfo: {upgradeInfo: {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}},
-            extendProps,
-          },
-          from: 'upgrade',
-          returnTo: {...device, ...(isDeviceShare && {isDeviceShare})},
-          screen,
-        })
-      }
-    />
+    <View aria-busy={isPricing}>
+      <BuyEnterCarryRenewTips
+        errorTrackInfo={{v_screen_name: screen}}
+        goods={goods}
+        onSale={onSale}
+        price={{finalPrice: now, liningPrice: struck, secondPrice, curSymbol: goods.currency}}
+        serviceTime={goods.serviceTime}
+        color={color}
+        onPress={onPress}
+        confirmPay={(payAppId, extendProps, tapped) =>
+          void purchase({
+            ...tapped,
+            payAppId,
+            goods,
+            order: {
+              ...cameras,
+              otherInfo: {upgradeInfo: {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}},
+              extendProps,
+            },
+            from: 'upgrade',
+            returnTo,
+            screen,
+          })
+        }
+      />
+      {isPricing && (
+        <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: c43_50}]}>
+          <Spinner color={color} />
+        </View>
+      )}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({cover: {alignItems: 'center', justifyContent: 'center'}})

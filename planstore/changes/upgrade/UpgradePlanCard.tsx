@@ -1,20 +1,19 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
+import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import dayjs from 'dayjs'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {toCents} from '../../common/money/toCents'
-import {periodName, periodUnit} from '../../common/plans/periodTexts'
+import {countedUnit, periodName} from '../../common/plans/periodTexts'
 import {WithTheme} from '../../common/plans/WithTheme'
 import {daysOf, MONTH, monthsOf} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
 
 interface UpgradePlanCardProps {
   goods: Goods
-  /** In front of the price. */
-  currency: string
   isSelected: boolean
   onPress(): void
   /** The first month is free. */
@@ -22,10 +21,10 @@ interface UpgradePlanCardProps {
 }
 
 /** A plan that the one in use can turn into. */
-export function UpgradePlanCard({goods, currency, isSelected, onPress, firstMonthFree}: UpgradePlanCardProps) {
+export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: UpgradePlanCardProps) {
   const {c43, c80, c113} = usePluginTheme().colors
   const {width} = useWindowDimensions()
-  const {grade, serviceTime, salePrice} = goods
+  const {grade, serviceTime, salePrice, currency} = goods
   const {goodsHighLightColor, goodsBackGround, goodsUnselect} = WithTheme(grade)
   const months = monthsOf(serviceTime)
   const price = isSelected ? goodsHighLightColor : goodsUnselect
@@ -51,14 +50,19 @@ export function UpgradePlanCard({goods, currency, isSelected, onPress, firstMont
         </AppText>
       </View>
       <View style={styles.prices}>
-        <AppText size={scaleSize(20)} color={price} style={styles.bold}>
-          <AppText size={scaleSize(15)}>{currency}</AppText>
-          {String(salePrice)}
-          <AppText size={scaleSize(14)}>{`/${periodUnit(serviceTime)}`}</AppText>
-        </AppText>
+        <Price
+          currency={currency}
+          amount={salePrice}
+          unit={countedUnit(serviceTime)}
+          size={scaleSize(20)}
+          signSize={scaleSize(15)}
+          unitSize={scaleSize(14)}
+          color={price}
+          style={styles.bold}
+        />
         {months > 1 && (
           <AppText size={scaleSize(11)} color={price}>
-            {`${currency}${toCents(Number(salePrice) / months)}/${t('good.model.month')}`}
+            {money(currency, Number(salePrice) / months, t('good.model.month'))}
           </AppText>
         )}
       </View>

@@ -1,33 +1,38 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
-import {StyleSheet} from 'react-native'
-import {BottomBar} from '../../common/look/BottomBar'
-import {ThemedButton} from '../../common/look/ThemedButton'
+import {FootButton} from '../../common/look/FootButton'
 import {planPayClick} from '../../common/pay/planPayClick'
 import {protectModuleConfig} from '../../core/config'
 import {useLeaveStore} from '../../core/go'
 import {type Goods, PayType} from '../../core/goods/types'
 import {withLoading} from '../../core/loading'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
+import type {StrategyDetail} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
 import {getStrategyDeviceList} from '../../core/services/plans'
-import {tellFailed} from '../../core/tellFailed'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
 import type {Id} from '../../core/types'
+import {AppStoreFoot} from './AppStoreFoot'
 import {loadUpgrades, type Upgrades} from './loadUpgrades'
 import {UpgradeChoice} from './UpgradeChoice'
 import {UpgradePayBar} from './UpgradePayBar'
 import {firstOffer} from './upgradeGoods'
-import {useAppStoreUpgrade} from './useAppStoreUpgrade'
 import {usePricedOffer} from './usePricedOffer'
+import {useSaleLoad} from './useSaleLoad'
 
 const screen = 'vUpgradePlanSelectPlan'
 type Params = Routes['vipStrategyUpgrade']
+
+interface Found extends Upgrades {
+  /** The plan in use, where it was read anew. */
+  plan?: StrategyDetail | undefined
+}
+
+const readPlan = async (id: Id) => readPlanDetail(await getStrategyDeviceList({id}))
 
 /** Turns a plan in use into one of a higher grade or a longer time. */
 export function UpgradeScreen() {
@@ -44,97 +49,86 @@ export function UpgradeScreen() {
     }),
   )
   useEffect(() => seen(), [])
-  const upgrades = useLoad({
-    load: () =>
-      withLoading(
-        loadUpgrades({id: strategyId, grade: level, serviceTime, allowDeviceNum: channelNum}, params.showGoodsList),
-      ),
-    onLoaded({offers}) {
-      report.ended(true)
-      if (!offers.length) leave()
+  const {data, ...sale} = useSaleLoad<Found>({
+    async load(shown) {
+      const plan = shown && (await readPlan(strategyId))
+      const {strategyInfo} = plan ?? {strategyInfo: {grade: level, serviceTime, allowDeviceNum: channelNum}}
+      const atHand = {offers: params.showGoodsList, isOld: Boolean(shown)}
+      const upgrades = await loadUpgrades({...strategyInfo, id: strategyId}, atHand)
+      return upgrades && {...upgrades, plan}
     },
-    onFailed() {
-      report.ended(false)
-      leave()
-    },
-  }).data
-  const first = upgrades && firstOffer(upgrades.offers, params.initSelectLevel)
+    report,
+    leave,
+  })
+  const first = data && firstOffer(data.offers, params.initSelectLevel)
   return (
     <PerformanceMeasureView screenName="vipStrategyUpgrade" interactive={Boolean(first)}>
-      {first && <Sale upgrades={upgrades} first={first} strategyId={strategyId} params={params} />}
+      {first && <Sale {...sale} upgrades={data} first={first} strategyId={strategyId} params={params} />}
     </PerformanceMeasureView>
   )
 }
 
-interface SaleProps {
-  upgrades: Upgrades
+interface SaleProps extends Omit<ReturnType<typeof useSaleLoad<Found>>, 'data'> {
+  upgrades: Found
   first: Goods
   strategyId: Id
   params: Params
 }
 
-function Sale({upgrades, first, strategyId, params}: SaleProps) {
-  const {deviceId = '', channelId, productId, isShare, multiView, initSelectLevel} = params
+function Sale({upgrades, first, strategyId, params, isBusy, hasFailed, retry, learn}: SaleProps) {
+  const {deviceId = '', channelId, productId, isShare} = params
   const device = {deviceId, channelId, productId}
-  const {offers, beganFree, residual} = upgrades
   const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({first, strategyId, residual, beganFree, inAppStore})
+  const choice = usePricedOffer({upgrades, first, strategyId, inAppStore, isBusy, learn})
   const {goods, now} = choice.priced
   const tracking = useStoreTracking()
-  const buyInAppStore = useAppStoreUpgrade()
-  const readPlan = async () => readPlanDetail(await getStrategyDeviceList({id: strategyId}))
-  const plan = useLoad({load: readPlan})
+  const opened = useLoad({load: () => readPlan(strategyId)}).data
+  const plan = upgrades.plan ?? opened
 
-  const recordPress = (payType: string, amount: unknown) =>
+  const recordPress = (payType: string) =>
     tracking.sendPayClick(
       planPayClick({
         goods,
         payType,
-        amount,
-        devices: plan.data?.deviceList ?? [],
+        amount: now,
+        devices: plan?.deviceList ?? [],
         device,
         screen,
         more: {v_is_shared_device: isShare},
       }),
     )
-  async function continueInAppStore() {
-    recordPress(PayType.APPLE_PAY, goods.salePrice)
-    try {
-      // The order is for the plan's cameras.
-      const detail = plan.data ?? (await withLoading(readPlan()))
-      await buyInAppStore({goods, plan: detail, device: {...device, multiView}, isDeviceShare: String(isShare)})
-    } catch (failure) {
-      reportError(failure)
-      tellFailed(failure, t('error.operateFail'))
-    }
-  }
 
+  function foot() {
+    if (hasFailed) return <FootButton shadow label={t('services:common_retry')} onPress={retry} />
+    if (inAppStore)
+      return (
+        <AppStoreFoot
+          choice={choice}
+          readPlan={async () => plan ?? withLoading(readPlan(strategyId))}
+          params={params}
+          onPress={() => recordPress(PayType.APPLE_PAY)}
+        />
+      )
+    return (
+      <UpgradePayBar
+        {...choice}
+        strategyId={strategyId}
+        cameras={deviceId ? {device} : {}}
+        returnTo={{...device, isDeviceShare: String(isShare)}}
+        screen={screen}
+        onPress={recordPress}
+      />
+    )
+  }
   return (
     <UpgradeChoice
-      offers={offers}
+      offers={upgrades.offers}
       choice={choice}
-      initLevel={initSelectLevel}
-      beganFree={beganFree}
+      beganFree={upgrades.beganFree}
       inAppStore={inAppStore}
       isShare={isShare}
     >
-      {inAppStore ? (
-        <BottomBar shadow needLinear={false} style={styles.foot}>
-          <ThemedButton elementId="vipStrategyUpgrade_IOSStrategyUpgrade_9377o5" onPress={continueInAppStore}>
-            {t('mobile_common_go_on')}
-          </ThemedButton>
-        </BottomBar>
-      ) : (
-        <UpgradePayBar
-          choice={choice}
-          strategyId={strategyId}
-          device={device}
-          isDeviceShare={String(isShare)}
-          onPress={payType => recordPress(payType, now)}
-        />
-      )}
+      {foot()}
     </UpgradeChoice>
   )
 }
-
-const styles = StyleSheet.create({foot: {paddingTop: 15}})

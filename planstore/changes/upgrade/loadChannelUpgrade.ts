@@ -4,6 +4,7 @@ import {protectModuleConfig} from '../../core/config'
 import {currencyShow} from '../../core/goods/currencyShow'
 import type {Goods} from '../../core/goods/types'
 import {readPlan} from '../../core/records/readPlan'
+import type {StrategyInfo} from '../../core/records/types'
 import {GetUpgradeGoodList} from '../../core/services/goods'
 import {getOrderDetail} from '../../core/services/orders'
 import {getStrategyDeviceList} from '../../core/services/plans'
@@ -17,23 +18,30 @@ interface Question {
   /** The order that bought it. */
   operateId: string
   deviceList: DeviceRef[]
+  /** What the page has shown before. */
+  shown?: ChannelUpgrade | undefined
+}
+
+export interface ChannelUpgrade {
+  current: ChangedPlan
+  goods: Goods
+  operateId: string
 }
 
 const capitalized = (grade: string) => grade.charAt(0).toUpperCase() + grade.slice(1)
 
-/** A plan of the App Store, and what it turns into when it is to hold these cameras. */
-export async function loadChannelUpgrade(question: Question): Promise<{current: ChangedPlan; goods: Goods}> {
-  const [goods, current] = await Promise.all([roomierOffer(question), planInUse(question)])
-  return {goods, current}
+/** A plan of the App Store, and what it turns into when it is to hold these cameras. Nothing once it has. */
+export async function loadChannelUpgrade(question: Question): Promise<ChannelUpgrade | undefined> {
+  const {strategyId = '', strategy, deviceList, shown} = question
+  const known = shown ? undefined : strategy
+  const plan = readPlan(known ?? recordOf(await getStrategyDeviceList({id: strategyId}))?.strategyInfo)
+  if (shown && plan.allowDeviceNum >= shown.goods.allowDeviceNumber) return undefined
+  const operateId = text(plan.operateId) || question.operateId
+  const [goods, current] = await Promise.all([roomierOffer(plan, deviceList), planInUse(plan, operateId)])
+  return {goods, current, operateId}
 }
 
-async function planOf({strategy, strategyId = ''}: Question) {
-  return readPlan(strategy ?? recordOf(await getStrategyDeviceList({id: strategyId}))?.strategyInfo)
-}
-
-async function roomierOffer(question: Question): Promise<Goods> {
-  const {deviceList} = question
-  const {serviceTime, grade} = await planOf(question)
+async function roomierOffer({serviceTime, grade}: StrategyInfo, deviceList: DeviceRef[]): Promise<Goods> {
   const [first] = await GetUpgradeGoodList({
     serviceTime,
     grade: capitalized(grade),
@@ -46,16 +54,15 @@ async function roomierOffer(question: Question): Promise<Goods> {
   return first
 }
 
-/** The order knows the price and the cameras. */
-async function planInUse(question: Question): Promise<ChangedPlan> {
-  const plan = await planOf(question)
-  const {goodList, currency, currencySymbol} = await getOrderDetail({orderNo: question.operateId})
+/** The order knows the price, and the cameras where the plan doesn't say. */
+async function planInUse(plan: StrategyInfo, orderNo: string): Promise<ChangedPlan> {
+  const {goodList, currency, currencySymbol} = await getOrderDetail({orderNo})
   const [bought] = goodList
   const spec = recordOf((bought as {spec?: unknown} | undefined)?.spec) ?? {}
   return {
     grade: plan.grade || text(spec.level) || 'basic',
     serviceTime: plan.serviceTime ?? number(spec.serviceTime) ?? 0,
-    cameras: number(spec.channelNum) ?? bought?.allowDeviceNumber ?? plan.allowDeviceNum,
+    allowDeviceNumber: plan.allowDeviceNum || (number(spec.channelNum) ?? bought?.allowDeviceNumber ?? 0),
     salePrice: bought?.salePrice,
     currency: currencyShow(currency, currencySymbol),
     renewsOn: text(plan.endTime),

@@ -2,14 +2,14 @@ import {number} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {formatDeviceCamera} from '../../core/deviceInfo'
 import {bool2string, groupLenses} from '../../core/devices'
-import {type RawGoods, toGoods} from '../../core/goods/toGoods'
+import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 import {readPlan} from '../../core/records/readPlan'
 import {GetDeductionInfo} from '../../core/services/orders'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
 import type {Amount, Device, DeviceRef, Id} from '../../core/types'
-import {type FirstPrice, upgradePrice} from '../pricing/residual'
+import {deductResidual, type FirstPrice, upgradePrice} from '../pricing/residual'
 import type {ChangedPlan} from './ChangeCard'
 
 export interface RoomierPlan {
@@ -19,6 +19,7 @@ export interface RoomierPlan {
   /** Of the plan, and last the one that joins. */
   devices: Partial<Device>[]
   isMultiCamera: boolean
+  inAppStore: boolean
 }
 
 interface Question {
@@ -27,17 +28,23 @@ interface Question {
   strategyId?: Id | undefined
   /** The server's proposal, where the opener has asked already. */
   atHand?: object | undefined
+  /** It gives back what is left of the old plan, and nothing is free. */
+  inAppStore: boolean
 }
 
 /** The plan that could take a camera, and as what. Nothing when none can. */
-export async function loadRoomierPlan({device, strategyId, atHand}: Question): Promise<RoomierPlan | undefined> {
+export async function loadRoomierPlan({
+  device,
+  strategyId,
+  atHand,
+  inAppStore,
+}: Question): Promise<RoomierPlan | undefined> {
   const isMultiCamera = await formatDeviceCamera(device)
   const proposal = atHand ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(isMultiCamera)}))
   const {upgradeGoods, originalStrategy, deviceList} = recordOf(proposal) ?? {}
-  const [offer] = records(upgradeGoods)
-  if (!offer) return undefined
+  const [goods] = readOffers(upgradeGoods)
+  if (!goods) return undefined
 
-  const goods = toGoods(offer as RawGoods)
   const plan = readPlan(originalStrategy)
   const id = strategyId ?? plan.id ?? ''
   const worth = await GetDeductionInfo({deductStrategyId: id, strategyType: 'vipStrategy'})
@@ -48,13 +55,14 @@ export async function loadRoomierPlan({device, strategyId, atHand}: Question): P
       id,
       grade: plan.grade || 'basic',
       serviceTime: plan.serviceTime ?? 0,
-      cameras: plan.allowDeviceNum || (number(channelNum) ?? 0),
+      allowDeviceNumber: plan.allowDeviceNum || (number(channelNum) ?? 0),
       salePrice: salePrice as Amount | undefined,
       renewsOn: plan.nextDeductTime ?? '',
     },
     goods,
-    price: upgradePrice(goods, discountAmt),
+    price: inAppStore ? deductResidual(goods.salePrice, discountAmt) : upgradePrice(goods, discountAmt),
     devices: [...bound.filter(({deviceId}) => deviceId !== device.deviceId), {...device}],
     isMultiCamera: isMultiCamera ?? false,
+    inAppStore,
   }
 }

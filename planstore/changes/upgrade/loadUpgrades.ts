@@ -1,3 +1,4 @@
+import {sameId} from '@app/runtime/sameId'
 import {protectModuleConfig} from '../../core/config'
 import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
@@ -28,19 +29,25 @@ interface PlanInUse {
   allowDeviceNum?: unknown
 }
 
-/**
- * What a plan can turn into, by grade and length, and what it is still worth. Offers that the opener has at hand take the
- * place of the server's, even none.
- */
+interface AtHand {
+  /** Offers that the opener knows. They take the place of the server's, even none. */
+  offers?: unknown
+  /** They were shown before: only what the server still has of them counts. */
+  isOld: boolean
+}
+
+/** What a plan can turn into, by grade and length, and what it is still worth. Nothing when it stays as it is. */
 export async function loadUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanInUse,
-  atHand?: unknown,
-): Promise<Upgrades> {
+  atHand?: AtHand,
+): Promise<Upgrades | undefined> {
   const [offers, residual, isFromTrial] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
     restOfPlan(id),
     beganFree(id),
   ])
-  const own = atHand ? readOffers(atHand) : offers
-  return {offers: own, residual, beganFree: isFromTrial}
+  const own = atHand?.offers ? readOffers(atHand.offers) : offers
+  const isOwn = ({goodsId}: Goods) => own.some(known => sameId(known.goodsId, goodsId))
+  const sold = atHand?.isOld ? offers.filter(isOwn) : own
+  return sold.length ? {offers: sold, residual, beganFree: isFromTrial} : undefined
 }

@@ -1,14 +1,14 @@
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
+import type {OnSale, Tapped} from '../../common/pay/order/isStillSold'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {useGo} from '../../core/go'
-import {type Goods, PayType} from '../../core/goods/types'
+import {PayType} from '../../core/goods/types'
 import type {StrategyDetail} from '../../core/records/types'
 import type {DeviceRef, Id} from '../../core/types'
 
 const RENEWS_ALREADY = 13551
 
-interface AppStoreUpgrade {
-  goods: Goods
+interface AppStoreUpgrade extends Tapped {
   /** The plan in use, with its cameras. */
   plan: StrategyDetail
   device: Partial<DeviceRef> & {multiView?: Id | undefined}
@@ -16,10 +16,10 @@ interface AppStoreUpgrade {
 }
 
 /** Buys an upgrade in the App Store. Who has a subscription of that grade there already is led to it. */
-export function useAppStoreUpgrade(): (upgrade: AppStoreUpgrade) => Promise<void> {
-  const purchase = usePurchase()
+export function useAppStoreUpgrade(onSale: OnSale): (upgrade: AppStoreUpgrade) => Promise<void> {
+  const purchase = usePurchase(onSale)
   const go = useGo()
-  return async ({goods, plan, device: {multiView, ...device}, isDeviceShare}) => {
+  return async ({goods, price, plan, device: {multiView, ...device}, isDeviceShare}) => {
     const {operateId} = plan.strategyInfo
 
     async function refused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
@@ -36,6 +36,7 @@ export function useAppStoreUpgrade(): (upgrade: AppStoreUpgrade) => Promise<void
     await purchase({
       payAppId: PayType.APPLE_PAY,
       goods,
+      price,
       order: {
         deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),
         extendProps: {operateNo: operateId, scene: 'GUIDE_CANCEL'},

@@ -100,11 +100,21 @@ test('until PayPal is asked for nobody leaves, and a payment that got lost is tr
   expect(await sheets.getByText(/^Ends in/).count()).toBe(0)
 })
 
-test('an order that costs more than what stood there is paid only after a yes', async () => {
+test('an order that costs more than what stood there is paid only after a yes, and given up after a no', async () => {
   const {page, shop, paypal, sheets} = await openShop('android')
   await shop.getByRole('checkbox').click()
   const dearer = {orderNo: '9100', finalAmount: 5.4}
   await page.evaluate(order => phone.cloud({answers: {'strategy.order.CreateOrder': order}}), dearer)
+  const givenUp = () => asked(page, 'strategy.order.CloudStorageOrderCancel')
+  await press(paypal)
+  await says(sheets, 'Total: US$5.40')
+  await press(text(sheets, 'Cancel'))
+  await expect.poll(givenUp).toMatchObject([{orderNo: '9100'}])
+  await press(paypal)
+  await says(sheets, 'Total: US$5.40')
+  await page.evaluate(() => phone.back())
+  await expect.poll(givenUp).toHaveLength(2)
+
   await press(paypal)
   await says(sheets, 'Total: US$5.40')
   expect(await asked(page, 'strategy.order.CreatePayment')).toEqual([])

@@ -14,7 +14,7 @@ interface QuestionDialogProps {
 export function QuestionDialog({question, isOpen, onHide}: QuestionDialogProps) {
   const {colors} = usePluginTheme()
   if (!question) return null
-  const {title, content, confirm, cancel} = question
+  const {title, content, confirm, cancel, onBack} = question
   const shape = {radius: 22, height: 44, fontSize: 16}
   const button = ({text, elementId, onPress}: AskedQuestion['confirm'], look: NoticeButton['look']): NoticeButton => ({
     label: text,
@@ -27,7 +27,13 @@ export function QuestionDialog({question, isOpen, onHide}: QuestionDialogProps) 
     },
   })
   return (
-    <Modal visible={isOpen} onRequestClose={onHide}>
+    <Modal
+      visible={isOpen}
+      onRequestClose={() => {
+        onHide()
+        onBack?.()
+      }}
+    >
       <NoticeCard
         title={title}
         content={content}

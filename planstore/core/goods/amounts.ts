@@ -12,6 +12,3 @@ export function amountParts(amount: Amount, wholeWhenLong = false): [whole: stri
   const [whole = '', cents = '00'] = String(amount).split('.')
   return wholeWhenLong && whole.length > 4 ? [whole] : [whole, cents.padEnd(2, '0')]
 }
-
-/** "12.50" */
-export const withCents = (amount: Amount): string => amountParts(amount).join('.')

@@ -15,6 +15,8 @@ export interface CreatedOrder {
   appleSign?: object
 }
 export const createOrder = method<object, CreatedOrder>(`${orderService}.CreateOrder`, PostGoods)
+/** Gives up an order that is not paid. */
+export const cancelOrder = method<{orderNo: string}, unknown>('strategy.order.CloudStorageOrderCancel')
 /** Changes the plan at its end. */
 export const orderDowngrade = method<{orderNo: string; goodsId: Id}, unknown>(
   `${orderService}.OrderDowngrade`,

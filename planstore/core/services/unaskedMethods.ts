@@ -34,7 +34,6 @@ export const unaskedMethods = {
   GetGoodList: methodWith<{goodsType: ChargeType}, unknown>('vas.goodsInfo.GetConsumerGoods', appleText),
   CreatePayment: method('strategy.order.CreatePayment'),
   getOrderList: method('strategy.order.GetOrderList'),
-  cancelOrder: method<{orderNo: string}, unknown>('strategy.order.CloudStorageOrderCancel'),
   GetRecallDiscountResultNewPop: method('vas.activity.GetRecallDiscountResultNewPop'),
 
   // Saved cards; `payType` is "Card"

@@ -120,6 +120,7 @@ export function createPaymentPart(user: string, ledger: Ledger): CloudPart {
       'strategy.order.CreatePayment': createPayment,
       'order.pay.CreatePayment': createPayment,
       'vas.order.CreatePayment': createPartnerPayment,
+      'strategy.order.CloudStorageOrderCancel': ({orderNo}) => ledger.cancel(orderNo),
       'strategy.pay.GetPayResult': payResult,
       'vas.order.GetPayResult': payResult,
       'order.detail.GetByUserId': orderDetail,

@@ -45,7 +45,9 @@ export function cameraMethods(shop: Shop): Methods {
   /** The plan that would take the camera, and the offers for more cameras that it could turn into. */
   function roomierPlan(data: Fields) {
     const lens = lensOf(shop, data)
-    const plan = plansOf(shop).find(({id}) => id === lens.notes.roomierPlan)
+    const {roomierPlan, roomierPlanInAppStore} = lens.notes
+    const wanted = Number(data.appleFlag) ? roomierPlanInAppStore : roomierPlan
+    const plan = plansOf(shop).find(({id}) => id === wanted)
     if (!plan) return {upgradeGoods: []}
     const roomier = shop.offers.filter(
       ({chargeType, grade, renews, serviceTime, cameras}) =>

@@ -1,25 +1,27 @@
 import {sameId} from '../household/access'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
-import {offerOf} from './createShop'
+import {offerOf, unusedOf} from './createShop'
 import {restOfOrder, taxes} from './data/changes'
 import {planOf} from './find'
 import {olderGoodsRecord} from './goodsRecord'
 import {MONTH, type Plan, type Shop} from './types'
-
-const restOf = ({orderNo = ''}: Plan) => restOfOrder[orderNo] ?? 0
 
 /** Moving from one plan to another, and the tax on that. */
 export function changesMethods(shop: Shop): Methods {
   const {ledger} = shop
   let address: Fields | undefined
 
-  // The rest of the old plan pays for the new one; the first month of a monthly plan is free.
+  /** What the App Store would give back, or what the household's sample says. */
+  const restOf = (plan: Plan) => (plan.payAppId === '6' ? unusedOf(shop, plan) : (restOfOrder[plan.orderNo ?? ''] ?? 0))
+
+  // The rest of the old plan pays for the new one; the first month of a monthly plan is free. Nobody is a first buyer here.
   ledger.priceOfChange = ({cents}, {goodsId, changes, payAppId}) => {
     const old = shop.plans.find(({id}) => sameId(id, changes))
-    const isMonthly = shop.offers.some(offer => sameId(offer.goodsId, goodsId) && offer.serviceTime === MONTH)
-    if (!old || payAppId === '6') return cents
-    return isMonthly ? 0 : Math.max(0, cents - restOf(old))
+    const offer = shop.offers.find(offer => sameId(offer.goodsId, goodsId))
+    const price = offer ? Math.round(offer.price * 100) : cents
+    if (!old || payAppId === '6') return price
+    return offer?.serviceTime === MONTH ? 0 : Math.max(0, price - restOf(old))
   }
 
   const taxOf = ({country, region}: Fields) => {

@@ -116,9 +116,11 @@ function layOrder(shop: Shop, plan: Plan) {
   })
 }
 
-/** What is left of a plan's price. */
-const unusedOf = ({endsAt = 0, serviceTime}: Plan, cents: number) =>
-  Math.round((cents * Math.max(0, endsAt - Date.now())) / (serviceTime * 1000))
+/** What is left of a plan's price, in cents. */
+export function unusedOf({ledger}: Shop, {orderNo, endsAt = 0, serviceTime}: Plan): number {
+  const cents = ledger.orders.find(order => order.orderNo === orderNo)?.cents ?? 0
+  return Math.round((cents * Math.max(0, endsAt - Date.now())) / (serviceTime * 1000))
+}
 
 function deliver(shop: Shop, order: Order, goods: Offer) {
   const {orderNo, payAppId, changes} = order
@@ -138,7 +140,7 @@ function deliver(shop: Shop, order: Order, goods: Offer) {
   if (old && !isBeside) {
     const former = shop.ledger.orders.find(({orderNo}) => orderNo === old.orderNo)
     if (former) former.renews = false
-    if (former && payAppId === '6' && old.payAppId === '6') order.centsBack = unusedOf(old, former.cents)
+    if (former && payAppId === '6' && old.payAppId === '6') order.centsBack = unusedOf(shop, old)
     Object.assign(old, bought, {endsAt, lenses: [...new Set([...old.lenses, ...lenses])].slice(0, cameras)})
     order.strategyId = old.id
   } else {

@@ -73,6 +73,8 @@ export interface CameraNotes {
   isShared?: boolean
   /** The plan that would take it, were it for more cameras. */
   roomierPlan?: number
+  /** The same on an iPhone, where only a plan of the App Store can grow. */
+  roomierPlanInAppStore?: number
   /** Fields of its record in every list. */
   record?: Fields
   /** Fields of the answer about its plans. */

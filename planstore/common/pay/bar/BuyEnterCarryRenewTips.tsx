@@ -1,6 +1,7 @@
 import type {Amount} from '../../../core/types'
 import {countedUnit} from '../../plans/periodTexts'
 import {DeductionText} from '../../prices/DeductionText'
+import {moneyAfterTax} from '../tax/moneyAfterTax'
 import {PayBar, type PayBarProps} from './PayBar'
 import type {PayPrice} from './PriceRows'
 
@@ -12,17 +13,18 @@ interface BuyEnterCarryRenewTipsProps extends Omit<PayBarProps, 'price' | 'child
   disabled?: boolean
 }
 
-/** The pay bar of a plan that renews: it also says what every later period costs. */
+/** The pay bar of a plan that renews: it also says what every later period costs, where that is more. */
 export function BuyEnterCarryRenewTips(props: BuyEnterCarryRenewTipsProps) {
   const {price, serviceTime, disabled, color, beforePay, ...bar} = props
   const {finalPrice = 0, secondPrice = 0, curSymbol = ''} = price ?? {}
   return (
     <PayBar {...bar} price={price} color={color} beforePay={payAppId => !disabled && (beforePay?.(payAppId) ?? true)}>
       {withTax =>
-        !disabled && (
+        !disabled &&
+        Number(finalPrice) < Number(secondPrice) && (
           <DeductionText
-            now={`${curSymbol}${withTax(finalPrice)}`}
-            later={`${curSymbol}${withTax(secondPrice)}/${countedUnit(serviceTime)}`}
+            now={moneyAfterTax(curSymbol, withTax(finalPrice))}
+            later={moneyAfterTax(curSymbol, withTax(secondPrice), countedUnit(serviceTime))}
             color={color}
           />
         )

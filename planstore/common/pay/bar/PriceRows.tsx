@@ -1,9 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
+import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
-import {DirectedView} from '@app/ui/DirectedView'
+import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
 import type {Amount} from '../../../core/types'
+import {moneyAfterTax} from '../tax/moneyAfterTax'
 import type {BuyEnterTax} from '../tax/useBuyEnterTax'
 import {payBarStyles} from './payBarStyles'
 
@@ -26,28 +29,31 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
   const {c10, c40} = usePluginTheme().colors
   const look = payBarStyles()
   const {isDue} = tax.state
+  const now = tax.afterTax(finalPrice)
+  const large = {color: color ?? c10, testID: 'payPrice', style: look.finalPrice}
   return (
     <View style={styles.rows}>
       {isDue && (
         <View style={styles.row}>
           <AppText size={14} color={c40}>{`${t('service_subscribe_tax')}:`}</AppText>
-          <AppText size={14} color={c40}>{`${curSymbol}${tax.afterTax(finalPrice, 'tax')}`}</AppText>
+          <AppText size={14} color={c40}>
+            {moneyAfterTax(curSymbol, tax.afterTax(finalPrice, 'tax'))}
+          </AppText>
         </View>
       )}
       <View style={styles.row}>
         <AppText color={c40} style={look.total}>
           {t('good.total')}
         </AppText>
-        <DirectedView rtl={false} testID="payPrice" style={styles.price}>
-          <AppText color={color ?? c10} style={look.curSymbol}>
-            {curSymbol}
-          </AppText>
-          <AppText color={color ?? c10} style={look.finalPrice}>
-            {String(tax.afterTax(finalPrice))}
-          </AppText>
-        </DirectedView>
+        {now === '-' ? (
+          <AppText {...large}>{moneyAfterTax(curSymbol, now)}</AppText>
+        ) : (
+          <Price {...large} currency={curSymbol} amount={now} signSize={scaleSize(14)} />
+        )}
         {!isDue && liningPrice !== undefined && (
-          <AppText color={c40} style={look.liningPrice}>{`${curSymbol}${liningPrice}`}</AppText>
+          <AppText color={c40} style={look.liningPrice}>
+            {money(curSymbol, liningPrice)}
+          </AppText>
         )}
       </View>
     </View>
@@ -57,6 +63,4 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
 const styles = StyleSheet.create({
   rows: {marginBottom: 13},
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8},
-  // Amounts read from left to right in every language.
-  price: {flexDirection: 'row', alignItems: 'flex-end'},
 })

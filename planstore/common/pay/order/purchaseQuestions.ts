@@ -1,17 +1,18 @@
 import {t} from '@app/runtime/i18n/t'
+import {money} from '@app/services/base/money'
 import type {AskedQuestion} from '../../../core/containers'
 import {openOrders} from '../../../core/go'
-import {shownAmount, withCents} from '../../../core/goods/amounts'
 import type {Goods} from '../../../core/goods/types'
 import type {CreatedOrder} from '../../../core/services/orders'
 
 /** What a purchase asks on its way. Each goes on with the order that exists. */
 export const purchaseQuestions = {
-  costsMore: ({finalAmount}: CreatedOrder, {currency}: Goods, goOn: () => void): AskedQuestion => ({
+  costsMore: ({finalAmount}: CreatedOrder, {currency}: Goods, goOn: () => void, giveUp: () => void): AskedQuestion => ({
     title: t('commont.tip.text'),
-    content: `${t('good.total')} ${currency}${withCents(shownAmount(finalAmount))}`,
+    content: `${t('good.total')} ${money(currency, finalAmount)}`,
     confirm: {text: t('mobile_common_go_on'), elementId: 'PaymentTotal_Confirm', onPress: goOn},
-    cancel: {text: t('button.cancel'), elementId: 'PaymentTotal_Cancel'},
+    cancel: {text: t('button.cancel'), elementId: 'PaymentTotal_Cancel', onPress: giveUp},
+    onBack: giveUp,
   }),
   /** It never got to its provider. */
   gotLost: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): AskedQuestion => ({

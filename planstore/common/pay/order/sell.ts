@@ -1,10 +1,11 @@
 import {openLastPurchase} from '@app/payment/result/openLastPurchase'
+import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import {type Container, unpayOrder} from '../../../core/containers'
 import {type Goods, PayType} from '../../../core/goods/types'
 import {showLoading} from '../../../core/loading'
-import type {CreatedOrder} from '../../../core/services/orders'
+import {type CreatedOrder, cancelOrder} from '../../../core/services/orders'
 import type {Amount} from '../../../core/types'
 import {afterFailure} from './afterFailure'
 import {purchaseQuestions} from './purchaseQuestions'
@@ -46,6 +47,8 @@ export async function sell(sale: Sale, container: Container): Promise<void> {
         await sale.refused(failure)
       }
     })
+  /** Left open, it would stand in the way of the next order. */
+  const giveUp = ({orderNo}: CreatedOrder) => void cancelOrder({orderNo}, {quiet: true}).catch(reportError)
   const payLater = (order: CreatedOrder) => () => void step(opening => pay(order, opening))
 
   async function pay(order: CreatedOrder, opening: () => void): Promise<void> {
@@ -80,7 +83,7 @@ export async function sell(sale: Sale, container: Container): Promise<void> {
     if (!(await sale.holds())) return
     if (await openLastPurchase()) return
     const order = await sale.order()
-    if (isDearer(order, sale)) ask?.(purchaseQuestions.costsMore(order, goods, payLater(order)))
+    if (isDearer(order, sale)) ask?.(purchaseQuestions.costsMore(order, goods, payLater(order), () => giveUp(order)))
     else await pay(order, opening)
   })
 }

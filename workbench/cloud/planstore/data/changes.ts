@@ -3,7 +3,7 @@ import {MONTH, type Share, YEAR} from '../types'
 /** What changing a plan needs. */
 export const changes: Share = {
   cameras: {
-    c26: {roomierPlan: 541},
+    c26: {roomierPlan: 541, roomierPlanInAppStore: 542},
     c28: {record: {supportCloudAOR: true}},
   },
   plans: [

@@ -1,0 +1,41 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {FootButton} from '../../common/look/FootButton'
+import type {StrategyDetail} from '../../core/records/types'
+import type {Routes} from '../../core/routes'
+import {tellFailed} from '../../core/tellFailed'
+import {useAppStoreUpgrade} from './useAppStoreUpgrade'
+import type {PricedOffer} from './usePricedOffer'
+
+interface AppStoreFootProps {
+  choice: PricedOffer
+  readPlan(): Promise<StrategyDetail>
+  params: Routes['vipStrategyUpgrade']
+  onPress(): void
+}
+
+/** Leads to the App Store, with an order for the plan's cameras. */
+export function AppStoreFoot({choice, readPlan, params, onPress}: AppStoreFootProps) {
+  const {deviceId = '', channelId, productId, multiView, isShare} = params
+  const {goods, now} = choice.priced
+  const buyInAppStore = useAppStoreUpgrade(choice.onSale)
+
+  async function buy() {
+    onPress()
+    try {
+      const device = {deviceId, channelId, productId, multiView}
+      await buyInAppStore({goods, price: now, plan: await readPlan(), device, isDeviceShare: String(isShare)})
+    } catch (failure) {
+      reportError(failure)
+      tellFailed(failure, t('error.operateFail'))
+    }
+  }
+  return (
+    <FootButton
+      shadow
+      label={t('mobile_common_go_on')}
+      elementId="vipStrategyUpgrade_IOSStrategyUpgrade_9377o5"
+      onPress={() => void buy()}
+    />
+  )
+}
