@@ -75,7 +75,7 @@ test('an offer that has changed since the last visit is not ordered, though its 
   await press(shop.getByTestId('paypal_Enter'))
   await says(sheets, 'Agree and Continue')
   await says(sheets, 'Purchase failed, product has expired')
-  expect(await sheets.getByText('Agree and Continue').count()).toBe(0)
+  await expect.poll(() => sheets.getByText('Agree and Continue').count()).toBe(0)
   await press(text(sheets, 'OK'))
   await says(shop, '39.92')
   expect(await ledger(page)).toEqual([])
