@@ -13,6 +13,10 @@ test.each([
   ['a JSON text that was cut off', {msg: `Unexpected end: ${JSON.stringify(login).slice(0, -3)}`}],
   ['an address', {url: 'https://a.example/pay?id=1&token=hunter2&lang=en'}],
   ['a bridge call with an encoded list', {url: `media/cloudSpacePassword?devices=${devices}`}],
+  ['a pair inside a pair', 'x=password=hunter2'],
+  ['an encoded list behind a percent sign', `left=5% devices=${encodeURIComponent(JSON.stringify(login))}`],
+  ['an address inside an address', `url=${encodeURIComponent('https://a.example?token=hunter2')}`],
+  ['a text in quotes', 'The password: "hunter2"'],
   ['a signed header', {headers: {'x-pcs-signature': 'hunter2'}}],
   ["a buyer's data", {data: {customerFullName: 'hunter2', customerEmail: 'hunter2', fullName: 'hunter2'}}],
   ['a card', {reqParam: JSON.stringify({data: {cardNo: 'hunter2', expYear: 'hunter2'}})}],
@@ -26,6 +30,8 @@ test.each([
   ['texts with digits too long for a number', '{"deviceId": 12345678901234567890, "name": "Door"}'],
   ['addresses', 'device/getDeviceInfo?did=a%20b&pid=1'],
   ['long words, and soon,', 'a1'.repeat(25_000)],
+  ['web pages that came in place of an answer', '<a href=/b class=c>d</a>'.repeat(20_000)],
+  ['texts that were encoded again and again', `a=b=%${'25'.repeat(20_000)}`],
   ['names that only sound secret', {cardType: 'gold', rn_name: 'a', url: '/GetRecordByToken', isTest: true, at: null}],
 ])('leaves %s as they are', (_case, value) => {
   expect(withoutSecrets(value)).toEqual(value)

@@ -1,4 +1,6 @@
 const HIDDEN = '***'
+/** Nobody encodes an address inside addresses more often. */
+const LAYERS = 5
 const SECRET_NAMES = [
   String.raw`[\w-]*(?:password|passwordtext|pwd|secret|secretkey|token|cloudkey|authorization|cookie)`,
   String.raw`x-pcs-[\w-]+`,
@@ -28,36 +30,56 @@ export function withoutSecrets<T>(value: T, holders: readonly unknown[] = []): T
   return Object.fromEntries(fields)
 }
 
-function cleanText(text: string): string {
-  // A report may stand behind a few words of its sender.
+const cleanText = (text: string, layers = LAYERS): string => cleanJson(text) ?? cleanWords(text, layers)
+
+/** A text that ends as JSON: a report may stand behind a few words of its sender. */
+function cleanJson(text: string): string | undefined {
   const start = text.search(/[[{"]/)
-  if (start < 0) return cleanWords(text)
+  if (start < 0) return undefined
   const json = text.slice(start)
+  let given: unknown
   try {
-    const given: unknown = JSON.parse(json)
-    const cleaned = JSON.stringify(withoutSecrets(given))
-    return cleanWords(text.slice(0, start)) + (cleaned === JSON.stringify(given) ? json : cleaned)
+    given = JSON.parse(json)
   } catch {
-    return cleanWords(text)
+    return undefined
   }
+  const words = text.slice(0, start)
+  if (nameOfWhatFollows.test(words)) return words + HIDDEN
+  const cleaned = JSON.stringify(withoutSecrets(given))
+  return cleanWords(words) + (cleaned === JSON.stringify(given) ? json : cleaned)
 }
 
-const pair = new RegExp(String.raw`${BEGINNING}([\w-]+)=([^&]*)`, 'g')
+const nameOfWhatFollows = new RegExp(String.raw`${BEGINNING}(?:${SECRET_NAMES})\s*[=:]\s*$`, 'i')
+const secretPair = new RegExp(`${BEGINNING}(?:${SECRET_NAMES})=`, 'i')
 
 /** For addresses, bridge calls and whatever else is no JSON as a whole. */
-const cleanWords = (text: string): string =>
+const cleanWords = (text: string, layers = LAYERS): string =>
   text
-    .replace(pair, (_, name, value) => `${name}=${secretName.test(name) ? HIDDEN : cleanEncoded(value)}`)
+    .split('&')
+    .map(pair => cleanPair(pair, layers))
+    .join('&')
     .replace(secretField, `$1$2${HIDDEN}`)
 
-function cleanEncoded(value: string): string {
-  let plain = value
+/** "name=value". The value reaches to the end, whatever else looks like a pair in it. */
+function cleanPair(pair: string, layers: number): string {
+  const secret = secretPair.exec(pair)
+  const shown = secret ? pair.slice(0, secret.index + secret[0].length) + HIDDEN : pair
+  const value = shown.indexOf('=') + 1
+  return value > 0 ? shown.slice(0, value) + cleanValue(shown.slice(value), layers) : shown
+}
+
+function cleanValue(value: string, layers: number): string {
+  const plain = value.replace(/(?:%[\da-f]{2})+/gi, decoded)
+  if (plain === value || layers === 0) return cleanJson(value) ?? value
+  const cleaned = cleanText(plain, layers - 1)
+  return cleaned === plain ? value : encodeURIComponent(cleaned)
+}
+
+function decoded(signs: string): string {
   try {
-    plain = decodeURIComponent(value)
+    return decodeURIComponent(signs)
   } catch {
     // Not encoded: read as it stands.
+    return signs
   }
-  const cleaned = cleanText(plain)
-  if (cleaned === plain) return value
-  return plain === value ? cleaned : encodeURIComponent(cleaned)
 }

@@ -27,3 +27,13 @@ test.each<[string, Record<string, Page>, string[]]>([
   expect(asked).toEqual(expected)
   expect(read).toHaveLength(expected.length)
 })
+
+test('a cursor that is no text leads in no circle', async () => {
+  let asked = 0
+  await readPages(
+    async () => ++asked,
+    () => (asked < 9 ? ({no: 'text'} as never) : ''),
+    () => {},
+  )
+  expect(asked).toBe(2)
+})

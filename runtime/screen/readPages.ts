@@ -10,9 +10,9 @@ export async function readPages<P>(
   const asked = new Set<string>()
   let cursor: string | false | null | undefined = ''
   do {
-    asked.add(cursor)
+    asked.add(String(cursor))
     const page: P = await ask(cursor)
     onPage(page)
     cursor = page && next(page)
-  } while (cursor && !asked.has(cursor))
+  } while (cursor && !asked.has(String(cursor)))
 }

@@ -17,10 +17,13 @@ export type Answers = Record<string, unknown>
 /** What the simulated phone hears of each request. `answer` is the envelope, or the text that went out in its place. */
 export type CloudRequest = {user: string; method: string; data: unknown; status: number; answer: unknown}
 
-/** Plain JSON, so that a page can send it. What is left out stays as it was. */
-/** What an odd cloud makes of its answers. */
-export type OddWay = 'nulls' | 'other types' | 'odd rows' | 'empty' | 'nothing'
+/**
+ * What an odd cloud makes of its answers: no fields, no data, or one field in four odd, at every depth. 1 to 4 put null
+ * in its place and together reach each field; 5 to 8, and each four above them, put something of another type there.
+ */
+export type OddWay = 'empty' | 'nothing' | number
 
+/** Plain JSON, so that a page can send it. What is left out stays as it was. */
 export type CloudSettings = {
   /** For the next answer only (of that method, if one is named): a refusal's code, an HTTP status, or a cut connection. */
   next?: {method?: string; code?: number; desc?: string; data?: unknown; status?: number; lost?: boolean}

@@ -29,6 +29,8 @@ export async function bundlePages(root, pages) {
     const content = types[extname(file)] && (await readFile(file).catch(() => undefined))
     if (!content) return false
     response.setHeader('content-type', types[extname(file)])
+    // Their names change with what they hold. Without this each frame would load and compile all of it anew.
+    if (path.startsWith('/assets/')) response.setHeader('cache-control', 'max-age=31536000, immutable')
     response.end(content)
     return true
   }

@@ -1,8 +1,6 @@
 import {type Browser, chromium, type Frame, type Locator, type Page} from 'playwright-core'
-import {expect, inject, onTestFinished} from 'vitest'
-import type {PhoneHandle} from '../page/workbench'
+import {expect, inject, onTestFinished, type TestContext} from 'vitest'
 
-declare const phone: PhoneHandle
 declare module 'vitest' {
   export interface ProvidedContext {
     /** Address of the workbench. */
@@ -24,10 +22,16 @@ export interface OpenPhone {
 
 let browser: Promise<Browser> | undefined
 
-/** Opens the phone at an address such as "?open=ZadudidarazUrede/Home&dark=1", for the length of one test. */
-export async function openPhone(address: string): Promise<OpenPhone> {
+/**
+ * Opens the phone at an address such as "?open=ZadudidarazUrede/Home&dark=1", for the length of one test. Tests that run
+ * side by side hand in their context.
+ */
+export async function openPhone(
+  address: string,
+  test: Pick<TestContext, 'onTestFinished'> = {onTestFinished},
+): Promise<OpenPhone> {
   const closing: (() => Promise<void>)[] = []
-  onTestFinished(async () => {
+  test.onTestFinished(async () => {
     for (const close of closing) await close()
   })
   browser ??= chromium.launch({
@@ -38,7 +42,7 @@ export async function openPhone(address: string): Promise<OpenPhone> {
   const context = await (await browser).newContext({viewport: {width: 390, height: 844}})
   closing.push(() => context.close())
   const page = await context.newPage()
-  page.setDefaultTimeout(20_000)
+  page.setDefaultTimeout(30_000)
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
   await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)

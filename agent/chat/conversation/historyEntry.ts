@@ -1,11 +1,15 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {AgentHistoryRecord, AgentResultItem} from '../../core/serverTypes'
 import {nameWithModel} from '../../core/subjectName'
+import {subjectsOf} from '../../core/subjectsOf'
 import type {Subject} from '../../core/types'
 import {mediaAddress} from '../messages/rich/mediaAddress'
-import type {AnswerOption, CardName, Entry, FoundMessage, Item, MediaBlock, Option, OptionGroup, Tools} from './entries'
-import {listOf, textOf} from './readFields'
-import {htmlItem, markdownItem, toItem} from './toItem'
+import type {CardName, Entry, FoundMessage, Item, MediaBlock, Option, OptionGroup, Tools} from './entries'
+import {textsOf} from './textsOf'
+import {htmlItem, markdownItem, plainChips, toItem} from './toItem'
 import {toolsOf} from './toolsOf'
 
 type Fields = Record<string, unknown>
@@ -26,7 +30,7 @@ export function historyEntry(record: AgentHistoryRecord): Entry | undefined {
   if (cards.includes(msgType)) return {...place, kind: 'card', card: msgType as CardName, questions: []}
   if (Number(msgType ?? 0) !== 0) return undefined
   if (type === 'USER') {
-    const question = {...place, kind: 'question', ask: {content: message ?? ''}, failed: false} as const
+    const question = {...place, kind: 'question', ask: {content: text(message)}, failed: false} as const
     return agent && !visible ? {...question, hidden: true} : question
   }
   if (type !== 'AI') return undefined
@@ -57,9 +61,9 @@ function readResult({resultType, result, agent}: AgentHistoryRecord): Result {
   if (resultType !== 'choice' && resultType !== 'action' && !agent) return empty
   try {
     const body: unknown = JSON.parse(result ?? '')
-    if (resultType === 'choice') return one(readChoice(body as Fields))
-    if (resultType === 'action') return readAction(body as Fields)
-    const items = listOf<AgentResultItem>(body).map(toItem)
+    if (resultType === 'choice') return one(readChoice(record(body)))
+    if (resultType === 'action') return readAction(record(body))
+    const items = recordsOf<AgentResultItem>(body).map(toItem)
     return {items, tools: toolsOf(items)}
   } catch (failure) {
     // Only this record stays empty: the server does not send its neighbours again.
@@ -69,35 +73,35 @@ function readResult({resultType, result, agent}: AgentHistoryRecord): Result {
 }
 
 function readChoice({message, choices}: Fields): Item {
-  const content = textOf(message)
+  const content = text(message)
   if (!choices) return {kind: 'text', content}
-  const options = listOf<Fields>(choices).map(({description}) => ({text: textOf(description), params: {}}))
+  const options = recordsOf<Fields>(choices).map(({description}) => ({text: text(description), params: {}}))
   return {kind: 'options', tap: 'choose', groups: [{content, options}]}
 }
 
 function readAction(body: Fields): Result {
-  const content = textOf(body.content)
+  const content = text(body.content)
   switch (body.type) {
     case 'text':
       return one({kind: 'text', content})
     case 'action': {
       const action = record(body.actionData)
-      const fields = {deviceName: textOf(action.deviceName), content: textOf(action.content)}
-      return one({kind: 'action', ...fields, detail: textOf(action.detail)}, 'copy')
+      const fields = {deviceName: text(action.deviceName), content: text(action.content)}
+      return one({kind: 'action', ...fields, detail: text(action.detail)}, 'copy')
     }
     case 'clarify':
       return readClarify(content, record(body.clarifyData))
     case 'route': {
-      const groups = listOf<Fields>(body.contents).map(({content, urlRoute}) => ({
-        content: textOf(content),
-        options: listOf<Option>([urlRoute]),
+      const groups = recordsOf<Fields>(body.contents).map(({content, urlRoute}) => ({
+        content: text(content),
+        options: recordsOf<Option>([urlRoute]).map(option => ({...option, text: text(option.text)})),
       }))
       return one({kind: 'options', tap: 'jump', groups})
     }
     case 'message':
       return one(readSearch(record(body.messageData)), 'copy')
     case 'richMsg':
-      return one({kind: 'media', blocks: listOf<Fields>(body.mediaList).map(readBlock)}, 'copy')
+      return one({kind: 'media', blocks: recordsOf<Fields>(body.mediaList).map(readBlock)}, 'copy')
     case 'kefuText':
       return one(readSupport(record(body.customerResult)))
     case 'scene':
@@ -107,13 +111,13 @@ function readAction(body: Fields): Result {
   }
 }
 
-const record = (value: unknown) => Object(value ?? {}) as Fields
+const record = (value: unknown): Fields => recordOf(value) ?? {}
 
-const toOption = (device: Subject): Option => ({...device, text: textOf(device.text) || nameWithModel(device)})
+const toOption = (device: Subject): Option => ({...device, text: text(device.text) || nameWithModel(device)})
 
 function readClarify(question: string, data: Fields): Result {
   const {actionType, paramType, batchEnable = true, showOffline} = data
-  const subjects = listOf<Subject>(data.list)
+  const subjects = subjectsOf(data.list)
   if (actionType === 'route') {
     const options = subjects.map(device => ({text: nameWithModel(device), url: device.url}))
     return one({kind: 'options', tap: 'jump', groups: [{content: question, options}]})
@@ -134,40 +138,45 @@ function readClarify(question: string, data: Fields): Result {
 
 const readSearch = ({content, target, contents, showTip}: Fields): Item => ({
   kind: 'search',
-  content: textOf(content),
-  target: textOf(target),
-  results: listOf<Fields>(contents).map(({deviceName, content, urlRoute}) => ({
-    deviceName: textOf(deviceName),
-    content: textOf(content),
-    link: urlRoute as FoundMessage['link'],
+  content: text(content),
+  target: text(target),
+  results: recordsOf<Fields>(contents).map(({deviceName, content, urlRoute}) => ({
+    deviceName: text(deviceName),
+    content: text(content),
+    link: readLink(urlRoute),
   })),
   tip: Boolean(showTip),
 })
 
+function readLink(route: unknown): FoundMessage['link'] {
+  const {text: label, url} = record(route)
+  return {text: text(label), url: text(url)}
+}
+
 function readBlock({type, content, route}: Fields): MediaBlock {
-  const texts = listOf(content).map(textOf)
+  const texts = textsOf(content)
   if (type === 'image' || type === 'video')
     return {type, addresses: texts.map(address => mediaAddress(address)).filter(Boolean)}
-  if (type === 'route') return {type, routes: listOf<Fields>([route].flat()).map(readRoute)}
+  if (type === 'route') return {type, routes: recordsOf<Fields>([route].flat()).map(readRoute)}
   return {type: 'text', lines: type === 'text' ? texts : []}
 }
 
-const readRoute = ({type, url, content}: Fields) => ({type: textOf(type), url: textOf(url), content: textOf(content)})
+const readRoute = ({type, url, content}: Fields) => ({type: text(type), url: text(url), content: text(content)})
 
 /** An answer of the customer service. */
 function readSupport(answer: Fields): Item {
-  const chips = listOf<string>(answer.answerList).map((text): AnswerOption => ({answer: text}))
+  const chips = plainChips(answer.answerList)
   if (answer.msgType === 'richText') return {...htmlItem(answer), chips}
   if (answer.msgType === 'markdown') return {...markdownItem(answer.content), chips}
-  return {kind: answer.msgType === 'text' ? 'text' : 'unknown', content: textOf(answer.content), chips} as Item
+  return {kind: answer.msgType === 'text' ? 'text' : 'unknown', content: text(answer.content), chips} as Item
 }
 
 function readScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): Item {
-  const devices = listOf<Subject>(record(clarifyData).list)
+  const devices = subjectsOf(record(clarifyData).list)
   const link = record(urlRoute) as Option
   const groups: OptionGroup[] = []
   if (devices.length) groups.push({content, options: devices.map(toOption)})
-  else if (urlRoute && link.text !== '') groups.push({content, options: [{text: textOf(link.text), url: link.url}]})
-  const scene = {canCreate: Boolean(canCreate), deviceName: textOf(deviceName), condition: textOf(condition)}
+  else if (urlRoute && link.text !== '') groups.push({content, options: [{text: text(link.text), url: link.url}]})
+  const scene = {canCreate: Boolean(canCreate), deviceName: text(deviceName), condition: text(condition)}
   return {kind: 'options', tap: 'jump', groups, scene}
 }

@@ -1,11 +1,12 @@
+import {text} from '@app/runtime/read/fields'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {ServerPlan} from '../../core/serverTypes'
 import type {Plan} from './entries'
-import {listOf} from './readFields'
 
 /** The task plan that an answer is part of, if the server names the answer's own task in it. */
 export function planOf({currentTaskIndex, taskList}: ServerPlan): Plan | undefined {
   const {planId, taskIdx = 0} = taskList ?? {}
-  const tasks = listOf<Plan['tasks'][number]>(taskList?.tasks)
+  const tasks = recordsOf(taskList?.tasks).map(task => ({...task, resolvedText: text(task.resolvedText)}))
   const taskIndex = tasks.findIndex(({sequence}) => sequence === currentTaskIndex)
   const current = tasks[taskIndex]
   if (!currentTaskIndex || !planId || !current) return undefined

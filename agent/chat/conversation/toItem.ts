@@ -1,31 +1,39 @@
 import {t} from '@app/runtime/i18n/t'
+import {text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
+import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {AgentResultItem} from '../../core/serverTypes'
 import {nameWithModel} from '../../core/subjectName'
+import {subjectsOf} from '../../core/subjectsOf'
 import type {Subject} from '../../core/types'
 import {isMarkdown} from '../messages/rich/isMarkdown'
 import {mediaAddress} from '../messages/rich/mediaAddress'
 import type {AnswerOption, Item} from './entries'
-import {listOf, textOf} from './readFields'
+import {textsOf} from './textsOf'
 
 type Fields = Record<string, unknown>
 
 /** A piece of an answer as the server sends it, ready to draw. */
 export function toItem({type, data}: AgentResultItem): Item {
-  const fields = data ?? {}
+  const fields = recordOf(data) ?? {}
   const chips = chipsOf(fields)
   const item = read(type, fields)
   return chips.length ? {...item, chips} : item
 }
 
 function chipsOf({answers, answerList}: Fields): readonly AnswerOption[] {
-  const options = listOf<AnswerOption>(answers)
-  return options.length ? options : listOf<string>(answerList).map(answer => ({answer}))
+  const options = recordsOf<AnswerOption>(answers).map(option => ({...option, answer: text(option.answer)}))
+  const shown = options.filter(({answer}) => answer)
+  return shown.length ? shown : plainChips(answerList)
 }
+
+export const plainChips = (answers: unknown): AnswerOption[] =>
+  textsOf(answers).flatMap(answer => (answer ? {answer} : []))
 
 function read(type: string | undefined, data: Fields): Item {
   switch (type) {
     case 'text':
-      return {kind: 'text', content: textOf(data.content)}
+      return {kind: 'text', content: text(data.content)}
     case 'markdown':
       return markdownItem(data.content)
     case 'richText':
@@ -33,13 +41,13 @@ function read(type: string | undefined, data: Fields): Item {
     case 'activity':
       return {
         kind: 'banner',
-        urlType: textOf(data.urlType),
-        url: textOf(data.url),
-        picture: mediaAddress(textOf(data.activityPic)),
+        urlType: text(data.urlType),
+        url: text(data.url),
+        picture: mediaAddress(text(data.activityPic)),
       }
     case 'routeModel': {
       const look = data.routeModelType === 'light' ? 'light' : 'common'
-      return {kind: 'link', label: textOf(data.label), url: textOf(data.url), look}
+      return {kind: 'link', label: text(data.label), url: text(data.url), look}
     }
     case 'selectEntity':
       return readEntities(data)
@@ -50,14 +58,14 @@ function read(type: string | undefined, data: Fields): Item {
 
 /** Plain text that the server calls markdown is typed as text. */
 export function markdownItem(given: unknown): Item {
-  const content = textOf(given)
+  const content = text(given)
   return {kind: isMarkdown(content) ? 'markdown' : 'text', content}
 }
 
 export const htmlItem = ({content, host}: Fields): Item => ({
   kind: 'html',
-  html: textOf(content),
-  host: textOf(host),
+  html: text(content),
+  host: text(host),
 })
 
 /** What the second line of a faulty device says. */
@@ -68,17 +76,17 @@ const faults: Record<string, string> = {
 }
 
 function readEntities({entityType, listData, moreUrl, executeAll, enableSearch}: Fields): Item {
-  const subjects = listOf<Subject>(listData)
+  const subjects = subjectsOf(listData)
   const list = {kind: 'pick', subjects, offlineApart: false} as const
   const toExecute = {...list, tap: 'execute', all: Boolean(executeAll), search: true} as const
   const toOpen = {...list, of: 'device', tap: 'jump', all: false, search: enableSearch !== false} as const
   switch (entityType) {
     case 'goods':
-      return {kind: 'goods', goods: subjects.map(toGoods), moreUrl: textOf(moreUrl)}
+      return {kind: 'goods', goods: subjects.map(toGoods), moreUrl: text(moreUrl)}
     case 'deviceRoute':
       return {kind: 'links', of: 'device', rows: subjects.map(row => ({...row, listItemName: nameWithModel(row)}))}
     case 'familyRoute':
-      return {kind: 'links', of: 'family', rows: subjects.map(row => ({...row, listItemName: textOf(row.name)}))}
+      return {kind: 'links', of: 'family', rows: subjects.map(row => ({...row, listItemName: row.name ?? ''}))}
     case 'device':
     case 'family':
       return {...toExecute, of: entityType}
@@ -94,14 +102,14 @@ function readEntities({entityType, listData, moreUrl, executeAll, enableSearch}:
 }
 
 const toGoods = (entry: Subject) => ({
-  name: textOf(entry.goodsName),
-  picture: mediaAddress(textOf(entry.goodsImage)),
-  fromPrice: textOf(entry.displayMinPrice),
-  price: textOf(entry.displayPrice),
-  link: textOf(entry.skip),
+  name: text(entry.goodsName),
+  picture: mediaAddress(text(entry.goodsImage)),
+  fromPrice: text(entry.displayMinPrice),
+  price: text(entry.displayPrice),
+  link: text(entry.skip),
 })
 
 function toFaultyDevice(device: Subject): Subject {
-  const fault = faults[textOf(device.errorType)]
+  const fault = faults[text(device.errorType)]
   return {...device, deviceName: device.name, deviceModel: fault && t(fault)}
 }

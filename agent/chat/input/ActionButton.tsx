@@ -1,7 +1,7 @@
 import {TouchableView} from '@app/kits/agent/agentKit'
 import {isMainland} from '@app/runtime/edition'
 import {spoken} from '@app/ui/spoken'
-import {Animated, Image, StyleSheet, View} from 'react-native'
+import {Animated, type GestureResponderEvent, Image, StyleSheet, View} from 'react-native'
 import {useMove} from '../../common/useMove'
 import {usePicture} from '../../common/usePicture'
 import type {PictureName} from '../../core/getRemoteSourceUri'
@@ -29,19 +29,26 @@ function TalkButton({text, onSend, voice, run}: ActionButtonProps) {
   const way = run.phase === 'recording' && run.way
   const sends = text !== '' || way === 'tap'
   return (
-    <View
-      {...handlers}
-      role="button"
+    <TouchableView
       aria-label={spoken(sends ? 'send' : 'speak')}
+      throttle={false}
+      // Keyboards and screen readers press it as a whole. A finger's press is measured by what lies on it.
+      onPress={event => !isByPointer(event) && tap()}
       accessibilityActions={[{name: 'activate'}]}
       onAccessibilityAction={tap}
       style={styles.button}
     >
-      <Face name="ai_assistant_btn_switch_send" isShown={sends && way !== 'hold'} />
-      <Face name="ai_assistant_btn_switch_speak_en" isShown={!sends && way !== 'hold'} />
-    </View>
+      <View {...handlers} style={StyleSheet.absoluteFill}>
+        <Face name="ai_assistant_btn_switch_send" isShown={sends && way !== 'hold'} />
+        <Face name="ai_assistant_btn_switch_speak_en" isShown={!sends && way !== 'hold'} />
+      </View>
+    </TouchableView>
   )
 }
+
+/** A browser reports a finger's or a mouse's press once more, as a click. */
+const isByPointer = (event?: GestureResponderEvent) =>
+  Boolean((event?.nativeEvent as {pointerType?: string} | undefined)?.pointerType)
 
 function ModeButton({text, onSend, isLocked, isSpoken, onSpoken}: ActionButtonProps) {
   const sends = text !== ''

@@ -12,7 +12,7 @@ import {subjectsOf} from '@app/workbench/cloud/agent/subjects'
 import {createHousehold} from '@app/workbench/cloud/household/createHousehold'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {NativeModules} from 'react-native'
+import {AccessibilityInfo, NativeModules} from 'react-native'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {afterEach, beforeAll, expect, test, vi} from 'vitest'
@@ -22,6 +22,7 @@ import type {AnswerEvent} from '../conversation/answerSource'
 import {type Conversation, createConversation} from '../conversation/createConversation'
 import {ConversationContext, useChat} from '../conversation/useChat'
 import {ChatMessage} from './ChatMessage'
+import {useAnnouncement} from './useAnnouncement'
 
 const samples = createSamples(subjectsOf(createHousehold()))
 const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 47, right: 0, bottom: 34, left: 0}}
@@ -37,6 +38,7 @@ afterEach(() => {
 })
 
 function Messages() {
+  useAnnouncement()
   const entries = useChat(chat => chat.entries)
   return entries.map((entry, at) =>
     entry.kind === 'question' || entry.kind === 'answer' ? (
@@ -113,11 +115,39 @@ test('a piece that cannot be drawn leaves the rest of the answer and the chat al
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const {answer} = await openChat()
   conversation.send({content: 'hello'})
-  const broken = {entityType: 'family', listData: [{name: {first: 'Home'}}]}
   const link = {type: 'routeModel', data: {label: 'Open'}}
-  answer({agentResult: [{type: 'selectEntity', data: broken}, link]})
+  answer({agentResult: [{type: 'richText', data: {content: '<div>'.repeat(1000)}}, link]})
   await screen.findByText(/^Oops/)
   expect(shown('Open') + shown('hello')).toBe(2)
+})
+
+test('a screen reader hears each answer once, when it is whole', async () => {
+  const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility')
+  const {ask, answer} = await openChat()
+  ask('links')
+  await screen.findByText('Device settings')
+  conversation.send({content: 'manual'})
+  answer({agentResult: [{type: 'richText', data: {content: '<p>Fix <b>it</b></p>', answerList: ['Another model']}}]})
+  await screen.findByText('Another model')
+  expect(announce.mock.calls).toEqual([
+    ['Where to?\nDevice settings\nDeleted device\nWeb page\nSign out'],
+    ['Fix it\nAnother model'],
+  ])
+})
+
+test('an odd chip, row or question hides none of the others', async () => {
+  const {answer} = await openChat()
+  conversation.send({content: 'hello'})
+  const homes = {entityType: 'family', listData: [null, {name: {first: 'Home'}}, {familyId: '2', name: 'Cabin'}]}
+  answer({
+    agentResult: [
+      {type: 'selectEntity', data: {...homes, answers: [7, null, {answer: {no: 1}}, {answer: 'Yes'}]}},
+      {type: 'unknown', data: {answerList: [{no: 1}, 'Perhaps']}},
+    ],
+    recommends: [null, {question: {no: 1}}, {question: 'What next?'}] as never,
+  })
+  await screen.findByText('What next?')
+  expect(['Cabin', 'Yes', 'Perhaps'].map(shown)).toEqual([1, 1, 1])
 })
 
 test('a list shows five rows, and all of them in a sheet of its own', async () => {

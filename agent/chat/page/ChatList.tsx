@@ -2,6 +2,7 @@ import {useEffect, useRef} from 'react'
 import {FlatList, Keyboard, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet} from 'react-native'
 import type {Chat, Entry} from '../conversation/entries'
 import {useChat, useConversation} from '../conversation/useChat'
+import {useAnnouncement} from '../messages/useAnnouncement'
 import {ChatRow} from './ChatRow'
 import {HistoryLine} from './HistoryLine'
 
@@ -11,6 +12,7 @@ export function ChatList({isRecording}: {isRecording: boolean}) {
   const entries = useChat(chat => chat.entries)
   const turn = useChat(newTurn)
   const list = useRef<FlatList<Entry>>(null)
+  useAnnouncement()
 
   useEffect(() => {
     const toNewest = () => list.current?.scrollToOffset({offset: 0})

@@ -1,6 +1,6 @@
-import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readPages} from '@app/runtime/screen/readPages'
 import {GetBasicList} from '../../core/services/chatServices'
+import {subjectsOf} from '../../core/subjectsOf'
 import type {BasicDevice} from './deviceLink'
 
 interface ListedDevice extends BasicDevice {
@@ -16,7 +16,7 @@ export async function allDevices(): Promise<readonly BasicDevice[]> {
   await readPages(
     GetBasicList,
     ({deviceList, hasNextPage, transferStr}) => Boolean(deviceList?.length) && hasNextPage && transferStr,
-    page => found.push(...recordsOf<ListedDevice>(page?.deviceList).flatMap(rowsOf)),
+    page => found.push(...subjectsOf<ListedDevice>(page?.deviceList).flatMap(rowsOf)),
   )
   return found
 }
@@ -24,6 +24,6 @@ export async function allDevices(): Promise<readonly BasicDevice[]> {
 function rowsOf(device: ListedDevice): readonly BasicDevice[] {
   if (/^[01]$/.test(String(device.groupControlFlg))) return []
   const {productId, channelNum, channelList, apList} = device
-  const channels = !productId && Number(channelNum) > 1 ? (channelList ?? []) : []
-  return [device, ...[...channels, ...(apList ?? [])].map(part => ({...device, ...part}))]
+  const channels = !productId && Number(channelNum) > 1 ? subjectsOf<BasicDevice>(channelList) : []
+  return [device, ...[...channels, ...subjectsOf<BasicDevice>(apList)].map(part => ({...device, ...part}))]
 }

@@ -1,10 +1,15 @@
+import {text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
+import {questionsOf} from '../../core/questionsOf'
 import {GetRecommendationV3} from '../../core/services/chatServices'
 import {storage} from '../../core/storage'
 import type {AgentSuggestion} from '../../core/types'
 
 const readSuggestions = (list: unknown): readonly AgentSuggestion[] =>
-  recordsOf<AgentSuggestion>(list).map(({questionList, ...rest}) => ({...rest, questionList: recordsOf(questionList)}))
+  recordsOf<AgentSuggestion>(list).flatMap(({module, questionList, ...rest}) => {
+    const name = text(module)
+    return name ? {...rest, module: name, questionList: questionsOf(questionList)} : []
+  })
 
 const keyOf = (userId = '') => `RN_Agent_Cache_${userId}_RecommendTypes`
 

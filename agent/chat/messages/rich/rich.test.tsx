@@ -87,6 +87,7 @@ test.each([
 
 test('no text keeps the phone busy, and none is nested without end', () => {
   expect(isMarkdown('[a]('.repeat(10_000))).toBe(false)
+  expect(isMarkdown(`See \`\`\`${'a'.repeat(200_000)}`)).toBe(false)
   expect(() => readHtml('<div>'.repeat(1000))).toThrow()
 })
 
