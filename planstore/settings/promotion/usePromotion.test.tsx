@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, renderHook} from '@testing-library/react'
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {activities} from '../../core/businessStore'
 import {usePromotion} from './usePromotion'
 
@@ -22,7 +22,7 @@ test.each<[string, {kept?: object; isOld?: boolean; answer?: object}, string[]]>
   await session.refresh()
   if (kept) await activities.write(name, kept, isOld ? -1 : 60_000)
   const envelope = answer ? {code: 10000, desc: '', data: answer} : {code: 10001, desc: 'lost'}
-  phone.cloud({answers: {[METHOD]: {envelope, delayMs: 60}}})
+  phone.cloud({answers: {[METHOD]: {envelope, delayMs: 400}}})
   const seen: string[] = []
   const {result} = renderHook(() => {
     const {status, page} = usePromotion(name, () => {})
@@ -31,7 +31,10 @@ test.each<[string, {kept?: object; isOld?: boolean; answer?: object}, string[]]>
   })
   await act(() => new Promise(done => setTimeout(done, 30)))
   seen.push(result.current)
-  await act(() => new Promise(done => setTimeout(done, 150)))
+  const isAnswered = () =>
+    phone.entries('request').some(({method, status}) => method === METHOD && status !== undefined)
+  await act(() => vi.waitFor(() => expect(isAnswered()).toBe(true), {timeout: 10_000}))
+  await act(() => new Promise(done => setTimeout(done, 50)))
   seen.push(result.current)
   expect(seen).toEqual(expected)
 })
