@@ -38,7 +38,8 @@ export default function Svg({style, onPress, accessibilityLabel, testID, childre
       'data-testid': testID,
       ...known,
       onClick: onPress && ((event: unknown) => onPress(event as GestureResponderEvent)),
-      style: {flexShrink: 0, ...flat, transform: cssTransform(transform)},
+      // Painted in its turn, as views are.
+      style: {position: 'relative', flexShrink: 0, ...flat, transform: cssTransform(transform)},
     },
     children,
   )

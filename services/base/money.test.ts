@@ -7,8 +7,9 @@ test.each([
   ['en', '12.5', '', 'US$12.50'],
   ['en', '1234.00', '', 'US$1,234'],
   ['de', 1_234_567.891, 'Jahr', 'US$1\u00a0234\u00a0567.89/Jahr'],
-  ['he', 4.99, 'חודש', '\u20664.99US$\u2069/חודש'],
+  ['he', 4.99, 'חודש', '\u200f\u20664.99US$\u2069/חודש'],
   ['en', null, '', 'US$'],
+  ['en', '-', '', 'US$-'],
 ])('%s: %j per "%s"', (language, amount, unit, written) => {
   Object.assign(session, {lang: language})
   expect(money('US$', amount, unit)).toBe(written)

@@ -5,10 +5,10 @@ import {session} from '@app/runtime/session'
 /** Where thousands are set apart by a comma. Elsewhere a blank does it, since the cloud's own texts have a point before cents. */
 const commaLanguages = ['ar', 'bn', 'en', 'he', 'ja', 'ko', 'th', 'zh']
 
-/** An amount as every page writes it: "1,234.50", "12.50", "12"; nothing for what is no number. */
+/** An amount as every page writes it: "1,234.50", "12.50", "12"; "-" while it isn't known, nothing for what is no number. */
 export function amountText(amount: unknown): string {
   const value = number(amount)
-  if (value === undefined) return ''
+  if (value === undefined) return amount === '-' ? '-' : ''
   const [whole = '', cents = '00'] = value.toFixed(2).split('.')
   const gap = commaLanguages.includes(session.lang.slice(0, 2)) ? ',' : '\u00a0'
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, gap)
@@ -16,11 +16,11 @@ export function amountText(amount: unknown): string {
 }
 
 /**
- * The pieces of a price in the order of its language. Where one reads from the right the amount comes first, and two marks
- * keep the currency's sign from moving to its other side.
+ * The pieces of a price in the order of its language. Where one reads from the right the amount comes first; two marks keep
+ * the currency's sign from moving to its other side, and one before them a text that begins so from running to the right.
  */
 export const orderPrice = <T>(currency: T, amount: T): (T | string)[] =>
-  isRightToLeft(session.lang) ? ['\u2066', amount, currency, '\u2069'] : [currency, amount]
+  isRightToLeft(session.lang) ? ['\u200f\u2066', amount, currency, '\u2069'] : [currency, amount]
 
 /** "US$1,234.50", or with its unit "US$4.99/mo". `Price` draws the same in several sizes. */
 export const money = (currency: string, amount: unknown, unit = ''): string =>

@@ -14,7 +14,11 @@ interface PriceProps extends Omit<AppTextProps, 'children'> {
 
 /** A price in one text, written as `money` does. */
 export function Price({currency, amount, unit, signSize, unitSize, ...text}: PriceProps) {
-  const sign = <AppText size={signSize}>{currency}</AppText>
+  const sign = (
+    <AppText key="sign" size={signSize}>
+      {currency}
+    </AppText>
+  )
   return (
     <AppText {...text}>
       {Children.toArray(orderPrice<ReactNode>(sign, amountText(amount)))}

@@ -25,7 +25,7 @@ export default {
   play_service_zoravezav_deactivated_introduction:
     'ZoravEzav automatically captures and saves snapshots of alarm events to the cloud, you can view snapshot albums and daily event playback anytime, anywhere, without worrying about device offline or SD card damage.',
   common_services: 'Services',
-  playback_service_button: 'Why {{param0}}？',
+  playback_service_button: 'Why {{param0}}?',
   services_no_available_services_yet: 'No services yet',
   service_traffic_management_remaining_data: 'Remaining:',
   service_traffic_management_total_data: 'Total:',

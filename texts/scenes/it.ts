@@ -224,7 +224,7 @@ export default {
   smart_recommendation_new_feature_guide_txt_2:
     'Vuoi semplificare le azioni? Prova a impostare programmi di attivazione e disattivazione.',
   smart_recommendation_new_feature_guide_experience_button: 'Provalo',
-  smart_recommendation_schedule: 'Programmazione attivazione/disattivazione',
+  smart_recommendation_schedule: 'Programmazione di attivazione e disattivazione',
   smart_recommendation_schedule_enable: 'Attiva',
   smart_recommendation_schedule_home_member_enable_toast:
     'Contatta il proprietario della casa per creare questo programma.',

@@ -222,7 +222,7 @@ export default {
   smart_recommendation_new_feature_guide_txt_2:
     'Vill du göra det ännu enklare? Skapa scheman för till- och frånkoppling.',
   smart_recommendation_new_feature_guide_experience_button: 'Prova',
-  smart_recommendation_schedule: 'till-/frånkopplingsschema',
+  smart_recommendation_schedule: 'Schema för till- och frånkoppling',
   smart_recommendation_schedule_enable: 'Aktivera',
   smart_recommendation_schedule_home_member_enable_toast: 'Kontakta hemmets ägare för att skapa schemat.',
   smart_recommendation_schedule_home_member_edit_toast: 'Kontakta hemmets ägare för att redigera schemat.',

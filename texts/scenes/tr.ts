@@ -259,7 +259,7 @@ export default {
   smart_custom_add_condition_button: 'Koşul Ekle',
   smart_recommendation_enable_disarmed_faq_new:
     'Alarm devre dışıyken seçilen kameralar olay bildirimi oluşturmaz ve seçilen ağ geçitlerinin alarmı da devreden çıkar.',
-  smart_my_scenes_tab: 'Benim Sahnelerim',
+  smart_my_scenes_tab: 'Sahnelerim',
   smart_discover_tab_view_device_status: 'Cihaz durumu ayrıntılarını gör',
   smart_discover_tab_recommended_home_turn_on_lights: 'Işığı aç',
   smart_discover_tab_recommended_home_robot_return: 'Robot süpürgeyi şarj et',

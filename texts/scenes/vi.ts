@@ -257,7 +257,7 @@ export default {
   smart_custom_add_condition_button: 'Thêm điều kiện',
   smart_recommendation_enable_disarmed_faq_new:
     'Trong chế độ ngừng báo động, các camera đã chọn sẽ không tạo thông báo sự kiện, và các bộ trung tâm đã chọn sẽ chuyển sang chế độ ngừng báo động.',
-  smart_my_scenes_tab: 'Ngữ Cảnh Của Tôi',
+  smart_my_scenes_tab: 'Cảnh của tôi',
   smart_discover_tab_view_device_status: 'Xem chi tiết trạng thái thiết bị',
   smart_discover_tab_recommended_home_turn_on_lights: 'Bật đèn',
   smart_discover_tab_recommended_home_robot_return: 'Sạc robot hút bụi',

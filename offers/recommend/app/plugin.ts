@@ -1,7 +1,9 @@
+import {edition} from '@app/runtime/edition'
 import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {serviceTheme} from '@app/services/base/serviceTheme'
 import {ServiceFailure} from '@app/services/ui/ServiceFailure'
 import {offerTables} from '@app/texts/offers/tables'
+import {withBrand} from '@app/texts/withBrand'
 import {offerStore} from '../core/appModel'
 import {exitRnContainer} from '../core/bridge'
 import {buildInfo} from '../core/buildInfo'
@@ -12,6 +14,9 @@ import {routes} from './routes'
 
 const part = (route: keyof typeof routes) => ({route, embedded: true})
 const popup = (route: keyof typeof routes) => ({route, popup: true})
+
+const {isOEM, serviceName} = offerConfig
+const {brandName} = edition.config
 
 export const {Root: OfferRoot} = definePlugin({
   moduleKey: offerConfig.moduleKey,
@@ -41,7 +46,7 @@ export const {Root: OfferRoot} = definePlugin({
   launchIn: 'route',
   store: offerStore,
   signInGate: true,
-  texts: {tables: offerTables},
+  texts: {tables: isOEM ? withBrand(offerTables, {serviceName, brandName}) : offerTables},
   theme: serviceTheme,
   prepare,
   exit: exitRnContainer,

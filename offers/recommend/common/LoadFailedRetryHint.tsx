@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
@@ -5,9 +6,11 @@ import {AppText} from '@app/ui/AppText'
 /** What failed, and what to do about it, as one line. */
 export function LoadFailedRetryHint() {
   const {colors} = usePluginTheme()
+  const failed = t('device_manager_load_failed')
+  const {blank, comma} = marks()
   return (
     <AppText size={14} color={colors.c41} style={{textAlign: 'center'}}>
-      {`${t('device_manager_load_failed')}，`}
+      {failed + (/[.。]$/.test(failed) ? blank : comma)}
       <AppText size={14} color={colors.c10}>
         {t('play_module_click_to_try_again')}
       </AppText>

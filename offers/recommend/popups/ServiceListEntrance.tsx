@@ -29,12 +29,13 @@ function Entrance() {
           source={picture(darkMode ? 'newEntrance_bg_dark' : 'newEntrance_bg_light')}
           resizeMode="cover"
           style={styles.row}
+          imageStyle={isRTL && styles.mirrored}
         >
           <FastImage source={icon} resizeMode="contain" style={styles.icon} />
           <AppText size={scaleSize(14)} color={colors.c32} numberOfLines={1} style={styles.text}>
             {first?.text.replace(/\s*[\r\n]+\s*/g, ' ').trim()}
           </AppText>
-          <IconCommonIconNextarrow size={scaleSize(12)} color={colors.c32} />
+          <IconCommonIconNextarrow size={scaleSize(12)} color={colors.c32} style={isRTL && styles.mirrored} />
         </ImageBackground>
       </TouchableView>
     </DirectedView>
@@ -52,6 +53,7 @@ const styles = StyleSheet.create({
   area: {flex: 1, paddingHorizontal: 12, paddingVertical: 5},
   strip: {flex: 1, borderRadius: 15, overflow: 'hidden'},
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, gap: 6},
+  mirrored: {transform: [{scaleX: -1}]},
   icon: {width: 25, height: 25},
   text: {flex: 1},
 })

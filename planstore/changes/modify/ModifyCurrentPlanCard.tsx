@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
@@ -41,7 +42,7 @@ export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentP
         {periodName(serviceTime)}
       </AppText>
       <AppText size={14} color={color}>
-        {`${t('vasGoods:service_voucher_number_of_cameras')}：${bindDeviceNumber}/${allowDeviceNumber}`}
+        {`${t('vasGoods:service_voucher_number_of_cameras')}${marks().colon}${bindDeviceNumber}/${allowDeviceNumber}`}
       </AppText>
     </PlanCardFrame>
   )

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
@@ -57,7 +58,7 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
       <View style={styles.cameras}>
         <FastImage source={pictureOf(cameraIconImage)} style={styles.icon} />
         <AppText size={14} color={color}>
-          {`${t('service_voucher_number_of_cameras')}：${bound}/${allowed}`}
+          {`${t('service_voucher_number_of_cameras')}${marks().colon}${bound}/${allowed}`}
         </AppText>
       </View>
     </PlanCardFrame>

@@ -1,5 +1,3 @@
-import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {LayoutChangeEvent} from 'react-native'
 import {useApp, useStore} from '../../core/appModel'
 import {enabledSupportBuy} from '../../core/editionSwitches'
@@ -38,7 +36,6 @@ export function IntroduceBuyBar({
   names: {screen, gift, buy} = ofService,
   onLayout,
 }: IntroduceBuyBarProps) {
-  const {isRTL} = usePluginTheme()
   const {enabledPointCard, promotionResources} = useApp(app => app)
   const [cheapest] = useStore(({userLevelData}) => userLevelData.cheapGoodsList)
   const {sendScreenClick} = useStoreTracking()
@@ -74,7 +71,7 @@ export function IntroduceBuyBar({
             }
           : undefined
       }
-      corner={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest, {t, isRtl: isRTL})} />}
+      corner={cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
       {...(onLayout && {onLayout})}
     />
   )

@@ -1,3 +1,5 @@
+import {t} from '@app/runtime/i18n/t'
+import {money} from '@app/services/base/money'
 import {currencyShow} from '../../core/goods/currencyShow'
 
 interface Cheapest {
@@ -6,15 +8,7 @@ interface Cheapest {
   symbol?: unknown
   curSymbol?: unknown
 }
-interface Language {
-  t(key: string, params?: object): string
-  isRtl: boolean
-}
 
-/** What an offer costs by the day: "US$0.33/day". Where one reads from the right, the amount comes first. */
-export function dailyPrice({dailySalePrice, curName, symbol, curSymbol}: Cheapest, {t, isRtl}: Language): string {
-  const currency = currencyShow(curName, symbol ?? curSymbol)
-  // The two marks keep the currency's sign from moving to the other side of the amount.
-  const price = isRtl ? `\u2066${dailySalePrice}${currency}\u2069` : `${currency}${dailySalePrice}`
-  return `${price}/${t('time.day', {remain: ''}).trim()}`
-}
+/** What an offer costs by the day: "US$0.33/day". */
+export const dailyPrice = ({dailySalePrice, curName, symbol, curSymbol}: Cheapest): string =>
+  money(currencyShow(curName, symbol ?? curSymbol), dailySalePrice, t('time.day', {remain: ''}).trim())

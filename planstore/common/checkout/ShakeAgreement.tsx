@@ -1,9 +1,7 @@
-import {edition} from '@app/runtime/edition'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {isOEM} from '../../core/editionSwitches'
 import {useGoodsEngine} from '../engine/useGoodsEngine'
 import {PlanCheckbox} from '../look/PlanCheckbox'
 import type {Terms} from '../pay/terms/useTerms'
@@ -25,7 +23,7 @@ export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: S
   const id = `${chargeType}_${screenName}ShakeAgreement_`
   const accent = look.themeColor ?? colors.c10
   const agreement = t('vasGoods:buy.agreement')
-  const termsName = isOEM ? `${edition.config.brandName} Cloud Service Terms` : t('vasGoods:cloud_service_terms')
+  const termsName = t('vasGoods:cloud_service_terms')
   return (
     <View style={styles.row}>
       <PlanCheckbox

@@ -31,7 +31,7 @@ test.each<[number, number | string, string]>([
   [7 * 86_400, 2, 'US$2/7 days'],
   [YEAR, 47.88, 'US$3.99/mo US$47.88/yr'],
   [YEAR, '59.99', 'US$5/mo US$59.99/yr'],
-  [2 * YEAR, 240, 'US$10/mo US$240/ 2 yr'],
+  [2 * YEAR, 240, 'US$10/mo US$240/ 2 years'],
 ])('the price of %d seconds for %s', (serviceTime, salePrice, shown) => {
   const {currency, amount, unit, whole} = priceLine(toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'}))
   expect([currency + amount + unit, whole].filter(Boolean).join(' ')).toBe(shown)

@@ -78,7 +78,7 @@ function Card({title, text, picture: name}: InsightCard) {
         <FastImage source={picture(name)} resizeMode="stretch" style={styles.picture} />
         <View style={styles.title}>
           <FastImage source={picture('aisight_icon_new')} resizeMode="contain" style={styles.icon} />
-          <AppText size={16} color={colors.c40} style={styles.medium}>
+          <AppText size={16} color={colors.c40} numberOfLines={2} adjustsFontSizeToFit style={styles.medium}>
             {t(title)}
           </AppText>
         </View>
@@ -104,12 +104,13 @@ const styles = StyleSheet.create({
   card: {flexGrow: 1},
   top: {borderTopStartRadius: 20, borderTopEndRadius: 20, overflow: 'hidden'},
   picture: {position: 'absolute', width: '100%', height: '100%'},
+  // What the picture shows begins below.
   title: {
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',
     gap: 5,
-    marginTop: 20,
+    height: '28%',
     paddingHorizontal: 40,
   },
   icon: {width: 18, height: 18},

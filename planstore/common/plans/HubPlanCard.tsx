@@ -1,13 +1,13 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
-import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {type LayoutChangeEvent, StyleSheet} from 'react-native'
 import {picture} from '../../core/pictures'
-import {CardTag} from './CardTag'
 import {cameraCounts} from './cameraCounts'
 import type {HubRow} from './hubRows'
+import {PlanCardFoot} from './PlanCardFoot'
 import {PlanCardFrame} from './PlanCardFrame'
 import {periodName} from './periodTexts'
 import {WithTheme} from './WithTheme'
@@ -55,21 +55,18 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
       <AppText color={color} style={styles.bold}>
         {validity(strategy)}
       </AppText>
-      <View style={styles.foot}>
-        <View style={styles.cameras}>
-          <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
-          <AppText size={14} color={color}>
-            {`${t('service_voucher_number_of_cameras')}：`}
-            <AppText color={bound < allowed ? shortage : color}>{bound}</AppText>
-            {`/${allowed}`}
-          </AppText>
-        </View>
-        {tag && (
-          <CardTag color={color} background={isInsight ? colors.c43_50 : theme.goodsRenewBgColor}>
-            {t(tag)}
-          </CardTag>
-        )}
-      </View>
+      <PlanCardFoot
+        icon={theme.strategyCardDeviceIcon}
+        tag={tag ? t(tag) : undefined}
+        tagColor={color}
+        tagBackground={isInsight ? colors.c43_50 : theme.goodsRenewBgColor}
+      >
+        <AppText size={14} color={color}>
+          {t('service_voucher_number_of_cameras') + marks().colon}
+          <AppText color={bound < allowed ? shortage : color}>{bound}</AppText>
+          {`/${allowed}`}
+        </AppText>
+      </PlanCardFoot>
     </PlanCardFrame>
   )
 }
@@ -77,7 +74,4 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
 const styles = StyleSheet.create({
   title: {maxWidth: 230, alignSelf: 'flex-start', marginBottom: 8, fontWeight: 'bold'},
   bold: {fontWeight: 'bold'},
-  cameras: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  icon: {width: 15, height: 15},
-  foot: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
 })

@@ -1,13 +1,13 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
 import {getBindStatus} from '../../core/devices'
 import type {StrategyInfo} from '../../core/records/types'
 import {PlanIcon} from '../look/PlanIcon'
-import {CardTag} from './CardTag'
+import {PlanCardFoot} from './PlanCardFoot'
 import {PlanCardFrame} from './PlanCardFrame'
 import {vipPlanFormat} from './periodTexts'
 import {planTerm} from './planTerm'
@@ -63,19 +63,16 @@ export function PlanCard({
           </AppText>
         )}
       </View>
-      <View style={styles.foot}>
-        <View style={styles.line}>
-          <FastImage source={theme.strategyCardDeviceIcon} style={styles.icon} />
-          <AppText size={14} color={theme.textColor} numberOfLines={1}>
-            {`${t('service_voucher_number_of_cameras')}: ${getBindStatus(strategy)}`}
-          </AppText>
-        </View>
-        {tags.length > 0 && (
-          <CardTag color={theme.timeColor} background={theme.goodsRenewBgColor}>
-            {tags.map(key => t(String(key))).join(' ')}
-          </CardTag>
-        )}
-      </View>
+      <PlanCardFoot
+        icon={theme.strategyCardDeviceIcon}
+        tag={tags.map(key => t(String(key))).join(' ')}
+        tagColor={theme.timeColor}
+        tagBackground={theme.goodsRenewBgColor}
+      >
+        <AppText size={14} color={theme.textColor}>
+          {t('service_voucher_number_of_cameras') + marks().colon + getBindStatus(strategy)}
+        </AppText>
+      </PlanCardFoot>
     </PlanCardFrame>
   )
 }
@@ -85,6 +82,4 @@ const styles = StyleSheet.create({
   title: {maxWidth: 230, fontWeight: 'bold'},
   term: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginVertical: 8},
   bold: {fontWeight: 'bold'},
-  icon: {width: 15, height: 15},
-  foot: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
 })

@@ -21,10 +21,9 @@ export function vipPlanFormat(seconds?: Seconds | null): string {
 export const periodUnit = (seconds: Seconds): string =>
   t(planPeriod(seconds).unit === 'year' ? 'good.model.year' : 'good.model.month')
 
-/** The unit behind a price with its count, which a blank parts from the slash before it: "mo", " 2 yr", "7 days". */
+/** The unit behind a price with its count, which a blank parts from the slash before it: "mo", " 2 years", "7 days". */
 export function countedUnit(seconds: Seconds): string {
   const {unit, count} = planPeriod(seconds)
-  if (unit !== 'day') return (count > 1 ? ` ${count} ` : '') + t(`good.model.${unit}`)
-  const shown = count > 1 ? count : ''
-  return t(count > 1 ? 'time.days' : 'time.day', {remain: shown, param0: shown})
+  if (count > 1) return (unit === 'day' ? '' : ' ') + t(`time.${unit}s`, {remain: count})
+  return unit === 'day' ? t('time.day', {remain: ''}) : t(`good.model.${unit}`)
 }

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import type {StrategyInfo} from '../../core/records/types'
 
@@ -7,8 +8,8 @@ type Term = Pick<StrategyInfo, 'renewFlag' | 'freeFlag' | 'startTime' | 'endTime
 export function planTerm(plan: Partial<Term>, {freePeriod = true} = {}): string {
   const {renewFlag, freeFlag, startTime, endTime = '', strategyStatus, remaindDays} = plan
   // A plan that waits has no dates yet.
-  if (renewFlag && endTime) return `${t('service.time.renewFee')}: ${endTime}`
-  if (freeFlag && freePeriod) return startTime ? `${startTime}-${endTime}` : ''
+  if (renewFlag && endTime) return t('service.time.renewFee') + marks().colon + endTime
+  if (freeFlag && freePeriod) return startTime ? `${startTime} - ${endTime}` : ''
   const days = strategyStatus === 'expired' ? 0 : remaindDays
   return days === undefined ? '' : t('service.canUseTime', {days})
 }

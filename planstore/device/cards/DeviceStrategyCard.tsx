@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -104,7 +105,7 @@ function PlanOfCamera({plan, isInsight, isOver}: {plan: StrategyInfo; isInsight:
       {...(!isInsight && {label: gradeTitle(grade || 'basic')})}
     >
       <AppText size={12} color={colors.c41}>
-        {renewFlag ? `${t('service.time.renewFee')}: ${endTime}` : `${startTime}-${endTime}`}
+        {renewFlag ? t('service.time.renewFee') + marks().colon + endTime : `${startTime} - ${endTime}`}
       </AppText>
       <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
         {t(`service.${isOver ? 'status.expired' : kind}`)}

@@ -55,7 +55,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
             <AppText size={12} color={colors.c41}>
               {t('service.type.inservice')}
             </AppText>
-            <Line icon="common_icon_youxiaoqi_starter" text={`${startTime}-${endTime}`} />
+            <Line icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
             <Line icon="common_icon_remainingdays_starter" text={left(remaindDays)} />
           </PlanRow>
         </TouchableView>

@@ -1,9 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
 import {FastImage} from '@app/services/ui/FastImage'
+import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import {DirectedView} from '@app/ui/DirectedView'
 import {StyleSheet, View} from 'react-native'
 import {periodName, periodUnit} from '../../common/plans/periodTexts'
 import {picture} from '../../core/pictures'
@@ -42,17 +43,18 @@ export function RecommendFreeRenewCard({offer, onPress}: {offer: FreeRenewOffer;
         </View>
         {salePrice !== undefined && (
           <View style={styles.price}>
-            <DirectedView rtl={false} style={styles.now}>
-              <AppText size={14} color={colors.c213}>
-                {currency}
-              </AppText>
-              <AppText size={22} color={colors.c213} style={styles.bold}>
-                0.00
-              </AppText>
-            </DirectedView>
-            <AppText size={12} color={colors.c213}>{`/${periodUnit(serviceTime)}`}</AppText>
+            <Price
+              currency={currency}
+              amount={0}
+              unit={periodUnit(serviceTime)}
+              size={22}
+              signSize={14}
+              unitSize={12}
+              color={colors.c213}
+              style={styles.bold}
+            />
             <AppText size={12} color={colors.c41} style={styles.former}>
-              {`${currency}${salePrice}`}
+              {money(currency, salePrice)}
             </AppText>
           </View>
         )}
@@ -78,6 +80,5 @@ const styles = StyleSheet.create({
   texts: {gap: 4, paddingTop: 8},
   bold: {fontWeight: 'bold'},
   price: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: 4},
-  now: {flexDirection: 'row', alignItems: 'baseline'},
   former: {textDecorationLine: 'line-through'},
 })

@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
+import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -44,13 +45,16 @@ export function RecommendStrategyList({goods, onPress}: RecommendStrategyListPro
                 {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
               </AppText>
             </View>
-            <AppText size={12} color={colors.c213}>
-              {currency}
-              <AppText size={18} style={styles.bold}>
-                {salePrice}
-              </AppText>
-              {`/${countedUnit(serviceTime)}`}
-            </AppText>
+            <Price
+              currency={currency}
+              amount={salePrice}
+              unit={countedUnit(serviceTime)}
+              size={18}
+              signSize={12}
+              unitSize={12}
+              color={colors.c213}
+              style={styles.bold}
+            />
           </TouchableView>
         ))}
       </ScrollView>

@@ -20,7 +20,7 @@ function textOf({strategyStatus, currentStrategy, expiredTime, showFreeStrategy}
     case 'using':
       return t('service.status.using')
     case 'expired':
-      return `${expiredTime} ${t('service.status.expired')}`.trim()
+      return `${t('service.status.expired')} ${expiredTime}`.trim()
     case 'soonExpired':
       return t(remain > 1 ? 'time.days' : 'time.day', {remain})
     case 'notExist':

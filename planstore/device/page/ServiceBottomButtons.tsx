@@ -36,7 +36,7 @@ export function ServiceBottomButtons({
   onMainPress,
   onGiftPress,
 }: ServiceBottomButtonsProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const enabledPointCard = useApp(app => app.enabledPointCard)
   const isIspDev = isp?.isIspDev ?? false
   if (mode === 'none' || (isIspDev && !isp?.canActivate)) return null
@@ -63,11 +63,7 @@ export function ServiceBottomButtons({
             }
           : undefined
       }
-      corner={
-        mode === 'buy' &&
-        !isIspDev &&
-        cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest, {t, isRtl: isRTL})} />
-      }
+      corner={mode === 'buy' && !isIspDev && cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
     />
   )
 }

@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
@@ -94,7 +95,7 @@ export function GiftStrategyScreen() {
               <View style={styles.head}>
                 <PlanIcon name="common_checkbox_plus_s" size={25} color={[c80, c43]} />
                 <AppText role="heading" size={23} color={c40} style={styles.title}>
-                  {`${t('common.tip.congratulations')} ！`}
+                  {t('common.tip.congratulations') + marks().exclamation}
                 </AppText>
               </View>
               <AppText size={15} color={c41} style={styles.text}>

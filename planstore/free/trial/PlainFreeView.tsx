@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
@@ -15,7 +16,7 @@ export function PlainFreeView({plan, rights}: {plan: PlainFree; rights: readonly
       <View style={styles.head}>
         <PlanIcon name="common_checkbox_plus_s" size={25} color={[c80, c43]} />
         <AppText role="heading" size={23} color={c40} style={styles.title}>
-          {`${t('common.tip.congratulations')}！`}
+          {t('common.tip.congratulations') + marks().exclamation}
         </AppText>
       </View>
       <AppText size={15} color={c41} style={styles.tip}>

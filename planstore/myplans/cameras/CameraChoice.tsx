@@ -74,7 +74,7 @@ export function CameraChoice({plan, params, onLoaded}: CameraChoiceProps) {
   }
 
   const used = lensesOf(chosen)
-  const title = `${t('service_plan_detail_linked_camera')}  (${used}/${Math.max(used, allowDeviceNum)})`
+  const title = `${t('service_plan_detail_linked_camera')} (${used}/${Math.max(used, allowDeviceNum)})`
   return (
     <>
       <FadingHeader title={title} header={header} onBackPress={goBack} />

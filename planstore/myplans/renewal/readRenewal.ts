@@ -6,7 +6,7 @@ import type {RenewInfo} from '../../core/services/orders'
 /** These services count a year as 366 days, the others as twelve months of 31. */
 const longYears = ['networkCardStrategy', 'petCareStrategy']
 
-const payNames: Record<string, string> = {card: 'Card', paypal: 'Paypal', applepay: 'Apple', apple: 'Apple'}
+const payNames: Record<string, string> = {card: 'Card', paypal: 'PayPal', applepay: 'Apple', apple: 'Apple'}
 
 /** The bare word: "month". */
 export function billingCycle(seconds: unknown, chargeType: string): string {

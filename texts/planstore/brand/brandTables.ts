@@ -1,10 +1,5 @@
 import type {Tables} from '../../tablesOf'
-
-/** How an edition of another maker calls the service and itself. */
-export interface Brand {
-  serviceName: string
-  brandName: string
-}
+import type {Brand} from '../../withBrand'
 
 /** The goods texts that name the brand. */
 export type BrandTexts = (brand: Brand) => {cloud_service_terms: string} & Record<string, string>
@@ -46,14 +41,15 @@ const languages: Record<string, () => Promise<{default: BrandTexts}>> = {
   in: () => import('./id'),
 }
 
-/** The same texts for one brand. The pay bar asks for the name of its terms under a namespace of its own. */
+/** The same texts for one brand. The name of its terms is asked for under every namespace. */
 export const brandTables = (brand: Brand): Tables =>
   Object.fromEntries(
     Object.entries(languages).map(([locale, read]) => [
       locale,
       async () => {
         const texts = (await read()).default(brand)
-        return {vasGoods: texts, businessUi: {cloud_service_terms: texts.cloud_service_terms}}
+        const terms = {cloud_service_terms: texts.cloud_service_terms}
+        return {vasGoods: texts, businessUi: terms, translation: terms}
       },
     ]),
   )

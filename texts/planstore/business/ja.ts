@@ -33,7 +33,7 @@ export default {
   cloud_service_terms: 'Orvelクラウドサービス利用規約',
   'momopay.buyenter': 'MoMoで支払う',
   service_my_order_payment_purchase: '購入',
-  'creditCardPay.label': 'クレジットカード・デビットカード',
+  'creditCardPay.label': 'クレジット・デビットカード',
   register_subcribe_newsletter_subscribe: '申し込む',
   service_restore_purchase: '購入を復元',
   'buy.agreement': '次の規約を読み、同意します：',

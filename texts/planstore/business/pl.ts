@@ -33,7 +33,7 @@ export default {
   cloud_service_terms: 'Orvel – warunki usługi w chmurze',
   'momopay.buyenter': 'Zapłać przez MoMo',
   service_my_order_payment_purchase: 'Kup',
-  'creditCardPay.label': 'Karta kredytowa lub debetowa',
+  'creditCardPay.label': 'Karta płatnicza',
   register_subcribe_newsletter_subscribe: 'Subskrybuj',
   service_restore_purchase: 'Przywróć zakupy',
   'buy.agreement': 'Znam i akceptuję:',

@@ -169,7 +169,6 @@ export default {
   service_restore_purchase: 'استعادة المشتريات',
   service_ruonly_buy_voucher_card: 'شراء قسيمة',
   service_smart_alert_filter_name: 'التصفية الذكية للتنبيهات',
-  service_subscribe_connecting_app_store: 'جارٍ الاتصال بـ App Store',
   service_subscribe_plan_can_upgrade_popup:
     'لديك اشتراك بالفعل، لكنه لا يشمل كل هذه الكاميرات. هل تريد الاطلاع على ترقيته؟',
   service_subscribe_select_plan: 'اختيار الباقة',

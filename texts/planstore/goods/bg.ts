@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Възстановяване на покупки',
   service_ruonly_buy_voucher_card: 'Купуване на ваучер',
   service_smart_alert_filter_name: 'Умен филтър за известия',
-  service_subscribe_connecting_app_store: 'Свързване с App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Вече имате абонамент, но той не покрива всички тези камери. Искате ли да видите как да го разширите?',
   service_subscribe_select_plan: 'Избор на план',

@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Obnovit nákupy',
   service_ruonly_buy_voucher_card: 'Koupit poukaz',
   service_smart_alert_filter_name: 'Chytrý filtr upozornění',
-  service_subscribe_connecting_app_store: 'Připojování k App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Předplatné už máte, ale všechny tyto kamery se do něj nevejdou. Chcete zobrazit přechod na vyšší tarif?',
   service_subscribe_select_plan: 'Vybrat tarif',

@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Gendan køb',
   service_ruonly_buy_voucher_card: 'Køb en voucher',
   service_smart_alert_filter_name: 'Smart notifikationsfilter',
-  service_subscribe_connecting_app_store: 'Opretter forbindelse til App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Du har allerede et abonnement, men det dækker ikke alle disse kameraer. Vil du se, hvordan du opgraderer det?',
   service_subscribe_select_plan: 'Vælg plan',

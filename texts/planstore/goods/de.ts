@@ -175,7 +175,6 @@ export default {
   service_restore_purchase: 'Käufe wiederherstellen',
   service_ruonly_buy_voucher_card: 'Gutschein kaufen',
   service_smart_alert_filter_name: 'Smarter Meldungsfilter',
-  service_subscribe_connecting_app_store: 'Verbindung zum App Store wird hergestellt',
   service_subscribe_plan_can_upgrade_popup:
     'Sie haben bereits ein Abo, aber es deckt nicht alle diese Kameras ab. Möchten Sie die passende Erweiterung ansehen?',
   service_subscribe_select_plan: 'Tarif wählen',

@@ -174,7 +174,6 @@ export default {
   service_restore_purchase: 'Restore Purchases',
   service_ruonly_buy_voucher_card: 'Buy a Voucher',
   service_smart_alert_filter_name: 'Smart Alert Filter',
-  service_subscribe_connecting_app_store: 'Connecting to App Store',
   service_subscribe_plan_can_upgrade_popup:
     'You already have a subscription, but it does not cover all of these cameras. Do you want to see its upgrade?',
   service_subscribe_select_plan: 'Select Plan',

@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Restaurar compras',
   service_ruonly_buy_voucher_card: 'Comprar un vale',
   service_smart_alert_filter_name: 'Filtro inteligente de alertas',
-  service_subscribe_connecting_app_store: 'Conectando con la App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Ya tiene una suscripción, pero no cubre todas estas cámaras. ¿Quiere ver el plan superior?',
   service_subscribe_select_plan: 'Elegir plan',

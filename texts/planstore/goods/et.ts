@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Taasta ostud',
   service_ruonly_buy_voucher_card: 'Osta vautšer',
   service_smart_alert_filter_name: 'Nutikas hoiatuste filter',
-  service_subscribe_connecting_app_store: "Ühendumine App Store'iga",
   service_subscribe_plan_can_upgrade_popup:
     'Teil on juba tellimus, kuid see ei hõlma kõiki neid kaameraid. Kas soovite näha selle laiendust?',
   service_subscribe_select_plan: 'Valige pakett',

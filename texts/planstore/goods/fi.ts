@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Palauta ostot',
   service_ruonly_buy_voucher_card: 'Osta lahjakoodi',
   service_smart_alert_filter_name: 'Älykäs hälytyssuodatin',
-  service_subscribe_connecting_app_store: 'Yhdistetään App Storeen',
   service_subscribe_plan_can_upgrade_popup:
     'Sinulla on jo tilaus, mutta se ei kata kaikkia näitä kameroita. Haluatko nähdä siihen sopivan laajennuksen?',
   service_subscribe_select_plan: 'Valitse paketti',

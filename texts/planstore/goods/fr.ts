@@ -176,7 +176,6 @@ export default {
   service_restore_purchase: 'Restaurer les achats',
   service_ruonly_buy_voucher_card: 'Acheter un bon',
   service_smart_alert_filter_name: "Filtre d'alertes intelligent",
-  service_subscribe_connecting_app_store: "Connexion à l'App Store",
   service_subscribe_plan_can_upgrade_popup:
     "Vous avez déjà un abonnement, mais il ne couvre pas toutes ces caméras. Voulez-vous voir l'offre supérieure ?",
   service_subscribe_select_plan: 'Choisir un forfait',

@@ -169,7 +169,6 @@ export default {
   service_restore_purchase: 'שחזור רכישות',
   service_ruonly_buy_voucher_card: 'רכישת שובר',
   service_smart_alert_filter_name: 'סינון התראות חכם',
-  service_subscribe_connecting_app_store: 'מתחברים ל-App Store',
   service_subscribe_plan_can_upgrade_popup:
     'כבר יש לכם מינוי, אבל הוא לא מכסה את כל המצלמות האלה. להציג את השדרוג שלו?',
   service_subscribe_select_plan: 'בחירת תוכנית',

@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Vásárlások visszaállítása',
   service_ruonly_buy_voucher_card: 'Utalvány vásárlása',
   service_smart_alert_filter_name: 'Okos riasztásszűrő',
-  service_subscribe_connecting_app_store: 'Kapcsolódás: App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Már van előfizetése, de az nem fedi le az összes kamerát. Megnézi, hogyan bővítheti?',
   service_subscribe_select_plan: 'Csomag kiválasztása',

@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Pulihkan Pembelian',
   service_ruonly_buy_voucher_card: 'Beli Voucher',
   service_smart_alert_filter_name: 'Filter Peringatan Cerdas',
-  service_subscribe_connecting_app_store: 'Menghubungkan ke App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Anda sudah memiliki langganan, tetapi tidak mencakup semua kamera ini. Ingin melihat peningkatannya?',
   service_subscribe_select_plan: 'Pilih Paket',

@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Ripristina acquisti',
   service_ruonly_buy_voucher_card: 'Acquista un voucher',
   service_smart_alert_filter_name: 'Filtro smart degli avvisi',
-  service_subscribe_connecting_app_store: "Connessione all'App Store",
   service_subscribe_plan_can_upgrade_popup:
     'Hai già un abbonamento, ma non copre tutte queste telecamere. Vuoi vedere il piano superiore?',
   service_subscribe_select_plan: 'Scegli un piano',

@@ -69,7 +69,7 @@ export default {
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'サーバーを利用できません',
   'commont.tip.text': 'ご注意',
-  'creditCardPay.label': 'クレジットカード・デビットカード',
+  'creditCardPay.label': 'クレジット・デビットカード',
   device_cloud_storage_mode_set: 'クラウド録画モードを設定',
   device_setting_user_managment_digitalpassword_timeout: 'ネットワークがタイムアウトしました。もう一度お試しください。',
   'equity.BigTtile.Entry': 'virove dero Lite',
@@ -175,7 +175,6 @@ export default {
   service_restore_purchase: '購入を復元',
   service_ruonly_buy_voucher_card: 'バウチャーを購入',
   service_smart_alert_filter_name: 'スマートアラートフィルター',
-  service_subscribe_connecting_app_store: 'App Storeに接続中',
   service_subscribe_plan_can_upgrade_popup:
     'サブスクリプションをすでにご利用中ですが、選択したカメラすべてには使えません。アップグレードを確認しますか？',
   service_subscribe_select_plan: 'プランを選択',

@@ -171,7 +171,6 @@ export default {
   service_restore_purchase: '구매 복원',
   service_ruonly_buy_voucher_card: '바우처 구매',
   service_smart_alert_filter_name: '스마트 알림 필터',
-  service_subscribe_connecting_app_store: 'App Store에 연결 중',
   service_subscribe_plan_can_upgrade_popup:
     '이미 구독 중이지만 선택한 카메라 모두에 적용되지는 않습니다. 구독 업그레이드를 확인하시겠습니까?',
   service_subscribe_select_plan: '요금제 선택',

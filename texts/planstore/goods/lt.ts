@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Atkurti pirkinius',
   service_ruonly_buy_voucher_card: 'Pirkti kuponą',
   service_smart_alert_filter_name: 'Išmanusis įspėjimų filtras',
-  service_subscribe_connecting_app_store: 'Jungiamasi prie „App Store“',
   service_subscribe_plan_can_upgrade_popup:
     'Jau turite prenumeratą, bet ji apima ne visas šias kameras. Ar norite pamatyti didesnį planą?',
   service_subscribe_select_plan: 'Pasirinkite planą',

@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Atjaunot pirkumus',
   service_ruonly_buy_voucher_card: 'Pirkt kuponu',
   service_smart_alert_filter_name: 'Viedais brīdinājumu filtrs',
-  service_subscribe_connecting_app_store: 'Savienojas ar App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Jums jau ir abonements, bet tajā nav vietas visām šīm kamerām. Vai vēlaties skatīt lielāku plānu?',
   service_subscribe_select_plan: 'Izvēlieties plānu',

@@ -174,7 +174,6 @@ export default {
   service_restore_purchase: 'Aankopen herstellen',
   service_ruonly_buy_voucher_card: 'Voucher kopen',
   service_smart_alert_filter_name: 'Slim meldingsfilter',
-  service_subscribe_connecting_app_store: 'Verbinding maken met de App Store',
   service_subscribe_plan_can_upgrade_popup:
     "U hebt al een abonnement, maar het dekt niet al deze camera's. Wilt u de uitbreiding bekijken?",
   service_subscribe_select_plan: 'Plan kiezen',

@@ -69,7 +69,7 @@ export default {
   common_service_name_qz_insight: 'AI Insight',
   common_service_unavailable: 'Serwer jest niedostępny',
   'commont.tip.text': 'Uwaga',
-  'creditCardPay.label': 'Karta kredytowa lub debetowa',
+  'creditCardPay.label': 'Karta płatnicza',
   device_cloud_storage_mode_set: 'Ustaw tryb nagrywania',
   device_setting_user_managment_digitalpassword_timeout: 'Sieć nie odpowiada, spróbuj ponownie.',
   'equity.BigTtile.Entry': 'virove dero Lite',
@@ -171,7 +171,6 @@ export default {
   service_restore_purchase: 'Przywróć zakupy',
   service_ruonly_buy_voucher_card: 'Kup voucher',
   service_smart_alert_filter_name: 'Inteligentny filtr alertów',
-  service_subscribe_connecting_app_store: 'Łączenie z App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Masz już subskrypcję, ale nie obejmuje ona wszystkich tych kamer. Chcesz zobaczyć wyższy plan?',
   service_subscribe_select_plan: 'Wybierz plan',

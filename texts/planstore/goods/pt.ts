@@ -174,7 +174,6 @@ export default {
   service_restore_purchase: 'Restaurar compras',
   service_ruonly_buy_voucher_card: 'Comprar voucher',
   service_smart_alert_filter_name: 'Filtro inteligente de alertas',
-  service_subscribe_connecting_app_store: 'À espera da App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Já tem uma subscrição, mas ela não inclui todas estas câmaras. Quer ver o plano superior?',
   service_subscribe_select_plan: 'Selecionar plano',

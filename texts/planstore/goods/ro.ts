@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Restabiliți achizițiile',
   service_ruonly_buy_voucher_card: 'Cumpărați un voucher',
   service_smart_alert_filter_name: 'Filtru inteligent de alerte',
-  service_subscribe_connecting_app_store: 'Se conectează la App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Aveți deja un abonament, dar nu acoperă toate aceste camere. Doriți să vedeți planul superior?',
   service_subscribe_select_plan: 'Alegeți planul',

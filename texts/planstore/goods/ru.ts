@@ -171,7 +171,6 @@ export default {
   service_restore_purchase: 'Восстановить покупки',
   service_ruonly_buy_voucher_card: 'Купить ваучер',
   service_smart_alert_filter_name: 'Умный фильтр оповещений',
-  service_subscribe_connecting_app_store: 'Подключение к App Store',
   service_subscribe_plan_can_upgrade_popup:
     'У вас уже есть подписка, но она охватывает не все эти камеры. Посмотреть, как ее расширить?',
   service_subscribe_select_plan: 'Выбрать план',

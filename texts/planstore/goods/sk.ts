@@ -172,7 +172,6 @@ export default {
   service_restore_purchase: 'Obnoviť nákupy',
   service_ruonly_buy_voucher_card: 'Kúpiť poukaz',
   service_smart_alert_filter_name: 'Inteligentný filter upozornení',
-  service_subscribe_connecting_app_store: 'Pripájanie k App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Predplatné už máte, ale všetky tieto kamery sa doň nezmestia. Chcete zobraziť prechod na vyšší plán?',
   service_subscribe_select_plan: 'Vybrať plán',

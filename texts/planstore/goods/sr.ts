@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Vrati kupovine na nalog',
   service_ruonly_buy_voucher_card: 'Kupi vaučer',
   service_smart_alert_filter_name: 'Pametni filter upozorenja',
-  service_subscribe_connecting_app_store: 'Povezivanje sa App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Već imate pretplatu, ali ona ne pokriva sve ove kamere. Želite li da vidite kako da je proširite?',
   service_subscribe_select_plan: 'Izaberi plan',

@@ -173,7 +173,6 @@ export default {
   service_restore_purchase: 'Återställ köp',
   service_ruonly_buy_voucher_card: 'Köp en värdekod',
   service_smart_alert_filter_name: 'Smart notisfilter',
-  service_subscribe_connecting_app_store: 'Ansluter till App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Du har redan en prenumeration, men den täcker inte alla dessa kameror. Vill du se hur du uppgraderar den?',
   service_subscribe_select_plan: 'Välj plan',

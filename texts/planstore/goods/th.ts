@@ -166,7 +166,6 @@ export default {
   service_restore_purchase: 'กู้คืนการซื้อ',
   service_ruonly_buy_voucher_card: 'ซื้อบัตรกำนัล',
   service_smart_alert_filter_name: 'ตัวกรองการแจ้งเตือนอัจฉริยะ',
-  service_subscribe_connecting_app_store: 'กำลังเชื่อมต่อกับ App Store',
   service_subscribe_plan_can_upgrade_popup: 'คุณมีการสมัครใช้งานอยู่แล้ว แต่ไม่ครอบคลุมกล้องเหล่านี้ทั้งหมด ต้องการดูการอัปเกรดหรือไม่',
   service_subscribe_select_plan: 'เลือกแพ็กเกจ',
   service_subscribe_selected_cameras_number: 'เลือกกล้อง {{param0}} ตัวแล้ว',

@@ -174,7 +174,6 @@ export default {
   service_restore_purchase: 'Satın Alımları Geri Yükle',
   service_ruonly_buy_voucher_card: 'Kupon Satın Al',
   service_smart_alert_filter_name: 'Akıllı Uyarı Filtresi',
-  service_subscribe_connecting_app_store: "App Store'a bağlanılıyor",
   service_subscribe_plan_can_upgrade_popup:
     'Zaten bir aboneliğiniz var ancak bu kameraların tümünü kapsamıyor. Yükseltme seçeneğini görmek ister misiniz?',
   service_subscribe_select_plan: 'Paket Seç',

@@ -171,7 +171,6 @@ export default {
   service_restore_purchase: 'Відновити покупки',
   service_ruonly_buy_voucher_card: 'Купити ваучер',
   service_smart_alert_filter_name: 'Розумний фільтр сповіщень',
-  service_subscribe_connecting_app_store: 'Підключення до App Store',
   service_subscribe_plan_can_upgrade_popup:
     'У вас уже є підписка, але вона охоплює не всі ці камери. Переглянути, як її розширити?',
   service_subscribe_select_plan: 'Вибрати план',

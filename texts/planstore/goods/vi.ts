@@ -171,7 +171,6 @@ export default {
   service_restore_purchase: 'Khôi phục giao dịch mua',
   service_ruonly_buy_voucher_card: 'Mua phiếu quà tặng',
   service_smart_alert_filter_name: 'Bộ lọc cảnh báo thông minh',
-  service_subscribe_connecting_app_store: 'Đang kết nối với App Store',
   service_subscribe_plan_can_upgrade_popup:
     'Bạn đã có gói đăng ký nhưng gói không đủ cho tất cả các camera này. Bạn có muốn xem gói nâng cấp không?',
   service_subscribe_select_plan: 'Chọn gói',

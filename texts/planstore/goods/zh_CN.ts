@@ -160,7 +160,6 @@ export default {
   service_restore_purchase: '恢复购买',
   service_ruonly_buy_voucher_card: '购买兑换券',
   service_smart_alert_filter_name: '智能报警过滤',
-  service_subscribe_connecting_app_store: '正在连接App Store',
   service_subscribe_plan_can_upgrade_popup: '您已有订阅，但无法覆盖所选的全部设备，是否查看升级方案？',
   service_subscribe_select_plan: '选择套餐',
   service_subscribe_selected_cameras_number: '已选择{{param0}}个镜头',

@@ -162,7 +162,6 @@ export default {
   service_restore_purchase: '還原購買項目',
   service_ruonly_buy_voucher_card: '購買兌換券',
   service_smart_alert_filter_name: '智慧警報篩選',
-  service_subscribe_connecting_app_store: '正在連線至 App Store',
   service_subscribe_plan_can_upgrade_popup: '您已有訂閱，但無法涵蓋所選的全部攝影機。要查看升級方案嗎？',
   service_subscribe_select_plan: '選取方案',
   service_subscribe_selected_cameras_number: '已選取 {{param0}} 台攝影機',

@@ -355,7 +355,6 @@ export default {
   gift_card_used_by_others: 'بطاقة الهدايا هذه مرتبطة بحساب آخر بالفعل ولا يمكن تفعيلها مرة أخرى.',
   'myService.order.refundSuccess': 'تم رد المبلغ',
   'good.startAt': 'يبدأ من {{price}}',
-  service_subscribe_connecting_app_store: 'جارٍ الاتصال بـ App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

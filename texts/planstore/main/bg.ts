@@ -368,7 +368,6 @@ export default {
   gift_card_used_by_others: 'Тази подаръчна карта вече е свързана с друг профил и не може да се активира отново.',
   'myService.order.refundSuccess': 'Върнати пари',
   'good.startAt': 'От {{price}}',
-  service_subscribe_connecting_app_store: 'Свързване с App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

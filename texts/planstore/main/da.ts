@@ -364,7 +364,6 @@ export default {
   gift_card_used_by_others: 'Gavekortet er allerede knyttet til en anden konto og kan ikke aktiveres igen.',
   'myService.order.refundSuccess': 'Refunderet',
   'good.startAt': 'Fra {{price}}',
-  service_subscribe_connecting_app_store: 'Opretter forbindelse til App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

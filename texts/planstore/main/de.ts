@@ -373,7 +373,6 @@ export default {
     'Diese Geschenkkarte ist bereits mit einem anderen Konto verknüpft und kann nicht noch einmal aktiviert werden.',
   'myService.order.refundSuccess': 'Erstattet',
   'good.startAt': 'Ab {{price}}',
-  service_subscribe_connecting_app_store: 'Verbindung zum App Store wird hergestellt',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -377,7 +377,6 @@ export default {
   gift_card_used_by_others: 'This gift card is already linked to another account and cannot be activated again.',
   'myService.order.refundSuccess': 'Refunded',
   'good.startAt': 'Starting at {{price}}',
-  service_subscribe_connecting_app_store: 'Connecting to App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -369,7 +369,6 @@ export default {
   gift_card_used_by_others: 'Esta tarjeta regalo ya está vinculada a otra cuenta y no se puede volver a activar.',
   'myService.order.refundSuccess': 'Reembolsado',
   'good.startAt': 'Desde {{price}}',
-  service_subscribe_connecting_app_store: 'Conectando con la App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -366,7 +366,6 @@ export default {
   gift_card_used_by_others: 'See kinkekaart on juba seotud teise kontoga ja seda ei saa uuesti aktiveerida.',
   'myService.order.refundSuccess': 'Raha tagastatud',
   'good.startAt': 'Alates {{price}}',
-  service_subscribe_connecting_app_store: "Ühendumine App Store'iga",
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -364,7 +364,6 @@ export default {
   gift_card_used_by_others: 'Tämä lahjakortti on jo liitetty toiseen tiliin, eikä sitä voi aktivoida uudelleen.',
   'myService.order.refundSuccess': 'Hyvitetty',
   'good.startAt': 'Alkaen {{price}}',
-  service_subscribe_connecting_app_store: 'Yhdistetään App Storeen',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

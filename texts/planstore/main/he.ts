@@ -357,7 +357,6 @@ export default {
   gift_card_used_by_others: 'כרטיס המתנה הזה כבר מקושר לחשבון אחר ואי אפשר להפעיל אותו שוב.',
   'myService.order.refundSuccess': 'התשלום הוחזר',
   'good.startAt': 'החל מ-{{price}}',
-  service_subscribe_connecting_app_store: 'מתחברים ל-App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

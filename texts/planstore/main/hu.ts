@@ -366,7 +366,6 @@ export default {
   gift_card_used_by_others: 'Ez az ajándékkártya már egy másik fiókhoz tartozik, és nem aktiválható újra.',
   'myService.order.refundSuccess': 'Visszatérítve',
   'good.startAt': 'Kezdőár: {{price}}',
-  service_subscribe_connecting_app_store: 'Kapcsolódás: App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

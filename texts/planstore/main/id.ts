@@ -371,7 +371,6 @@ export default {
   gift_card_used_by_others: 'Kartu hadiah ini sudah terhubung ke akun lain dan tidak dapat diaktifkan lagi.',
   'myService.order.refundSuccess': 'Dana dikembalikan',
   'good.startAt': 'Mulai dari {{price}}',
-  service_subscribe_connecting_app_store: 'Menghubungkan ke App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -369,7 +369,6 @@ export default {
     'Questa carta regalo è già collegata a un altro account e non può essere attivata di nuovo.',
   'myService.order.refundSuccess': 'Rimborsato',
   'good.startAt': 'Da {{price}}',
-  service_subscribe_connecting_app_store: "Connessione all'App Store",
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -361,7 +361,6 @@ export default {
   gift_card_used_by_others: 'このギフトカードは、すでに別のアカウントに登録されているため、有効にできません。',
   'myService.order.refundSuccess': '返金済み',
   'good.startAt': '{{price}}から',
-  service_subscribe_connecting_app_store: 'App Storeに接続中',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -362,7 +362,6 @@ export default {
   gift_card_used_by_others: '이 기프트 카드는 이미 다른 계정에 등록되어 있어 다시 활성화할 수 없습니다.',
   'myService.order.refundSuccess': '환불됨',
   'good.startAt': '{{price}}부터',
-  service_subscribe_connecting_app_store: 'App Store에 연결 중',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -365,7 +365,6 @@ export default {
   gift_card_used_by_others: 'Šī dāvanu karte jau ir saistīta ar citu kontu, un to nevar aktivizēt vēlreiz.',
   'myService.order.refundSuccess': 'Nauda atmaksāta',
   'good.startAt': 'No {{price}}',
-  service_subscribe_connecting_app_store: 'Savienojas ar App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -368,7 +368,6 @@ export default {
     'Deze cadeaukaart is al aan een ander account gekoppeld en kan niet nog een keer worden geactiveerd.',
   'myService.order.refundSuccess': 'Terugbetaald',
   'good.startAt': 'Vanaf {{price}}',
-  service_subscribe_connecting_app_store: 'Verbinding maken met de App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

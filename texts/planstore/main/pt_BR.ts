@@ -370,7 +370,6 @@ export default {
   gift_card_used_by_others: 'Este cartão presente já está vinculado a outra conta e não pode ser ativado de novo.',
   'myService.order.refundSuccess': 'Reembolsado',
   'good.startAt': 'A partir de {{price}}',
-  service_subscribe_connecting_app_store: 'Conectando à App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -365,7 +365,6 @@ export default {
   gift_card_used_by_others: 'Ova poklon kartica je već povezana sa drugim nalogom i ne može ponovo da se aktivira.',
   'myService.order.refundSuccess': 'Novac je vraćen',
   'good.startAt': 'Od {{price}}',
-  service_subscribe_connecting_app_store: 'Povezivanje sa App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -366,7 +366,6 @@ export default {
   gift_card_used_by_others: 'Presentkortet är redan kopplat till ett annat konto och kan inte aktiveras igen.',
   'myService.order.refundSuccess': 'Återbetalat',
   'good.startAt': 'Från {{price}}',
-  service_subscribe_connecting_app_store: 'Ansluter till App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

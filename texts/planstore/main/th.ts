@@ -351,7 +351,6 @@ export default {
   gift_card_used_by_others: 'บัตรของขวัญนี้เชื่อมโยงกับบัญชีอื่นอยู่แล้วและเปิดใช้งานอีกไม่ได้',
   'myService.order.refundSuccess': 'คืนเงินแล้ว',
   'good.startAt': 'เริ่มต้นที่ {{price}}',
-  service_subscribe_connecting_app_store: 'กำลังเชื่อมต่อกับ App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -367,7 +367,6 @@ export default {
   gift_card_used_by_others: 'Bu hediye kartı başka bir hesaba bağlı ve yeniden etkinleştirilemez.',
   'myService.order.refundSuccess': 'İade edildi',
   'good.startAt': "{{price}}'den başlayarak",
-  service_subscribe_connecting_app_store: "App Store'a bağlanılıyor",
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

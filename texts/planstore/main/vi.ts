@@ -366,7 +366,6 @@ export default {
   gift_card_used_by_others: 'Thẻ quà tặng này đã được liên kết với tài khoản khác và không thể kích hoạt lại.',
   'myService.order.refundSuccess': 'Đã hoàn tiền',
   'good.startAt': 'Từ {{price}}',
-  service_subscribe_connecting_app_store: 'Đang kết nối với App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -345,7 +345,6 @@ export default {
   gift_card_used_by_others: '该礼品卡已绑定到其他账号，无法再次激活',
   'myService.order.refundSuccess': '已退款',
   'good.startAt': '{{price}}起',
-  service_subscribe_connecting_app_store: '正在连接App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

@@ -345,7 +345,6 @@ export default {
   gift_card_used_by_others: '此禮物卡已連結至其他帳號，無法再次啟用。',
   'myService.order.refundSuccess': '已退款',
   'good.startAt': '{{price}} 起',
-  service_subscribe_connecting_app_store: '正在連線至 App Store',
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',

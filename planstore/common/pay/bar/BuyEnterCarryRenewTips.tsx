@@ -1,7 +1,7 @@
+import {money} from '@app/services/base/money'
 import type {Amount} from '../../../core/types'
 import {countedUnit} from '../../plans/periodTexts'
 import {DeductionText} from '../../prices/DeductionText'
-import {moneyAfterTax} from '../tax/moneyAfterTax'
 import {PayBar, type PayBarProps} from './PayBar'
 import type {PayPrice} from './PriceRows'
 
@@ -23,8 +23,8 @@ export function BuyEnterCarryRenewTips(props: BuyEnterCarryRenewTipsProps) {
         !disabled &&
         Number(finalPrice) < Number(secondPrice) && (
           <DeductionText
-            now={moneyAfterTax(curSymbol, withTax(finalPrice))}
-            later={moneyAfterTax(curSymbol, withTax(secondPrice), countedUnit(serviceTime))}
+            now={money(curSymbol, withTax(finalPrice))}
+            later={money(curSymbol, withTax(secondPrice), countedUnit(serviceTime))}
             color={color}
           />
         )

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
@@ -6,7 +7,6 @@ import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
 import type {Amount} from '../../../core/types'
-import {moneyAfterTax} from '../tax/moneyAfterTax'
 import type {BuyEnterTax} from '../tax/useBuyEnterTax'
 import {payBarStyles} from './payBarStyles'
 
@@ -29,15 +29,15 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
   const {c10, c40} = usePluginTheme().colors
   const look = payBarStyles()
   const {isDue} = tax.state
-  const now = tax.afterTax(finalPrice)
-  const large = {color: color ?? c10, testID: 'payPrice', style: look.finalPrice}
   return (
     <View style={styles.rows}>
       {isDue && (
         <View style={styles.row}>
-          <AppText size={14} color={c40}>{`${t('service_subscribe_tax')}:`}</AppText>
           <AppText size={14} color={c40}>
-            {moneyAfterTax(curSymbol, tax.afterTax(finalPrice, 'tax'))}
+            {t('service_subscribe_tax') + marks().colon.trimEnd()}
+          </AppText>
+          <AppText size={14} color={c40}>
+            {money(curSymbol, tax.afterTax(finalPrice, 'tax'))}
           </AppText>
         </View>
       )}
@@ -45,11 +45,14 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
         <AppText color={c40} style={look.total}>
           {t('good.total')}
         </AppText>
-        {now === '-' ? (
-          <AppText {...large}>{moneyAfterTax(curSymbol, now)}</AppText>
-        ) : (
-          <Price {...large} currency={curSymbol} amount={now} signSize={scaleSize(14)} />
-        )}
+        <Price
+          testID="payPrice"
+          currency={curSymbol}
+          amount={tax.afterTax(finalPrice)}
+          signSize={scaleSize(14)}
+          color={color ?? c10}
+          style={look.finalPrice}
+        />
         {!isDue && liningPrice !== undefined && (
           <AppText color={c40} style={look.liningPrice}>
             {money(curSymbol, liningPrice)}

@@ -1,10 +1,10 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {Sheet} from '@app/ui/Sheet'
 import {StyleSheet, Text, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {protectModuleConfig} from '../../../core/config'
 import {ThemedButton} from '../../look/ThemedButton'
 import type {Terms} from './useTerms'
 
@@ -20,7 +20,7 @@ const text = (key: string) => t(`vasGoods:${key}`)
 export function TermsSheet({terms, elementIds}: TermsSheetProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const isChinese = protectModuleConfig.lang.includes('zh')
+  const {blank, stop} = marks()
   return (
     <Sheet
       visible={terms.isAsking}
@@ -35,15 +35,11 @@ export function TermsSheet({terms, elementIds}: TermsSheetProps) {
         {text('pay.term.title')}
       </AppText>
       <AppText size={16} color={colors.c40} style={styles.text}>
-        {text('service_subscribe_terms_popup_comment_1')}
-        {!isChinese && ' '}
-        <Text
-          testID="toTerms"
-          role="link"
-          id={elementIds.terms}
-          onPress={terms.open}
-          style={{color: colors.c10}}
-        >{`${text('buy.cloudService')}${isChinese ? '。' : '.'}\u00A0`}</Text>
+        {text('service_subscribe_terms_popup_comment_1') + blank}
+        <Text testID="toTerms" role="link" id={elementIds.terms} onPress={terms.open} style={{color: colors.c10}}>
+          {text('buy.cloudService') + stop}
+        </Text>
+        {blank}
         {text('service_subscribe_terms_popup_comment_2')}
       </AppText>
       <View style={styles.buttons}>
