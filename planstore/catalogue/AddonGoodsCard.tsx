@@ -1,9 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Checkbox} from '@app/services/ui/Checkbox'
+import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {CardPlace, type CardPlaceProps} from '../common/choose/CardPlace'
 import {useGoodsEngine} from '../common/engine/useGoodsEngine'
 import {countedUnit} from '../common/plans/periodTexts'
 import type {Goods} from '../core/goods/types'
@@ -13,6 +15,7 @@ interface AddonGoodsCardProps {
   isTicked: boolean
   onTick(isOn: boolean): void
   screenName: string
+  onChosenAt: CardPlaceProps['onChosenAt']
 }
 
 const benefits = [
@@ -22,13 +25,13 @@ const benefits = [
 ]
 
 /** What can be bought without a plan. */
-export function AddonGoodsCard({goods, isTicked, onTick, screenName}: AddonGoodsCardProps) {
+export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}: AddonGoodsCardProps) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsEngine()
   const place = `${chargeType}_${screenName}AddonGoodsCard_selectAddOn_`
   const look = isTicked ? {borderColor: colors.c206, backgroundColor: colors.c206_05} : {borderColor: colors.c113}
   return (
-    <View style={styles.place}>
+    <CardPlace onChosenAt={onChosenAt} style={styles.place}>
       <AppText size={14} color={colors.c41}>
         {t('vasGoods:service_new_purchase_page_add_on_tip')}
       </AppText>
@@ -45,13 +48,16 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName}: AddonGoods
             onChange={({target}) => onTick(target.checked)}
           />
         </View>
-        <AppText size={14} color={isTicked ? colors.c203 : colors.c213}>
-          {goods.currency}
-          <AppText size={24} style={styles.bold}>
-            {goods.price.displayPrice}
-          </AppText>
-          {`/${countedUnit(goods.serviceTime)}`}
-        </AppText>
+        <Price
+          currency={goods.currency}
+          amount={goods.price.displayPrice}
+          unit={countedUnit(goods.serviceTime)}
+          size={24}
+          signSize={14}
+          unitSize={14}
+          color={isTicked ? colors.c203 : colors.c213}
+          style={styles.bold}
+        />
         <View style={[styles.line, {backgroundColor: colors.c113}]} />
         {benefits.map(key => (
           <AppText key={key} size={14} color={colors.c40}>
@@ -59,7 +65,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName}: AddonGoods
           </AppText>
         ))}
       </TouchableView>
-    </View>
+    </CardPlace>
   )
 }
 

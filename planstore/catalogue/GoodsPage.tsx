@@ -12,6 +12,7 @@ import {StatusBar, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {BuyEnterOversea} from '../common/checkout/BuyEnterOversea'
 import {CheckoutModal} from '../common/checkout/CheckoutModal'
+import {useChosenInView} from '../common/choose/useChosenInView'
 import {PointCardBuyButton} from '../common/engine/PointCardBuyButton'
 import {SlideTrackedScrollView} from '../common/engine/SlideTrackedScrollView'
 import {useLeaveStore} from '../core/go'
@@ -46,6 +47,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
   const menu = useGoodsMenu({devices, isShare, screenName: entry.loadName})
   const personal = usePersonalRights({isWanted: entry.isDirect, devices})
   const [isScrolled, setScrolled] = useState(false)
+  const {scroll, onChosenAt} = useChosenInView(top + navigationBarHeight)
   const [isBuying, setBuying] = useState(false)
 
   const {isDirect, enterFrom, screenName} = entry
@@ -105,7 +107,11 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
             bounces={false}
             overScrollMode="never"
             showsVerticalScrollIndicator={false}
-            onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y >= 10)}
+            {...scroll}
+            onScroll={event => {
+              setScrolled(event.nativeEvent.contentOffset.y >= 10)
+              scroll.onScroll(event)
+            }}
             contentContainerStyle={{paddingTop: top + navigationBarHeight, paddingBottom: 20}}
           >
             {isDirect && <PagePicture address={isDark ? pictureOf(page) : ''} name={recommendRightsBkgImage} />}
@@ -128,6 +134,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
                 rights={shownRights.rights}
                 promotionResources={resources.promotionResources}
                 supportDescriptiveAlertLevels={resources.supportDescriptiveAlertLevels}
+                onChosenAt={onChosenAt}
               />
             )}
           </SlideTrackedScrollView>

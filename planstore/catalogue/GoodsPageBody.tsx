@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
+import type {CardPlaceProps} from '../common/choose/CardPlace'
 import {GradeChangeTabs} from '../common/choose/GradeChangeTabs'
 import {OfferTerms} from '../common/choose/OfferTerms'
 import {ServiceTimeGoodsCard} from '../common/choose/ServiceTimeGoodsCard'
@@ -34,10 +35,20 @@ interface GoodsPageBodyProps {
   rights: ShownRight[]
   promotionResources: PromotionResource[]
   supportDescriptiveAlertLevels: string[]
+  onChosenAt: CardPlaceProps['onChosenAt']
 }
 
 /** All that can be chosen of a plan, under what it gives. */
-export function GoodsPageBody({page, change, entry, devices, isDark, rights, ...resources}: GoodsPageBodyProps) {
+export function GoodsPageBody({
+  page,
+  change,
+  entry,
+  devices,
+  isDark,
+  rights,
+  onChosenAt,
+  ...resources
+}: GoodsPageBodyProps) {
   const {colors} = usePluginTheme()
   const {isDirect, screenName, enterFrom: enter_from} = entry
   const {plan, isNoPlan, addOn, wishes} = page
@@ -125,6 +136,7 @@ export function GoodsPageBody({page, change, entry, devices, isDark, rights, ...
               isTicked={isAddOnTicked(page)}
               onTick={isOn => change({type: 'ticked', isOn})}
               screenName={screenName}
+              onChosenAt={onChosenAt}
             />
           )}
           {terms(addOn, 'choseAddOn', !isAddOnTicked(page))}
@@ -137,6 +149,7 @@ export function GoodsPageBody({page, change, entry, devices, isDark, rights, ...
             onSelect={({serviceTime: value}) => change({type: 'chose', spec: 'serviceTime', value})}
             extroInfo={{...about, chargeType: 'vipStrategy'}}
             promotionResources={resources.promotionResources}
+            onChosenAt={onChosenAt}
           />
           {terms(plan, 'chose', false)}
           {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (

@@ -36,7 +36,7 @@ test('from the hub the user buys for the cameras that are ticked', async () => {
   await cameras.filter({hasText: 'Camera 5'}).first().click()
   await byId(hub, 'hub_buy_selected_b2784b').click()
   // Three lenses at 4.99 each.
-  await text(hub, '14.97').first().waitFor()
+  await text(hub, 'US$14.97').first().waitFor()
   await expectNoErrors()
 })
 

@@ -1,5 +1,5 @@
 import {AppText, type AppTextProps} from '@app/ui/AppText'
-import {Children, type ReactNode} from 'react'
+import type {ReactNode} from 'react'
 import {amountText, orderPrice} from '../base/money'
 
 interface PriceProps extends Omit<AppTextProps, 'children'> {
@@ -21,7 +21,7 @@ export function Price({currency, amount, unit, signSize, unitSize, ...text}: Pri
   )
   return (
     <AppText {...text}>
-      {Children.toArray(orderPrice<ReactNode>(sign, amountText(amount)))}
+      {orderPrice<ReactNode>(sign, amountText(amount))}
       {unit && <AppText size={unitSize}>{`/${unit}`}</AppText>}
     </AppText>
   )

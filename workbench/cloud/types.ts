@@ -25,8 +25,19 @@ export type OddWay = 'empty' | 'nothing' | number
 
 /** Plain JSON, so that a page can send it. What is left out stays as it was. */
 export type CloudSettings = {
-  /** For the next answer only (of that method, if one is named): a refusal's code, an HTTP status, or a cut connection. */
-  next?: {method?: string; code?: number; desc?: string; data?: unknown; status?: number; lost?: boolean}
+  /**
+   * For the next answer only (of that method, if one is named): a refusal's code, an HTTP status, or a cut connection. With
+   * `isDone` the cloud has done what it was asked for, and only tells nobody.
+   */
+  next?: {
+    method?: string
+    code?: number
+    desc?: string
+    data?: unknown
+    status?: number
+    lost?: boolean
+    isDone?: boolean
+  }
   /** Every answer waits this long. */
   delayMs?: number
   /** How far the cloud's clock runs ahead of the real one. */

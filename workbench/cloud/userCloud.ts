@@ -101,6 +101,7 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
       const next = nextFor(method)
       if (next) {
         settings.next = undefined
+        if (next.isDone) carryOut(method, data, client)
         const code = next.code ?? (next.status || next.lost ? 10001 : 10000)
         return {
           status: next.lost ? 0 : (next.status ?? 200),

@@ -90,6 +90,8 @@ export function drawPlanPicture(path: string): string | undefined {
       560,
       `${fade('#31567A', '#212121', 'x2="0" y2="1"')}<rect width="750" height="560" fill="url(#g)"/>`,
     )
+  // The chosen year, on a dark page.
+  if (name === 'recommend_goodscard_bkg') return card('#193D5E', true)
   if (/modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail/i.test(name)) return top('#609AFF')
   if (name === 'icon_gou' || name === 'rights_linear_icon') return icon('save', '#3C7CE1')
   if (name === 'more_benefits_ico') return icon('add', '#3C7CE1')

@@ -54,5 +54,9 @@ export const asked = (page: Page, method: string): Promise<object[]> =>
 export const told = (page: Page, path: string): Promise<Record<string, unknown>[]> =>
   page.evaluate(path => phone.calls.filter(call => call.path === path).map(({params}) => params), path)
 
+/** Waits until a plug-in has stored a record with these words, which it does a moment after the user could see it. */
+export const stored = (page: Page, words: string) =>
+  page.waitForFunction(words => Object.values(localStorage).some(record => String(record).includes(words)), words)
+
 /** The orders that the simulated cloud holds, with what was charged for them. */
 export const ledger = (page: Page) => page.evaluate(async () => (await phone.ledger()).orders)

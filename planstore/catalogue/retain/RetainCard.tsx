@@ -1,10 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
+import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'
+import {pricePerMonth} from '../../common/money/pricePerMonth'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
-import {shownAmount} from '../../core/goods/amounts'
 import {monthsOf} from '../../core/goods/durations'
 import {gradeLook} from '../../core/goods/gradeLook'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
@@ -14,7 +16,7 @@ import type {Goods} from '../../core/goods/types'
 export function RetainCard({goods}: {goods: Goods}) {
   const {colors} = usePluginTheme()
   const {currency, serviceTime, preferentialPeriod = 0, grade, goodsType, price} = goods
-  const monthly = shownAmount(Number(price.displayPrice) / (monthsOf(serviceTime) || 12))
+  const monthly = pricePerMonth(price.displayPrice, monthsOf(serviceTime) || 12)
   const badge =
     preferentialPeriod > 1
       ? t('vasGoods:service_plan_card_muti_year_discount', {param0: preferentialPeriod})
@@ -31,11 +33,16 @@ export function RetainCard({goods}: {goods: Goods}) {
           </AppText>
         </View>
         <AppText size={12} color={colors.c40} style={styles.price}>
-          {currency}
-          <AppText size={26} style={styles.bold}>
-            {monthly}
-          </AppText>
-          {`/${t('vasGoods:good.model.month')} (${currency}${price.displayPrice}/${countedUnit(serviceTime)})`}
+          <Price
+            currency={currency}
+            amount={monthly}
+            unit={t('vasGoods:good.model.month')}
+            size={26}
+            signSize={12}
+            unitSize={12}
+            style={styles.bold}
+          />
+          {` (${money(currency, price.displayPrice, countedUnit(serviceTime))})`}
         </AppText>
         {preferentialPeriod > 0 && isCheaperAtFirst(goods) && (
           <AppText size={11} color={colors.c43} style={[styles.badge, {backgroundColor: colors.c32}]}>

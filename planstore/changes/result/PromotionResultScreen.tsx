@@ -40,7 +40,7 @@ export function PromotionResultScreen() {
         background={c43}
         header={<Header noBack />}
         above={
-          <BottomBar style={styles.bar}>
+          <BottomBar>
             <ThemedButton
               elementId="vipStrategy_Promotion_complete_a2148d"
               onPress={() =>
@@ -72,9 +72,8 @@ export function PromotionResultScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: {gap: 25, paddingHorizontal: 25, paddingBottom: 120},
+  content: {gap: 25, paddingHorizontal: 25, paddingBottom: 20},
   title: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10},
   titleText: {flex: 1, fontWeight: 'bold'},
   note: {lineHeight: 18},
-  bar: {position: 'absolute'},
 })

@@ -4,7 +4,7 @@ import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {type NavigationProp, type ParamListBase, StackActions, useNavigation} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useContainer} from '../../core/containers'
 import {openOrders} from '../../core/go'
 import {type Confirmed, confirmPayment} from './confirmPayment'
@@ -25,8 +25,15 @@ export function usePayResult(page: PayResultPage) {
   const {enterFrom} = page
   const toOrder = (orderNo = shown.orderNo) => openOrders({orderNo, enter_from: enterFrom})
 
-  /** False when there is no plan to lead to yet. */
-  async function leadOn({status, orderNo}: Confirmed): Promise<boolean> {
+  const leading = useRef<Promise<boolean>>(undefined)
+
+  /** False when there is no plan to lead to yet. While it runs, it is not begun anew. */
+  const leadOn = (confirmed: Confirmed): Promise<boolean> =>
+    (leading.current ??= lead(confirmed).finally(() => {
+      leading.current = undefined
+    }))
+
+  async function lead({status, orderNo}: Confirmed): Promise<boolean> {
     const isNewest = begin()
     const place = {navigation, container, exit, payOrderNo: page.orderNo}
     const hasLed = await followUp({...page, orderNo}, status, place, isNewest).catch(reportError)
@@ -68,7 +75,7 @@ export function usePayResult(page: PayResultPage) {
   async function press() {
     const {status, orderNo} = shown
     if (status === 'unknown') return confirm()
-    const hasLed = isPaid(status) && (await leadOn({status, orderNo}))
+    const hasLed = isPaid(status) && ((await leading.current) || (await leadOn({status, orderNo})))
     if (!hasLed) toOrder()
   }
   return {status: shown.status, press: () => void press(), toOrder: () => toOrder()}

@@ -1,4 +1,5 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {money} from '@app/services/base/money'
 import {countedUnit} from '../../common/plans/periodTexts'
 import {currencyShow} from '../../core/goods/currencyShow'
 import {withLoading} from '../../core/loading'
@@ -17,7 +18,7 @@ async function billing(orderNo: string): Promise<{now: string; later: string} | 
   const [first, later] = [amountOf(1), amountOf(2)]
   if (first === undefined || later === undefined) return undefined
   const currency = currencyShow(curName, currencySymbol)
-  return {now: `${currency}${first}`, later: `${currency}${later}/${countedUnit(serviceTime ?? 0)}`}
+  return {now: money(currency, first), later: money(currency, later, countedUnit(serviceTime ?? 0))}
 }
 
 async function readBought(strategyId: Id) {

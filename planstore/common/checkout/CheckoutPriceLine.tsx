@@ -1,5 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
+import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {isYearlyPlan} from '../../core/goods/durations'
@@ -27,21 +29,24 @@ export function CheckoutPriceLine({buyInfo, isDark, themeColor}: CheckoutPriceLi
       <AppText size={14} color={textColour}>
         {t('vasGoods:good.total')}
       </AppText>
-      <AppText size={14} color={accent} style={styles.bold}>
-        {currency}
-        <AppText size={24} color={accent} style={styles.bold}>
-          {String(finalPrice)}
-        </AppText>
-      </AppText>
+      <Price
+        testID="payPrice"
+        currency={currency}
+        amount={finalPrice}
+        size={24}
+        signSize={14}
+        color={accent}
+        style={styles.bold}
+      />
       {strikethroughPrice !== undefined && strikethroughPrice !== '' && (
         <AppText size={12} color={isLight ? colors.c113 : colors.c41} style={styles.crossed}>
-          {currency + strikethroughPrice}
+          {money(currency, strikethroughPrice)}
         </AppText>
       )}
       {saves && (
         <View style={[styles.tag, {backgroundColor: colors.c80_10}]}>
           <AppText size={11} color={colors.c80} numberOfLines={1}>
-            {t('vasGoods:service_payment_popup_save_money_tag', {param0: currency + saved})}
+            {t('vasGoods:service_payment_popup_save_money_tag', {param0: money(currency, saved)})}
           </AppText>
         </View>
       )}

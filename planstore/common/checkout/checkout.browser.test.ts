@@ -1,4 +1,16 @@
-import {above, addressOf, asked, button, choose, ledger, press, says, text, told} from '@app/workbench/test/journey'
+import {
+  above,
+  addressOf,
+  asked,
+  button,
+  choose,
+  ledger,
+  press,
+  says,
+  stored,
+  text,
+  told,
+} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Page} from 'playwright-core'
 import {expect, test} from 'vitest'
@@ -34,10 +46,9 @@ test('a plan is paid after its terms have been accepted, once, however often the
 
 test('a refused order says why, and leads on', async () => {
   const {page, shop, paypal, sheets} = await openShop('android')
-  await shop.getByRole('checkbox').click()
-
   await refuse(page, 13404, {orderNo: '9001'})
   await press(paypal)
+  await press(text(sheets, 'Agree and Continue'))
   await press(text(sheets, 'View details'))
   await says(page, '"orderNo": "9001"')
   await page.evaluate(() => phone.back())
@@ -63,8 +74,7 @@ test('a refused order says why, and leads on', async () => {
 
 test('an offer that has changed since the last visit is not ordered, though its terms were asked for already', async () => {
   const {page, root, sheets} = await openShop('android')
-  // What is stored is written a moment later.
-  await page.waitForTimeout(1500)
+  await stored(page, 'salePrice')
   await page.evaluate(() => {
     const year = {goodsId: 999, grade: 'Basic', serviceTime: 32_140_800, salePrice: 39.92, renewFlag: 'renew'}
     const answer = {vipStrategy: {groupItems: [{goodItems: [{...year, allowDeviceNumber: 1}]}], totalChannelNum: 1}}

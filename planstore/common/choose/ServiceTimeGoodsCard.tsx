@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {session} from '@app/runtime/session'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {money} from '@app/services/base/money'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
@@ -15,7 +16,9 @@ import type {PromotionResource} from '../../core/models/app'
 import {promotionResource} from '../../core/resources'
 import {periodName} from '../plans/periodTexts'
 import type {PageInfo} from './about'
-import {badgeOf, isFeatured, priceLine, tagOf} from './planCard'
+import {CardPlace, type CardPlaceProps} from './CardPlace'
+import {PriceLine} from './PriceLine'
+import {badgeOf, isFeatured, tagOf} from './planCard'
 import {RecommendBubble} from './RecommendBubble'
 import {useChoiceClicks} from './useChoiceClicks'
 
@@ -25,6 +28,7 @@ export interface ServiceTimeGoodsCardProps {
   onSelect(goods: Goods): void
   extroInfo: PageInfo
   promotionResources?: readonly PromotionResource[] | undefined
+  onChosenAt?: CardPlaceProps['onChosenAt']
 }
 
 /** "Yearly" or "Mo", as the records name it; other lengths aren't told. */
@@ -35,7 +39,7 @@ const lengthWord = (seconds: number) => {
 
 /** For how long a plan can be bought: a card for each length, with its price. */
 export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
-  const {goodsList = [], selected, onSelect, extroInfo, promotionResources} = props
+  const {goodsList = [], selected, onSelect, extroInfo, promotionResources, onChosenAt} = props
   const {chargeType = 'vipStrategy', themeMode, screenName} = extroInfo
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
@@ -61,7 +65,6 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
     const {theme, lightBkg, unSelectFontColor} = gradeLook(goodsType, grade).themeColor
     const priceColour = isDark ? colors.c113 : colors[isSelected ? theme : unSelectFontColor]
     const textColour = isDark ? colors.c113 : colors.c40
-    const line = priceLine(goods)
     const badge = badgeOf(goods, featured)
     const isPopular = price.discountType === 'discountEveryTime'
     const badgeColours = isPopular
@@ -72,7 +75,7 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
     const tag = tagOf(goods, featured)
     const hasPicture = featured && isSelected && isDark
     return (
-      <View key={`${goodsId}_goodsCard`} style={styles.place}>
+      <CardPlace key={`${goodsId}_goodsCard`} isChosen={isSelected} onChosenAt={onChosenAt} style={styles.place}>
         <TouchableView
           role="radio"
           aria-checked={isSelected}
@@ -101,19 +104,7 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
               {t('vasGoods:service_plan_card_available_days', {param0: daysOf(serviceTime)})}
             </AppText>
           )}
-          <View style={styles.prices}>
-            <AppText size={14} color={priceColour} style={styles.bold}>
-              {line.currency}
-              <AppText size={22} color={priceColour} style={styles.bold}>
-                {line.amount}
-              </AppText>
-              {line.unit}
-            </AppText>
-            {line.whole !== undefined && (
-              <AppText size={11} color={priceColour}>
-                {line.whole}
-              </AppText>
-            )}
+          <PriceLine goods={goods} color={priceColour}>
             {tag !== '' && (
               <View style={[styles.tag, {backgroundColor: colors.c80_10}]}>
                 <AppText size={11} color={colors.c80} style={styles.bold}>
@@ -121,7 +112,7 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
                 </AppText>
               </View>
             )}
-          </View>
+          </PriceLine>
           {badge !== '' && (
             <Gradient colors={badgeColours} angle={90} style={styles.badge}>
               <AppText size={10} color={cornerColour('cornerTextColor') ?? colors.c43}>
@@ -134,11 +125,11 @@ export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
           <RecommendBubble maxWidth={width - 48}>
             <Picture source={goodsPicture('starsRecommendIcon')} size={18} />
             <AppText size={12} color={colors.c80} style={styles.shrink}>
-              {t('vasGoods:service_yearly_plan_selected_popup', {param0: currency + price.discountMoney})}
+              {t('vasGoods:service_yearly_plan_selected_popup', {param0: money(currency, price.discountMoney)})}
             </AppText>
           </RecommendBubble>
         )}
-      </View>
+      </CardPlace>
     )
   })
 }
@@ -161,8 +152,6 @@ const styles = StyleSheet.create({
   picture: {position: 'absolute', top: 0, left: 0, width: '100%', height: '100%', borderRadius: 10},
   bold: {fontWeight: 'bold'},
   shrink: {flexShrink: 1},
-  // On small phones the tag takes a line of its own.
-  prices: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', alignSelf: 'stretch', columnGap: 6},
   tag: {marginStart: 'auto', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4},
   badge: {
     position: 'absolute',

@@ -1,4 +1,6 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {money} from '@app/services/base/money'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
@@ -7,6 +9,7 @@ import {badgeOf, isFeatured, priceLine, tagOf} from './planCard'
 import {bubbleOutline} from './RecommendBubble'
 
 await initI18n({tables: planStoreTables}, 'en-US')
+Object.assign(session, {lang: 'en'})
 
 const months = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
 const once = {renewFlag: 'no'}
@@ -32,9 +35,10 @@ test.each<[number, number | string, string]>([
   [YEAR, 47.88, 'US$3.99/mo US$47.88/yr'],
   [YEAR, '59.99', 'US$5/mo US$59.99/yr'],
   [2 * YEAR, 240, 'US$10/mo US$240/ 2 years'],
+  [YEAR, 14_388, 'US$1,199/mo US$14,388/yr'],
 ])('the price of %d seconds for %s', (serviceTime, salePrice, shown) => {
   const {currency, amount, unit, whole} = priceLine(toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'}))
-  expect([currency + amount + unit, whole].filter(Boolean).join(' ')).toBe(shown)
+  expect([money(currency, amount, unit), whole].filter(Boolean).join(' ')).toBe(shown)
 })
 
 test('a bubble without room for its text has no outline', () => {

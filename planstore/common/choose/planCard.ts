@@ -1,8 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
-import {shownAmount} from '../../core/goods/amounts'
+import {money} from '@app/services/base/money'
 import {isYearlyPlan, monthsOf} from '../../core/goods/durations'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
+import {pricePerMonth} from '../money/pricePerMonth'
 import {countedUnit} from '../plans/periodTexts'
 
 type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPeriod' | 'renewFlag' | 'salePrice'>
@@ -40,8 +41,13 @@ export function tagOf({price}: Offer, featured: boolean): string {
 /** The price of a month, and behind it that of the whole period when it is longer. */
 export function priceLine({price, serviceTime, currency}: Offer) {
   const months = monthsOf(serviceTime)
-  const whole = `${price.displayPrice}/${countedUnit(serviceTime)}`
-  if (months <= 1) return {currency, amount: String(price.displayPrice), unit: `/${countedUnit(serviceTime)}`}
-  const amount = String(shownAmount(Number(price.displayPrice) / months))
-  return {currency, amount, unit: `/${t('vasGoods:good.model.month')}`, whole: currency + whole}
+  const {displayPrice} = price
+  const period = countedUnit(serviceTime)
+  if (months <= 1) return {currency, amount: displayPrice, unit: period}
+  return {
+    currency,
+    amount: pricePerMonth(displayPrice, months),
+    unit: t('vasGoods:good.model.month'),
+    whole: money(currency, displayPrice, period),
+  }
 }

@@ -91,7 +91,6 @@ export function FreeResultScreen() {
     else if (pageType === 'fromMyByOneDevice') go({route: 'vipStrategyMyServiceDetail', how: 'popTo'})
     else go({route: 'vipStrategyServiceDetail', params: device, how: 'popTo'})
   }
-  const cardWidth = width - 10
   return (
     <PerformanceMeasureView screenName="vipStrategyFreeStrategyResult" interactive>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>
@@ -111,7 +110,7 @@ export function FreeResultScreen() {
             <ResultPeriod badge={t('result.freeStrategy.now')} text={t('result.freeStrategy.enjoy')}>
               <AcquireFreeTrialCard
                 size="small"
-                containerWidth={cardWidth}
+                containerWidth={width}
                 showTime
                 strategy={{...begun, renewFlag: false}}
               />
@@ -124,7 +123,7 @@ export function FreeResultScreen() {
             >
               <AcquireFreeTrialCard
                 size="small"
-                containerWidth={cardWidth}
+                containerWidth={width}
                 isBindsGood
                 strategy={{...next, renewFlag: true}}
               />

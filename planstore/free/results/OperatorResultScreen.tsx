@@ -76,12 +76,7 @@ export function OperatorResultScreen() {
             badgeColor={OPERATOR}
             text={t('result.freeStrategy.enjoy')}
           >
-            <FreeStrategyCard
-              type="strategy"
-              isIspDev
-              containerWidth={width - 10}
-              strategy={{...plan, renewFlag: false}}
-            />
+            <FreeStrategyCard type="strategy" isIspDev containerWidth={width} strategy={{...plan, renewFlag: false}} />
           </ResultPeriod>
         )}
       </View>

@@ -4,20 +4,23 @@ import {Modal} from '@app/services/ui/Modal'
 import {AppText} from '@app/ui/AppText'
 import {Toggle} from '@app/ui/Toggle'
 import {useState} from 'react'
-import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {StyleSheet, type TextStyle, useWindowDimensions, View} from 'react-native'
 import {CountStepper} from '../../common/choose/CountStepper'
 import {lensesOf} from '../../common/devices/toggleCamera'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {PayBar} from '../../common/pay/bar/PayBar'
 import {notePaymentError} from '../../common/pay/notePaymentError'
+import type {OnSale} from '../../common/pay/order/isStillSold'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {planPayClick} from '../../common/pay/planPayClick'
 import {GradeTabs} from '../../common/plans/GradeTabs'
 import {WithTheme} from '../../common/plans/WithTheme'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
+import {laterCharges} from '../../common/prices/laterCharges'
 import {string2bool} from '../../core/devices'
+import type {Goods} from '../../core/goods/types'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
-import type {Device, Id} from '../../core/types'
+import type {Device} from '../../core/types'
 import {CameraPicker} from './CameraPicker'
 import {CameraSheet} from './CameraSheet'
 import {chooseGoods, exactGoods, type Spec, valuesOf, wishOf} from './chooseGoods'
@@ -29,28 +32,33 @@ interface BuySheetProps {
   /** The one that the page shows. */
   grade: string
   activityCode: string
+  /** The page asks for its offers anew. */
+  isBusy: boolean
   onClose(): void
 }
 
 const screen = 'vPromotionLanding'
 
 /** Sells a promotion's plans: first the cameras, then a plan that covers them. */
-export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: BuySheetProps) {
+export function BuySheet({goodsList, grade: pageGrade, activityCode, isBusy, onClose}: BuySheetProps) {
   const {colors} = usePluginTheme()
   const {height, fontScale} = useWindowDimensions()
-  const purchase = usePurchase()
   const {sendPayClick} = useStoreTracking()
   const [cameras, setCameras] = useState<readonly Device[]>([])
-  const [chosenId, choose] = useState<Id>()
+  const [wanted, choose] = useState<PromotedGoods>()
   const [isPicking, setPicking] = useState(false)
 
   const offered = goodsList.filter(({allowDeviceNumber}) => allowDeviceNumber >= lensesOf(cameras))
-  const goods = offered.find(({goodsId}) => goodsId === chosenId) ?? chooseGoods(offered, {grade: pageGrade})
+  const find = (goods?: Goods) => offered.find(({goodsId}) => goodsId === goods?.goodsId)
+  // Where the cameras don't fit into what the user chose, what is like it takes its place.
+  const goods = find(wanted) ?? chooseGoods(offered, wanted ? wishOf(wanted) : {grade: pageGrade})
+  const onSale: OnSale = {isBusy, priceOf: goods => find(goods)?.price.displayPrice}
+  const purchase = usePurchase(onSale)
   const {goodsSelect, strategyAutoRenew, goodsBackGround, ...theme} = WithTheme(goods?.grade ?? pageGrade)
   const {selectDeviceDisableBorder, selectDeviceDisableBg} = theme
   const grades = valuesOf(offered, 'grade')
   const tap = (spec: Spec, value: string | number) =>
-    goods && choose(chooseGoods(offered, wishOf(goods, {[spec]: value}), spec)?.goodsId)
+    goods && choose(chooseGoods(offered, wishOf(goods, {[spec]: value}), spec))
   const [first, ...others] = cameras
   const {deviceId, channelId, productId} = (!others.length && first) || {}
 
@@ -59,10 +67,11 @@ export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: B
   const payBar = (
     <PayBar
       isInModal
-      style={!isLow && styles.payBar}
+      style={!isLow && [styles.payBar, {borderTopColor: colors.c64}]}
       color={goodsSelect}
       errorTrackInfo={{v_screen_name: screen}}
       goods={goods}
+      onSale={onSale}
       price={
         goods && {
           finalPrice: goods.price.displayPrice,
@@ -96,7 +105,11 @@ export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: B
         })
       }}
     >
-      {goods && <DeductionCycleExplain goods={goods} />}
+      {goods && laterCharges({goods}) ? (
+        <DeductionCycleExplain goods={goods} />
+      ) : (
+        goods?.renewFlag === 'renew' && <Note text={t('good.renewInfo')} style={styles.renews} />
+      )}
     </PayBar>
   )
 
@@ -149,7 +162,6 @@ export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: B
                 />
               </View>
             )}
-            {goods?.renewFlag === 'renew' && <Note text={t('good.renewInfo')} />}
             {goods && (
               <View style={styles.count}>
                 <CountStepper
@@ -178,18 +190,15 @@ export function BuySheet({goodsList, grade: pageGrade, activityCode, onClose}: B
           chosen={cameras}
           limit={Math.max(...goodsList.map(({allowDeviceNumber}) => allowDeviceNumber))}
           onClose={() => setPicking(false)}
-          onChoose={chosen => {
-            setCameras(chosen)
-            choose(undefined)
-          }}
+          onChoose={setCameras}
         />
       )}
     </>
   )
 }
 
-const Note = ({text}: {text: string}) => (
-  <AppText size={12} color={usePluginTheme().colors.c41}>
+const Note = ({text, style}: {text: string; style?: TextStyle}) => (
+  <AppText size={12} color={usePluginTheme().colors.c41} style={style}>
     {text}
   </AppText>
 )
@@ -199,9 +208,10 @@ const styles = StyleSheet.create({
   body: {paddingHorizontal: 0},
   content: {gap: 15, paddingHorizontal: 20, paddingTop: 10, paddingBottom: 20},
   bold: {fontWeight: 'bold'},
+  renews: {marginBottom: 13},
   renewal: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
   label: {flexShrink: 1},
   // The row brings a margin of its own.
   count: {marginHorizontal: -25},
-  payBar: {paddingHorizontal: 20, paddingTop: 10},
+  payBar: {paddingHorizontal: 20, paddingTop: 10, borderTopWidth: StyleSheet.hairlineWidth},
 })

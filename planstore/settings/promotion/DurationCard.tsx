@@ -4,12 +4,12 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
+import {PriceLine} from '../../common/choose/PriceLine'
 import {periodName} from '../../common/plans/periodTexts'
 import {WithTheme} from '../../common/plans/WithTheme'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
 import {daysOf} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
-import {PriceText} from './PriceText'
 
 interface DurationCardProps {
   /** Seconds. */
@@ -43,9 +43,9 @@ export function DurationCard({duration, goods, grade, isChosen, onPress}: Durati
       <AppText size={11} color={textColor}>
         {goods?.renewFlag === 'renew'
           ? t('service.type.autorenew')
-          : t('service.available.days', {day: daysOf(duration)})}
+          : t('service_plan_card_available_days', {param0: daysOf(duration)})}
       </AppText>
-      {goods && <PriceText goods={goods} color={isChosen ? goodsSelect : textColor} />}
+      {goods && <PriceLine goods={goods} color={isChosen ? goodsSelect : textColor} />}
       {goods && <DiscountCornerBadge goods={goods} style={styles.badge} />}
     </TouchableView>
   )

@@ -4,11 +4,12 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useState} from 'react'
+import {useCallback, useEffect, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {GradeTabs} from '../../common/plans/GradeTabs'
 import {gradeTitle} from '../../common/plans/gradeTitle'
 import {WithTheme} from '../../common/plans/WithTheme'
+import {showLoading} from '../../core/loading'
 import type {GradeRights} from '../../core/models/dataCache'
 import {serviceTitle} from '../../core/serviceTitle'
 import {BenefitList} from './BenefitList'
@@ -22,17 +23,21 @@ interface GoodsGroupProps {
   block: GoodsBlock
   activityCode: string
   rights: readonly GradeRights[]
+  /** The page asks for its offers: whoever buys waits for them. */
+  isBusy: boolean
   /** Runs what it is given unless something stands between the user and a purchase. */
   check(go: () => void): void
 }
 
 /** Plans that a promotion sells, by their grades. */
-export function GoodsGroup({block, activityCode, rights, check}: GoodsGroupProps) {
+export function GoodsGroup({block, activityCode, rights, isBusy, check}: GoodsGroupProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const [wanted, setWanted] = useState('')
-  const [isBuying, setBuying] = useState(false)
-  useFocusEffect(useCallback(() => () => setBuying(false), []))
+  const [sheet, setSheet] = useState<'closed' | 'waits' | 'open'>('closed')
+  useFocusEffect(useCallback(() => () => setSheet('closed'), []))
+  if (sheet === 'waits' && !isBusy) setSheet('open')
+  useEffect(() => (sheet === 'waits' ? showLoading() : undefined), [sheet])
 
   const goods = block.records.flatMap(record => promotionGoods(record, block) ?? [])
   const grades = valuesOf(goods, 'grade')
@@ -65,7 +70,7 @@ export function GoodsGroup({block, activityCode, rights, check}: GoodsGroupProps
         ))}
         <TouchableView
           elementId="vipStrategyPromotion_promotionBuy_4skb81"
-          onPress={() => check(() => setBuying(true))}
+          onPress={() => check(() => setSheet('waits'))}
         >
           <Gradient colors={promotionButtonBg} angle={90} style={styles.button}>
             <AppText size={17} color={colors.c43} style={styles.bold}>
@@ -74,8 +79,14 @@ export function GoodsGroup({block, activityCode, rights, check}: GoodsGroupProps
           </Gradient>
         </TouchableView>
       </View>
-      {isBuying && (
-        <BuySheet goodsList={goods} grade={grade} activityCode={activityCode} onClose={() => setBuying(false)} />
+      {sheet === 'open' && (
+        <BuySheet
+          goodsList={goods}
+          grade={grade}
+          activityCode={activityCode}
+          isBusy={isBusy}
+          onClose={() => setSheet('closed')}
+        />
       )}
     </View>
   )

@@ -2,13 +2,13 @@ import {t} from '@app/runtime/i18n/t'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
+import {PriceLine} from '../../common/choose/PriceLine'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
 import {WithTheme} from '../../common/plans/WithTheme'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
 import type {Goods} from '../../core/goods/types'
 import {type PictureName, picture} from '../../core/pictures'
-import {PriceText} from './PriceText'
 
 const cards: Record<string, PictureName> = {plus: 'Promotion_Card_Plus', entry: 'Promotion_Card_Entry'}
 
@@ -25,7 +25,7 @@ export function PlanCard({goods, width}: {goods: Goods; width: number}) {
       <AppText size={12} color={textColor}>
         {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
       </AppText>
-      <PriceText goods={goods} color={goodsSelect} />
+      <PriceLine goods={goods} color={goodsSelect} />
       <DiscountCornerBadge goods={goods} style={styles.badge} />
     </PlanCardFrame>
   )

@@ -34,7 +34,7 @@ export function Promotion() {
   const check = useBuyCheck()
   const report = useLoadReport({screen: 'vPromotionLanding'})
   const [isShown, setShown] = useState(false)
-  const {status, page} = usePromotion(code, () => {
+  const {status, page, isBusy} = usePromotion(code, () => {
     setShown(true)
     report.ended(true)
   })
@@ -49,7 +49,7 @@ export function Promotion() {
   const draw = (block: PromotionBlock) => {
     if (block.type === 'picture') return <PictureLink block={block} />
     if (block.type === 'text') return <RNWebview content={block.html} style={styles.html} />
-    return <GoodsGroup block={block} activityCode={code} rights={rights} check={go => check({}, go)} />
+    return <GoodsGroup block={block} activityCode={code} rights={rights} isBusy={isBusy} check={go => check({}, go)} />
   }
   return (
     <PerformanceMeasureView screenName="vipStrategyPromotion" interactive={isShown}>
@@ -66,10 +66,11 @@ export function Promotion() {
         }
         scroll={{contentContainerStyle: {paddingBottom: bottom + 20}}}
       >
-        {page?.blocks.map((block, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a block is its place
-          <View key={place}>{draw(block)}</View>
-        ))}
+        {page?.blocks.map((block, place, all) => {
+          // A block that the server adds leaves the others as they are.
+          const others = all.slice(0, place).filter(({type}) => type === block.type)
+          return <View key={`${block.type} ${others.length}`}>{draw(block)}</View>
+        })}
       </PageFrame>
     </PerformanceMeasureView>
   )

@@ -1,63 +1,95 @@
-import type {PhoneHandle} from '@app/workbench/page/workbench'
-import {type OpenPhone, openPhone} from '@app/workbench/test/openPhone'
-import type {Locator, Page} from 'playwright-core'
+import {above, addressOf, byId, choose, ledger, press, says, tap, text} from '@app/workbench/test/journey'
+import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-declare const phone: PhoneHandle
+const PAGE = 'vipStrategyPromotionPage'
+const buyNow = 'vipStrategyPromotion_promotionBuy_4skb81'
+const paypal = 'VasPayment_by1_1a2ddf'
 
-const open = (activitId: string) =>
-  openPhone(
-    `?open=protect-rn/vipStrategyPromotionPage&system=android&ext=${encodeURIComponent(JSON.stringify({activitId}))}`,
-  )
-const screen = ({root}: OpenPhone) => root('vipStrategyPromotionPage')
-const everything = (page: Page) => page.frameLocator('iframe').last()
-const ledger = (page: Page) => page.evaluate(async () => (await phone.ledger()).orders)
-const press = (within: Locator | ReturnType<typeof everything>, id: string) =>
-  within.locator(`[id="${id}"]`).last().click()
+async function open(activitId: string) {
+  const opened = await openPhone(addressOf(`protect-rn/${PAGE}`, {activitId}, '&system=android'))
+  const sheets = above(opened.page)
+  return {
+    ...opened,
+    promotion: await opened.root(PAGE),
+    sheets,
+    total: () => sheets.getByTestId('payPrice').innerText(),
+    camera: (name: string) => sheets.getByRole('checkbox', {name, exact: true}),
+  }
+}
 
 test('a promotion sells a plan for the chosen cameras, once', async () => {
-  const opened = await open('SPRING')
-  const {page, expectNoErrors} = opened
-  await press(await screen(opened), 'vipStrategyPromotion_promotionBuy_4skb81')
-  const phoneScreen = everything(page)
-  const camera = (name: string | RegExp) => phoneScreen.getByRole('checkbox', {name}).click()
-  await phoneScreen.locator('[id="VasPayment_by1_1a2ddf"]').last().waitFor()
+  const {page, promotion, sheets, camera, total, expectNoErrors} = await open('SPRING')
+  await press(byId(promotion, buyNow))
+  await byId(sheets, paypal).waitFor()
   // From here on the error log also gets each step of the payment.
   await expectNoErrors()
 
-  await press(phoneScreen, 'VasPayment_by1_1a2ddf')
-  await camera(/Camera 5/)
-  for (let pages = 0; pages < 4 && !(await phoneScreen.getByText('Camera 38', {exact: true}).count()); pages++) {
-    await phoneScreen.getByRole('checkbox').last().scrollIntoViewIfNeeded()
-    await page.mouse.wheel(0, 3000)
-    await page.waitForTimeout(500)
-  }
-  await camera('Camera 38')
-  await press(phoneScreen, 'vipStrategyPromotion_deviceSave_7b5780')
+  await press(byId(sheets, paypal))
+  await press(sheets.getByRole('checkbox', {name: /Camera 5/}))
+  // Further down the list, which comes in pages.
+  await expect
+    .poll(async () => {
+      await sheets.getByRole('checkbox').last().hover()
+      await page.mouse.wheel(0, 3000)
+      return camera('Camera 38').count()
+    })
+    .toBe(1)
+  await press(camera('Camera 38'))
+  await tap(sheets, 'OK')
 
-  await phoneScreen.getByText('3 cameras selected').waitFor()
+  await says(sheets, '3 cameras selected')
   // Only one grade is left, so there is none to choose.
-  await phoneScreen.getByRole('heading', {name: 'Select Plan'}).waitFor()
-  await phoneScreen.getByRole('radio', {name: /Annual plan/}).click()
-  await expect.poll(() => phoneScreen.getByTestId('payPrice').innerText()).toMatch(/US\$\s*84/)
-  await press(phoneScreen, 'VasPayment_by1_1a2ddf')
-  await phoneScreen.getByText('Agree and Continue', {exact: true}).dblclick()
-  await page.getByRole('button', {name: 'Approve', exact: true}).click()
+  await sheets.getByRole('heading', {name: 'Select Plan'}).waitFor()
+  await press(sheets.getByRole('radio', {name: /Annual plan/}))
+  await expect.poll(total).toBe('US$84')
+  await press(byId(sheets, paypal))
+  await text(sheets, 'Agree and Continue').dblclick()
+  await choose(page, 'Approve')
   // The page that the payment came back to closes, and the one that sold the plan shows the result.
   // As soon as it knows of the Scene Agent, it thanks and leads there.
-  const thanks = phoneScreen.getByText(/Purchase Successfully|Thank you for your purchase/)
+  const thanks = sheets.getByText(/Purchase Successfully|Thank you for your purchase/)
   await thanks.filter({visible: true}).first().waitFor({timeout: 60_000})
   await expect.poll(() => ledger(page)).toMatchObject([{goodsId: '185', cents: 8400, charges: 1, state: 'delivered'}])
 })
 
+test('a chosen plan stays chosen when its camera is ticked, and a kept price is sold to nobody', async () => {
+  const {page, promotion, sheets, camera, total, root} = await open('SPRING')
+  await press(byId(promotion, buyNow))
+  await press(sheets.getByRole('tab', {name: 'Basic'}).last())
+  await press(sheets.getByRole('radio', {name: 'Monthly plan *3'}))
+  await press(byId(sheets, paypal))
+  await press(camera('Camera 1'))
+  await tap(sheets, 'OK')
+  await text(sheets, 'Camera 1').last().waitFor()
+  expect(await total()).toBe('US$10')
+
+  // The next visit begins with the page of this one, which is dearer by now.
+  await page.evaluate(() => {
+    phone.back()
+    const plan = {goodsId: 183, curSymbol: '$', curName: 'US', discountPrice: '1200'}
+    const goodsSpec = JSON.stringify({level: 'Basic', channelNum: 1, serviceTime: 8_035_200, isRenew: 0})
+    const items = [{itemType: 'modeGoodsItemInfo', itemArray: [{...plan, goodsSpec}]}]
+    const envelope = {code: 10000, data: {modeItemList: [{modeType: 'modeGoods', items}]}}
+    phone.cloud({answers: {'vas.activity.GetInfoByActivityCode': {envelope, delayMs: 1500}}})
+    phone.open('protect-rn', 'vipStrategyPromotionPage', {activitId: 'SPRING'})
+  })
+  const again = await root(PAGE)
+  await says(again, '2.99')
+  await press(byId(again, buyNow))
+  await expect.poll(total).toBe('US$1,200')
+})
+
 test('without a network the page of last time shows; a promotion that is over says so', async () => {
-  const opened = await open('SPRING')
-  await (await screen(opened)).getByText('Buy Now').waitFor()
-  await opened.page.evaluate(() => phone.set({network: 'none'}))
-  await opened.page.evaluate(() => void phone.open('protect-rn', 'vipStrategyPromotionPage', {activitId: 'SPRING'}))
-  await (await screen(opened)).getByText('Spring sale').waitFor()
+  const {page, promotion, root} = await open('SPRING')
+  await says(promotion, 'Buy Now')
+  await page.evaluate(() => {
+    phone.set({network: 'none'})
+    phone.open('protect-rn', 'vipStrategyPromotionPage', {activitId: 'SPRING'})
+  })
+  await says(await root(PAGE), 'Spring sale')
 
   const over = await open('OVER')
-  await (await screen(over)).getByText('Sorry, the promotion has ended').waitFor()
+  await says(over.promotion, 'Sorry, the promotion has ended')
   await over.expectNoErrors()
 })

@@ -36,16 +36,20 @@ async function askServer(code: string): Promise<PromotionPage | 'ended' | undefi
 }
 
 interface Promotion {
+  /** The server is being asked: what is shown may be sold no longer, or cost something else. */
+  isBusy: boolean
   /** Not there yet where only an old one was kept: then nothing covers the empty page while the server is asked. */
   page?: PromotionPage
   status: 'loading' | 'page' | 'ended'
 }
 
-/** An activity's page: at once as it was last time, then as the server has it. */
+/** An activity's page: at once as it was last time, then as the server has it, also whenever the user comes back. */
 export function usePromotion(code: string, onShown: () => void): Promotion {
-  const {data} = useLoad<PromotionPage | 'ended' | 'old'>({
+  const load = useLoad<PromotionPage | 'ended' | 'old'>({
     key: code,
-    async load(show) {
+    reloadOnFocus: true,
+    async load(show, shown) {
+      if (shown && shown !== 'old') return (await askServer(code)) ?? shown
       let isAnswered = false
       const kept = readKept(code).then(page => {
         if (page && !isAnswered && show(page) && page !== 'old') onShown()
@@ -57,7 +61,9 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
     },
     onLoaded: onShown,
   })
-  if (!data) return {status: 'loading'}
-  if (data === 'ended') return {status: 'ended'}
-  return data === 'old' ? {status: 'page'} : {status: 'page', page: data}
+  const {data} = load
+  const isBusy = load.status === 'loading'
+  if (!data) return {status: 'loading', isBusy}
+  if (data === 'ended') return {status: 'ended', isBusy}
+  return {status: 'page', isBusy, ...(data !== 'old' && {page: data})}
 }

@@ -33,6 +33,18 @@ test.each<[string, string, Fields]>([
   expect(await open().statusOf(deviceId)).toMatchObject({strategyStatus, ...expected})
 })
 
+test("a camera's own page and the lists of cameras tell the same of its plan", async () => {
+  const {ask, statusOf} = open()
+  const {deviceList} = await ask('vas.protect.DeviceStrategyStatusPageListNeutral', {limit: 100})
+  for (const {deviceId, channelId, strategyStatus, grade} of deviceList as Record<string, string>[]) {
+    const own = await statusOf(deviceId ?? '', channelId)
+    const isUsed = /using|soonExpired/.test(String(own.strategyStatus))
+    const [plan] = own.strategyList as Fields[]
+    const status = own.strategyStatus === 'notExist' ? own.freeStrategyStatus || 'notExist' : own.strategyStatus
+    expect([deviceId, status, isUsed ? plan?.grade : undefined]).toEqual([deviceId, strategyStatus, grade])
+  }
+})
+
 test('a delivered order makes a plan, or changes the one that it names', async () => {
   const {ask, buy, statusOf} = open()
   const {orderNo} = await buy(112, 'c5', {isMultiCamera: 'true'})

@@ -40,6 +40,7 @@ export const matchingPlans = (
 ): Plan[] =>
   plansOf(shop, chargeType).filter(
     plan =>
+      !plan.isOfOthers &&
       hasStatus(plan, strategyStatus) &&
       (!grade || plan.grade === grade) &&
       (strategyType !== 'renew' || plan.renews) &&

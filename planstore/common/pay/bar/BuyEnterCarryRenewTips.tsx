@@ -21,6 +21,8 @@ export function BuyEnterCarryRenewTips(props: BuyEnterCarryRenewTipsProps) {
     <PayBar {...bar} price={price} color={color} beforePay={payAppId => !disabled && (beforePay?.(payAppId) ?? true)}>
       {withTax =>
         !disabled &&
+        // Until the tax is known there is nothing to say.
+        withTax(finalPrice) !== '-' &&
         Number(finalPrice) < Number(secondPrice) && (
           <DeductionText
             now={money(curSymbol, withTax(finalPrice))}

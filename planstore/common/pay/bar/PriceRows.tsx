@@ -4,7 +4,6 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
 import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
-import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
 import type {Amount} from '../../../core/types'
 import type {BuyEnterTax} from '../tax/useBuyEnterTax'
@@ -49,7 +48,7 @@ export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, col
           testID="payPrice"
           currency={curSymbol}
           amount={tax.afterTax(finalPrice)}
-          signSize={scaleSize(14)}
+          signSize={look.signSize}
           color={color ?? c10}
           style={look.finalPrice}
         />

@@ -2,19 +2,19 @@ import {isAndroid} from '@app/runtime/isAndroid'
 import {scaleSize} from '@app/ui/metrics'
 import type {TextStyle} from 'react-native'
 
-const lineHeight = 25
+interface PayBarStyles extends Record<'total' | 'finalPrice' | 'liningPrice', TextStyle> {
+  /** Of the currency's sign before the price. */
+  signSize: number
+}
 
 /** The price line of the pay bars. */
-export const payBarStyles = (): Record<'total' | 'finalPrice' | 'liningPrice', TextStyle> => {
+export const payBarStyles = (): PayBarStyles => {
   const digits = isAndroid() ? {fontFamily: 'HarmonyOS Sans'} : {}
+  const line = {lineHeight: scaleSize(25)}
   return {
-    total: {fontSize: scaleSize(16), fontWeight: 'bold', lineHeight: scaleSize(lineHeight)},
-    finalPrice: {fontSize: scaleSize(25), fontWeight: '500', lineHeight: scaleSize(lineHeight), ...digits},
-    liningPrice: {
-      fontSize: scaleSize(11),
-      textDecorationLine: 'line-through',
-      lineHeight: scaleSize(lineHeight),
-      ...digits,
-    },
+    total: {fontSize: scaleSize(16), fontWeight: 'bold', ...line},
+    signSize: scaleSize(14),
+    finalPrice: {fontSize: scaleSize(25), fontWeight: '500', ...line, ...digits},
+    liningPrice: {fontSize: scaleSize(11), textDecorationLine: 'line-through', ...line, ...digits},
   }
 }

@@ -4,7 +4,7 @@ import {MONTH, type Share, YEAR} from '../types'
 export const changes: Share = {
   cameras: {
     c26: {roomierPlan: 541, roomierPlanInAppStore: 542},
-    c28: {record: {supportCloudAOR: true}},
+    c28: {record: {supportCloudAOR: true}, roomierPlanInAppStore: 546},
   },
   plans: [
     {
@@ -31,13 +31,25 @@ export const changes: Share = {
       lenses: ['c23/0'],
       daysLeft: 9,
     },
+    {
+      id: 546,
+      chargeType: 'vipStrategy',
+      grade: 'Plus',
+      serviceTime: YEAR,
+      cameras: 1,
+      renews: true,
+      payAppId: '6',
+      orderNo: '9046',
+      lenses: ['c39/0'],
+      daysLeft: 186,
+    },
   ],
   offers: [],
   displays: [],
 }
 
-/** What is left of the price of an order, in cents. */
-export const restOfOrder: Record<string, number> = {'9041': 3000}
+/** What is left of the price of an order, in cents. For the second the App Store gives back the same. */
+export const restOfOrder: Record<string, number> = {'9041': 3000, '9046': 3196}
 
 /** Sales tax in per cent, and the regions that a buyer can live in. */
 export const taxes: Record<string, {percent: number; regions: string[]}> = {

@@ -1,0 +1,35 @@
+import {Price} from '@app/services/ui/Price'
+import {AppText} from '@app/ui/AppText'
+import type {ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import type {Goods} from '../../core/goods/types'
+import {priceLine} from './planCard'
+
+interface PriceLineProps {
+  goods: Goods
+  color: string
+  /** Behind it; on small phones it takes a line of its own. */
+  children?: ReactNode
+}
+
+/** What a plan costs a month, and smaller for its whole time. */
+export function PriceLine({goods, color, children}: PriceLineProps) {
+  const {whole, ...monthly} = priceLine(goods)
+  return (
+    <View style={styles.line}>
+      <Price {...monthly} size={22} signSize={14} unitSize={14} color={color} style={styles.bold} />
+      {whole !== undefined && (
+        <AppText size={11} color={color} style={styles.whole}>
+          {whole}
+        </AppText>
+      )}
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', alignSelf: 'stretch', columnGap: 6},
+  bold: {fontWeight: 'bold'},
+  whole: {flexShrink: 1},
+})

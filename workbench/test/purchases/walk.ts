@@ -1,0 +1,159 @@
+import type {Page} from 'playwright-core'
+import {choose, press} from '../journey'
+import {openPhone} from '../openPhone'
+import {lookAround, type Thing, type View} from './lookAround'
+import {type Random, randomOf} from './randomOf'
+import {type SellingPage, sellingPages} from './sellingPages'
+
+/** What the user saw when they pressed a way to pay. */
+export interface Tap extends Pick<View, 'text' | 'price'> {
+  /** The offer that was chosen, as its tab and its card name it, or in the ledger's words. */
+  offer: string
+}
+
+export interface Walk {
+  name: string
+  way: SellingPage
+  page: Page
+  taps: Tap[]
+  /** What stood there at last. */
+  end: string
+  steps: string[]
+  crashes: string[]
+}
+
+const waysToPay =
+  /paypal_Enter|payType\d|UpgradeIOSForChannel_continue|vipStrategyUpgrade_IOSStrategyUpgrade|vipStrategyFreeStrategy_activate/
+const choices = /^(tab|radio|switch)$|selectStrategy|selectFreeStrategy|(increase|decrease)Number|channel(Up|Down)/
+const waysOn = [
+  'Agree and Continue',
+  'Authorize',
+  'Retry',
+  'Refresh',
+  'Buy Now',
+  'Start Free Trial',
+  'Continue',
+  'OK',
+  'View details',
+]
+const approvals = /^(Approve|Pay|Buy)$/
+const refusals = /^(Cancel|Decline|Refuse)$/
+/** A result, or a page of the app that takes no money: the user's orders. */
+const isOver = ({host, text}: View) =>
+  /Successfully|Payment failed|Scene Agent/.test(text) ||
+  (host.length > 0 && !host.some(label => approvals.test(label)))
+/** Whatever is asked for before the page may be left. */
+const offerOnLeaving = 'vas.activity.GetGoodsRetainPopupPromote'
+
+/** In the phone's page: what the user saw when they pressed last. */
+declare let pressed: View
+
+const LONGEST_MS = 45_000
+/** Then nothing more will come. */
+const QUIET_MS = 12_000
+
+/** One of the next answers gets lost, whether the cloud has done what it was asked for or not. */
+async function troubleCloud(page: Page, random: Random): Promise<string> {
+  const method = random.oneOf([
+    'strategy.order.CreateOrder',
+    'strategy.order.CreatePayment',
+    'strategy.pay.CloudStoragePaypalConfirm',
+    'strategy.pay.GetPayResult',
+    'vas.protect.GetStrategyInfo',
+  ])
+  const next = {method, lost: true, isDone: random.chance(50)}
+  await page.evaluate(next => phone.cloud({next}), next)
+  return `(${method} is lost${next.isDone ? ', and done' : ''})`
+}
+
+/** Someone looks around on a page that sells, pays or thinks better of it, while the cloud is slow and fails. */
+export async function walk(seed: number): Promise<Walk> {
+  const random = randomOf(seed)
+  const system = seed % 2 ? 'ios' : 'android'
+  const names = Object.keys(sellingPages[system])
+  const name = names[Math.floor(seed / 2) % names.length] as string
+  const way = sellingPages[system][name] as SellingPage
+  const {page, front} = await openPhone(way.address(`&system=${system}`))
+  await page.evaluate(`window.lookAround = ${lookAround}`)
+  await (await front()).evaluate(() =>
+    addEventListener('pointerdown', () => Object.assign(parent, {pressed: Object(parent).lookAround()}), true),
+  )
+  // Whatever has gone since the last look is not waited for.
+  page.setDefaultTimeout(3000)
+  const taps: Tap[] = []
+  const steps: string[] = []
+  const crashes: string[] = []
+  page.on('pageerror', failure => crashes.push(String(failure)))
+  await page.evaluate(delayMs => phone.cloud({delayMs}), random.oneOf([0, 100, 600]))
+
+  let looks = way.isLeft ? 0 : random.below(4)
+  let hasLeft = !way.isLeft
+  let offer = way.sells ?? ''
+
+  /** False when it has gone since the user looked. */
+  async function pressOn({text, id, mark}: Thing): Promise<boolean> {
+    const isPressed = await press(page.frameLocator('iframe').last().locator(mark)).then(
+      () => true,
+      () => false,
+    )
+    if (isPressed) steps.push(text.split('\n')[0] || id)
+    return isPressed
+  }
+
+  /** Some pages show their choice beneath the sheet that sells it. */
+  function offerIn({things}: View): string {
+    const chosen = things.filter(({isChosen, role}) => isChosen && role !== 'checkbox')
+    if (!way.sells && chosen.some(({role}) => role !== 'tab')) offer = chosen.map(({text}) => text).join('\n')
+    return offer
+  }
+
+  /** Does what a person would do next, if there is anything to do. */
+  async function step({host, things}: View) {
+    const [answer] = host.filter(label => (random.chance(80) ? approvals : refusals).test(label))
+    if (answer) {
+      steps.push(answer)
+      await choose(page, answer)
+    }
+    if (host.length) return
+
+    const ways = things.filter(({id}) => waysToPay.test(id))
+    const others = things.filter(({id, role, isChosen}) => !isChosen && (choices.test(role) || choices.test(id)))
+    const cameras = things.filter(({role, text}) => role === 'checkbox' && text.startsWith('Camera'))
+    const [back] = things.filter(({id}) => id.includes('header-back'))
+    const [on] = waysOn.flatMap(text => things.filter(thing => thing.text === text))
+
+    if (cameras.length && !cameras.some(({isChosen}) => isChosen)) await pressOn(random.oneOf(cameras))
+    else if (others.length && looks-- > 0) await pressOn(random.oneOf(others))
+    else if (ways.length && !hasLeft && back) {
+      await page.waitForFunction(
+        name => phone.requests.some(({method, status}) => method === name && status === 200),
+        offerOnLeaving,
+      )
+      hasLeft = true
+      await pressOn(back)
+    } else if (ways.length) {
+      if (random.chance(25)) steps.push(await troubleCloud(page, random))
+      if (!(await pressOn(random.oneOf(ways)))) return
+      const seen = await page.evaluate(() => pressed)
+      taps.push({offer: offerIn(seen), text: seen.text, price: seen.price})
+    } else if (on) await pressOn(on)
+    else if (!taps.length) {
+      // The way to buy may lie further down.
+      await page.mouse.move(200, 400)
+      await page.mouse.wheel(0, 100)
+    }
+  }
+
+  const until = Date.now() + LONGEST_MS
+  let view = await page.evaluate(lookAround)
+  let last = {sight: '', at: Date.now()}
+  while (Date.now() < until && Date.now() < last.at + QUIET_MS && !isOver(view)) {
+    await step(view)
+    const sight = `${steps.length} ${view.text}`
+    if (sight !== last.sight) last = {sight, at: Date.now()}
+    await page.waitForTimeout(100)
+    if (!(await page.evaluate(() => phone.containers.length))) break
+    view = await page.evaluate(lookAround)
+  }
+  return {name: `${seed}: ${name}, ${system}`, way, page, taps, end: view.text, steps, crashes}
+}
