@@ -8,10 +8,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import {AppText} from './AppText'
 import type {TouchableComponent} from './createTouchable'
 import {DirectedView} from './DirectedView'
 import {type ButtonLook, SheetButton} from './SheetButton'
+import {type Align, Words} from './Words'
 
 export interface NoticeButton {
   label: ReactNode
@@ -20,9 +20,6 @@ export interface NoticeButton {
   width?: DimensionValue | undefined
   elementId?: string | undefined
 }
-
-/** `byLineCount`: centred while it takes one line of its line height, else aligned to the start. */
-type Align = 'center' | 'left' | 'byLineCount'
 
 export interface NoticeCardProps {
   /** A text, or an element that is drawn unchanged; so is the content. */
@@ -111,36 +108,11 @@ export function NoticeCard({
   )
 }
 
-interface WordsProps {
-  text: ReactNode
-  role?: 'heading'
-  color: string
-  align: Align
-  style: StyleProp<TextStyle>
-}
-
-function Words({text, role, color, align, style}: WordsProps) {
-  const [hasLines, setHasLines] = useState(false)
-  if ((typeof text !== 'string' && typeof text !== 'number') || text === '') return text
-  const lineHeight = Number(StyleSheet.flatten(style).lineHeight)
-  return (
-    <AppText
-      role={role}
-      color={color}
-      onLayout={({nativeEvent}) => setHasLines(nativeEvent.layout.height > 1.5 * lineHeight)}
-      style={[style, (align === 'center' || (align === 'byLineCount' && !hasLines)) && styles.centred]}
-    >
-      {text}
-    </AppText>
-  )
-}
-
 const styles = StyleSheet.create({
   card: {flexShrink: 1},
   title: {marginTop: 25, marginBottom: 19, fontSize: 20, fontWeight: 'bold'},
   content: {marginBottom: 19, fontSize: 16, lineHeight: 23},
   scroll: {flexGrow: 0, flexShrink: 1},
-  centred: {textAlign: 'center'},
   row: {flexDirection: 'row', justifyContent: 'space-between', gap: 15},
   single: {justifyContent: 'center'},
   column: {alignItems: 'center', gap: 15},

@@ -1,5 +1,5 @@
-import {sameGrade} from '../core/goods/grades'
 import type {Goods} from '../core/goods/types'
+import {sameGrade} from '../core/grades/grades'
 import type {DataCacheState, GradeRights} from '../core/models/dataCache'
 import {records} from '../core/records/fields'
 

@@ -1,10 +1,10 @@
 import {displayIds} from '../core/goods/displayProtocols'
 import {MONTH} from '../core/goods/durations'
-import {sameGrade} from '../core/goods/grades'
 import {filterGoods, type GoodsList} from '../core/goods/readGoods'
 import {nothingChosen, type Selection, selectionReducer} from '../core/goods/selection'
 import {type SpecName, type SpecValue, specsOf} from '../core/goods/specs'
 import type {BuyInfo, Goods} from '../core/goods/types'
+import {sameGrade} from '../core/grades/grades'
 import type {Amount, Id} from '../core/types'
 import {type DisplayWishes, protocols} from './wishes'
 

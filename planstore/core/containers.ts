@@ -15,36 +15,30 @@ export interface LaunchFields {
   params: Record<string, unknown>
 }
 
-interface Answer {
-  text: string
-  elementId: string
-  onPress?: (() => void) | undefined
-}
-export interface AskedQuestion {
-  title?: string
-  content: string
-  confirm: Answer
-  cancel?: Answer | undefined
-  /** The phone's back key, which presses neither. */
-  onBack?(): void
-}
-
+/** What a dialog over all screens asks, or tells. */
 export interface Question {
   title?: string
-  content?: string
-  conFirmText?: string
+  content: string
+  conFirmText: string
+  confirmId: string
+  onConfirm?: (() => void) | undefined
+  /** Without it there is only the other button. */
   cancelText?: string
-  confirmId?: string
   cancelId?: string
-  onConfirm?(): void
-  onCancel?(): void
+  onCancel?: (() => void) | undefined
+  /** The phone's back key, which presses neither. */
+  onBack?(): void
 }
 
 /** The dialogs that stand over all screens of a container, while they are mounted. */
 export interface ContainerDialogs {
   /** A question, or a notice. The newest takes the place of the one before. */
-  question?: {ask(question: AskedQuestion): void}
-  preCheck?: {openThirdAccoundModal(question?: Question): void; openUnusedCheckModal(question?: Question): void}
+  question?: {ask(question: Question): void}
+  /** Both have words of their own, which the caller may replace. */
+  preCheck?: {
+    openThirdAccoundModal(question?: Partial<Question>): void
+    openUnusedCheckModal(question?: Partial<Question>): void
+  }
   /** Covers everything while an order is on its way: nobody leaves, and nothing else opens. */
   ordering?: {open(): void; close(): void}
 }

@@ -1,6 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {AppText} from '@app/ui/AppText'
 import {Sheet} from '@app/ui/Sheet'
+import {Words} from '@app/ui/Words'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -36,13 +36,7 @@ export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
             onPress={() => onPress?.()}
             style={[styles.button, isLast && styles.last, apart]}
           >
-            {typeof children === 'string' ? (
-              <AppText size={16} color={colors.c40} style={styles.label}>
-                {children}
-              </AppText>
-            ) : (
-              children
-            )}
+            <Words text={children} color={colors.c40} style={styles.label} />
           </TouchableView>
         )
       })}
@@ -53,5 +47,5 @@ export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
 const styles = StyleSheet.create({
   button: {minHeight: 70, alignItems: 'center', justifyContent: 'center'},
   last: {minHeight: 74},
-  label: {fontWeight: 'bold', textAlign: 'center'},
+  label: {fontSize: 16, fontWeight: 'bold'},
 })

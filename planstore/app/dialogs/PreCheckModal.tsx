@@ -3,59 +3,40 @@ import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
 import {QuestionDialog} from '../../common/dialogs/QuestionDialog'
 import {openEmailBinding} from '../../core/bridge'
-import type {AskedQuestion, Question} from '../../core/containers'
+import type {Question} from '../../core/containers'
 import {useContainerDialog} from './useContainerDialog'
 
-/** What a caller says wins over the dialog's own words. */
-const asked = (
-  own: Required<Omit<Question, 'title' | 'onConfirm' | 'onCancel'>>,
-  question: Question,
-): AskedQuestion => {
-  const {title, content, conFirmText, cancelText, confirmId, cancelId, onConfirm, onCancel} = {...own, ...question}
-  return {
-    title: title ?? t('commont.tip.text'),
-    content,
-    confirm: {text: conFirmText, elementId: confirmId, onPress: onConfirm},
-    cancel: {text: cancelText, elementId: cancelId, onPress: onCancel},
-  }
-}
+const noEmail = (): Question => ({
+  title: t('commont.tip.text'),
+  content: t('device.third.content'),
+  conFirmText: t('button.bind'),
+  cancelText: t('button.cancel'),
+  cancelId: 'vipStrategyGlobalNoEmail_cancel_099e53',
+  confirmId: 'vipStrategyGlobalNoEmail_confirm_0bcae4',
+  onConfirm: () => void openEmailBinding().catch(reportError),
+})
 
-const noEmail = (question: Question = {}) =>
-  asked(
-    {
-      content: t('device.third.content'),
-      conFirmText: t('button.bind'),
-      cancelText: t('button.cancel'),
-      cancelId: 'vipStrategyGlobalNoEmail_cancel_099e53',
-      confirmId: 'vipStrategyGlobalNoEmail_confirm_0bcae4',
-    },
-    {onConfirm: () => void openEmailBinding().catch(reportError), ...question},
-  )
-
-const unusedPlan = (question: Question = {}) =>
-  asked(
-    {
-      content: t('inventory.has.tip'),
-      conFirmText: t('button.enabel'),
-      cancelText: t('button.buy'),
-      cancelId: 'vipStrategyGlobalUnused_cancel_ff7746',
-      confirmId: 'vipStrategyGlobalUnused_confirm_e314bd',
-    },
-    question,
-  )
+const unusedPlan = (): Question => ({
+  title: t('commont.tip.text'),
+  content: t('inventory.has.tip'),
+  conFirmText: t('button.enabel'),
+  cancelText: t('button.buy'),
+  cancelId: 'vipStrategyGlobalUnused_cancel_ff7746',
+  confirmId: 'vipStrategyGlobalUnused_confirm_e314bd',
+})
 
 /** Two questions before a purchase: whether to link an address for mail, and whether to use a plan that waits. */
 export function PreCheckModal() {
-  const [questions, setQuestions] = useState<{noEmail?: AskedQuestion; unused?: AskedQuestion}>({})
+  const [questions, setQuestions] = useState<{noEmail?: Question; unused?: Question}>({})
   const [open, setOpen] = useState({noEmail: false, unused: false})
 
-  function ask(name: keyof typeof open, question: AskedQuestion) {
+  function ask(name: keyof typeof open, question: Question) {
     setQuestions(questions => ({...questions, [name]: question}))
     setOpen(open => ({...open, [name]: true}))
   }
   useContainerDialog('preCheck', () => ({
-    openThirdAccoundModal: question => ask('noEmail', noEmail(question)),
-    openUnusedCheckModal: question => ask('unused', unusedPlan(question)),
+    openThirdAccoundModal: question => ask('noEmail', {...noEmail(), ...question}),
+    openUnusedCheckModal: question => ask('unused', {...unusedPlan(), ...question}),
   }))
 
   return (['noEmail', 'unused'] as const).map(name => (

@@ -1,12 +1,12 @@
 import {useState} from 'react'
 import {QuestionDialog} from '../../common/dialogs/QuestionDialog'
-import type {AskedQuestion} from '../../core/containers'
+import type {Question} from '../../core/containers'
 import {useContainerDialog} from './useContainerDialog'
 
 /** Asks, or tells, what the screens of this container have to say over all of them. */
 export function QuestionModal() {
   const [isOpen, setOpen] = useState(false)
-  const [question, setQuestion] = useState<AskedQuestion>()
+  const [question, setQuestion] = useState<Question>()
   useContainerDialog('question', () => ({
     ask(question) {
       setQuestion(question)

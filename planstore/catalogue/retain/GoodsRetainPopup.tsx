@@ -8,6 +8,7 @@ import {Picture} from '@app/ui/Picture'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {type GoodsPicture, goodsPicture} from '../../core/goods/goodsPicture'
+import {percentOff} from '../../core/goods/priceOf'
 import type {Goods} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 import {Countdown} from './Countdown'
@@ -27,15 +28,14 @@ interface GoodsRetainPopupProps {
 export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave}: GoodsRetainPopupProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
-  const {discountMoney, strikethroughPrice} = goods.price
-  const percent = discountMoney && Math.round((Number(discountMoney) / Number(strikethroughPrice)) * 100)
+  const percent = percentOff(goods.price)
   return (
     <Popup visible={visible} onClose={onLeave} imageBg={goodsPicture('backRecallModalBkg').uri}>
       <ScrollView style={{maxHeight: height * 0.45}} showsVerticalScrollIndicator={false}>
         <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
           {t('vasGoods:service_exclusive_annual_plan_popup_title')}
         </AppText>
-        {percent && (
+        {Boolean(percent) && (
           <View style={styles.tag}>
             <Picture source={goodsPicture('ribbonLeftIcon')} size={24} resizeMode="contain" />
             <GradientTagText text={t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})} />

@@ -8,9 +8,9 @@ import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
 import {monthsOf} from '../../core/goods/durations'
-import {gradeLook} from '../../core/goods/gradeLook'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
+import {gradeLook} from '../../core/grades/gradeLook'
 
 /** The plan on offer, by its price for a month. */
 export function RetainCard({goods}: {goods: Goods}) {

@@ -6,7 +6,7 @@ import {StyleSheet, useWindowDimensions} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
 import {goodsPicture} from '../../core/goods/goodsPicture'
-import {gradeLook} from '../../core/goods/gradeLook'
+import {gradeLook} from '../../core/grades/gradeLook'
 import type {ChargeType} from '../../core/types'
 import type {CurrentPlan} from './readCurrentPlan'
 

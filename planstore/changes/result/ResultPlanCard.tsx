@@ -8,7 +8,7 @@ import {cameraCounts} from '../../common/plans/cameraCounts'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
 import {type GoodsPicture, goodsPicture} from '../../core/goods/goodsPicture'
-import {gradeLook} from '../../core/goods/gradeLook'
+import {gradeLook} from '../../core/grades/gradeLook'
 import type {StrategyInfo} from '../../core/records/types'
 
 interface ResultPlanCardProps {

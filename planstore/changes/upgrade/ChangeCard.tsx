@@ -7,9 +7,9 @@ import dayjs from 'dayjs'
 import {StyleSheet, View} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
-import type {PlanPictures} from '../../common/plans/planPictures'
-import {WithTheme} from '../../common/plans/WithTheme'
 import {daysOf} from '../../core/goods/durations'
+import type {PlanPictures} from '../../core/grades/planPictures'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {Amount} from '../../core/types'
 
 export interface ChangedPlan {

@@ -11,12 +11,13 @@ import {StyleSheet} from 'react-native'
 import {FootButton} from '../../common/look/FootButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {planPayClick} from '../../common/pay/planPayClick'
-import {planPictures} from '../../common/plans/planPictures'
 import {protectModuleConfig} from '../../core/config'
 import {useContainer} from '../../core/containers'
 import {isAddDeviceFreeTrialActivate} from '../../core/devices'
 import {serviceName} from '../../core/editionSwitches'
 import {useLeaveStore} from '../../core/go'
+import {planPictures} from '../../core/grades/planPictures'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
@@ -32,11 +33,13 @@ type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
 /** Makes room for one more camera in a plan that renews. */
 export function DeviceNumScreen() {
   const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgradePackageByDeviceNum'>>().params ?? {}
-  const {deviceId = '', channelId = '', productId = '', startTime} = params
-  const device = {deviceId, channelId, productId}
+  const {startTime} = params
+  const device = cameraOf(params)
   const leave = useLeaveStore()
   const report = useLoadReport({screen, ...(startTime && {startTime})})
-  const seen = useEffectEvent(() => report.seen({device_code: deviceId, v_product_id: productId, deviceInfo: device}))
+  const seen = useEffectEvent(() =>
+    report.seen({device_code: device.deviceId, v_product_id: device.productId, deviceInfo: device}),
+  )
   useEffect(() => seen(), [])
   const {data, ...sale} = useSaleLoad<RoomierPlan>({
     load: shown =>
@@ -66,8 +69,8 @@ function Sale({plan, params, isBusy, hasFailed, retry}: SaleProps) {
   const {current, goods, price, devices, isMultiCamera, inAppStore} = plan
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
-  const {deviceId = '', channelId = '', productId = '', isShare, enter_from = ''} = params
-  const device = {deviceId, channelId, productId}
+  const {isShare, enter_from = ''} = params
+  const device = cameraOf(params)
   const {launch} = useContainer()
   const leave = useLeaveStore()
   const tracking = useStoreTracking()

@@ -6,7 +6,7 @@ import type {OnSale} from '../../common/pay/order/isStillSold'
 import type {OrderOptions} from '../../common/pay/order/orderBody'
 import type {ReturnProps} from '../../common/pay/order/returnProps'
 import {usePurchase} from '../../common/pay/order/usePurchase'
-import {WithTheme} from '../../common/plans/WithTheme'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {Id} from '../../core/types'
 import type {PricedGoods} from './usePricedOffer'
 

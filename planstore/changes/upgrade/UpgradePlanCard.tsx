@@ -8,9 +8,9 @@ import {scaleSize} from '@app/ui/metrics'
 import dayjs from 'dayjs'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
-import {WithTheme} from '../../common/plans/WithTheme'
 import {daysOf, MONTH, monthsOf} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
+import {WithTheme} from '../../core/grades/WithTheme'
 
 interface UpgradePlanCardProps {
   goods: Goods

@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
-import {gradeTitle} from '../../common/plans/gradeTitle'
+import {gradeTitle} from '../../core/grades/gradeTitle'
 import {picture} from '../../core/pictures'
 import type {Tab} from './upgradeGoods'
 

@@ -26,12 +26,15 @@ export async function explainSubscribed(refused: Subscribed, {dialogs}: Containe
     chargeType,
     extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
   })
-  const ask = (content: string, [confirm, cancel]: [string, string], onPress: () => void) =>
+  const ask = (content: string, [confirm, cancel]: [string, string], onConfirm: () => void) =>
     dialogs.question?.ask({
       title: text('commont.tip.text'),
       content,
-      confirm: {text: text('message_message_godetail'), elementId: `${chargeType}_paymentError_${confirm}`, onPress},
-      cancel: {text: text('button.cancel'), elementId: `${chargeType}_paymentError_${cancel}`},
+      conFirmText: text('message_message_godetail'),
+      confirmId: `${chargeType}_paymentError_${confirm}`,
+      onConfirm,
+      cancelText: text('button.cancel'),
+      cancelId: `${chargeType}_paymentError_${cancel}`,
     })
   if (needUpgrade) {
     const toUpgrade = () => lead('UpgradeForChannel', upgradeInfo)

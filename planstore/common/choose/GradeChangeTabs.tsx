@@ -1,14 +1,11 @@
-import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import {Picture} from '@app/ui/Picture'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {isOEM} from '../../core/editionSwitches'
 import {goodsPicture} from '../../core/goods/goodsPicture'
-import {gradeLook} from '../../core/goods/gradeLook'
-import {gradeName} from '../../core/goods/gradeName'
+import {gradeHeading} from '../../core/grades/gradeHeading'
 import type {PageInfo} from './about'
 import {useChoiceClicks} from './useChoiceClicks'
 
@@ -55,7 +52,6 @@ export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo
   const area: StyleProp<ViewStyle> = {paddingTop, backgroundColor}
 
   if (only && tabs.length === 1 && isSpecialOneTab) {
-    const name = isOEM ? gradeName(only.value || 'Basic') : t(`vasGoods:${gradeLook(chargeType, only.value).title}`)
     return (
       <View style={[styles.title, area]}>
         <AppText
@@ -65,7 +61,7 @@ export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo
           numberOfLines={1}
           style={styles.bold}
         >
-          {name}
+          {gradeHeading(chargeType, only.value || 'Basic')}
         </AppText>
         {isSmart(only) && <SmartSign />}
       </View>

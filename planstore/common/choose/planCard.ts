@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {money} from '@app/services/base/money'
 import {isYearlyPlan, monthsOf} from '../../core/goods/durations'
 import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
+import {percentOff} from '../../core/goods/priceOf'
 import type {Goods} from '../../core/goods/types'
 import {pricePerMonth} from '../money/pricePerMonth'
 import {countedUnit} from '../plans/periodTexts'
@@ -30,11 +31,11 @@ export function badgeOf(offer: Offer, featured: boolean): string {
 
 /** The saving in per cent, to the nearest; nothing where the card doesn't say it. */
 export function tagOf({price}: Offer, featured: boolean): string {
-  const {discountMoney, strikethroughPrice, discountType} = price
+  const {discountMoney, discountType} = price
   const isTold =
     discountType === 'discountEveryTime' ? discountMoney !== undefined : featured && Number(discountMoney) > 0
-  const percent = Math.round((Number(discountMoney) / Number(strikethroughPrice)) * 100)
-  if (!isTold || !Number.isFinite(percent)) return ''
+  const percent = percentOff(price)
+  if (!isTold || percent === undefined) return ''
   return t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})
 }
 

@@ -1,5 +1,6 @@
 import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
 import {records} from '../../core/records/fields'
+import {aiActive, vipActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import type {UpgradeCheck} from './checkUpgradeForIOS'
 
@@ -36,9 +37,7 @@ export interface LandingFacts {
 }
 
 const isRunning = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStrategyStatus) =>
-  ['using', 'soonExpired'].includes(strategyStatus) ||
-  unlimitedFlowFlag ||
-  ['using', 'expiring'].includes(aiInsightInfo?.strategyStatus ?? '')
+  vipActive(strategyStatus) || unlimitedFlowFlag || aiActive(aiInsightInfo?.strategyStatus)
 
 export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
   (freeStrategyStatus === 'existNotUsed' && !fourBall) || (strategyStatus === 'expired' && firstPeriodFree)

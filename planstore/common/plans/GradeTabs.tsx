@@ -3,8 +3,8 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {gradeTitle} from '../../core/grades/gradeTitle'
 import {picture} from '../../core/pictures'
-import {gradeTitle} from './gradeTitle'
 
 interface GradeTabsProps {
   grades: readonly string[]

@@ -4,13 +4,13 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {type LayoutChangeEvent, StyleSheet} from 'react-native'
+import {WithTheme} from '../../core/grades/WithTheme'
 import {picture} from '../../core/pictures'
 import {cameraCounts} from './cameraCounts'
 import type {HubRow} from './hubRows'
 import {PlanCardFoot} from './PlanCardFoot'
 import {PlanCardFrame} from './PlanCardFrame'
 import {periodName} from './periodTexts'
-import {WithTheme} from './WithTheme'
 
 interface HubPlanCardProps {
   strategy: Partial<HubRow>

@@ -5,13 +5,13 @@ import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
 import {getBindStatus} from '../../core/devices'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {StrategyInfo} from '../../core/records/types'
 import {PlanIcon} from '../look/PlanIcon'
 import {PlanCardFoot} from './PlanCardFoot'
 import {PlanCardFrame} from './PlanCardFrame'
 import {vipPlanFormat} from './periodTexts'
 import {planTerm} from './planTerm'
-import {WithTheme} from './WithTheme'
 
 interface PlanCardProps {
   strategy: StrategyInfo

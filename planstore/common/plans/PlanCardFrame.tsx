@@ -4,9 +4,9 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {gradeTitle} from './gradeTitle'
+import {gradeTitle} from '../../core/grades/gradeTitle'
+import {type PlanPictures, planPictures} from '../../core/grades/planPictures'
 import {planCardSize} from './planCardSize'
-import {type PlanPictures, planPictures} from './planPictures'
 
 interface PlanCardFrameProps {
   grade: string

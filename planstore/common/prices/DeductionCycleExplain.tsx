@@ -1,5 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {WithTheme} from '../plans/WithTheme'
+import {WithTheme} from '../../core/grades/WithTheme'
 import {deductionTextStyle} from './DeductionText'
 import {type Charged, laterCharges} from './laterCharges'
 import {MarkedText} from './MarkedText'

@@ -3,19 +3,20 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {MONTH} from '../../core/goods/durations'
+import {percentOff} from '../../core/goods/priceOf'
 import type {Goods} from '../../core/goods/types'
 import {promotionResource} from '../../core/resources'
 import {CornerBadge} from './CornerBadge'
 
 /** What a badge says of an offer's discount; nothing where every period costs less, but by no whole per cent. */
 export function discountText({serviceTime, preferentialPeriod, price}: Goods): string | undefined {
-  const {discountType, displayPrice, strikethroughPrice} = price
+  const {discountType} = price
   const period = serviceTime === MONTH ? 'month' : 'year'
   if (discountType === 'discountFirstTime') return t(`service_plan_card_first_${period}_discount`)
   if (discountType === 'discountCycle')
     return t(`service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
-  const percent = Math.round((1 - Number(displayPrice) / Number(strikethroughPrice)) * 100)
-  return percent > 0 ? t('service_plan_card_save', {discount: `${percent}%`}) : undefined
+  const percent = percentOff(price)
+  return percent ? t('service_plan_card_save', {discount: `${percent}%`}) : undefined
 }
 
 /** The discount of a promotion, in the colours that it brings. */

@@ -35,6 +35,7 @@ test.each([
     {promoteFlag: '1', mktPrice: '', salePrice: 6.99, preferentialPrice: 0.99},
     [0.99, 6.99, '6.00', 86],
   ],
+  ['half a per cent', {salePrice: 0.27, mktPrice: 1.2}, [0.27, 1.2, '0.93', 78]],
   ['no saving', {salePrice: 8, mktPrice: 8}, [8, 8, undefined, undefined]],
 ])('%s', (_case, goods, [now, crossedOut, saved, percent]) => {
   const price = priceOf(goods)

@@ -45,10 +45,9 @@ function kindOf({promoteFlag, isRenew, preferentialPeriod}: Priced): Price['kind
   return isRenewing(isRenew) && Number(preferentialPeriod) === 1 ? 'firstSale' : 'plain'
 }
 
-/** The saving in whole per cent: rounded up for a special price, else to the nearest. */
-export function percentOff({kind, discountMoney, strikethroughPrice}: Price): number | undefined {
-  if (!discountMoney) return undefined
-  const percent = (Number(discountMoney) / Number(strikethroughPrice)) * 100
-  // 11 % may come out as 11.000000000000002, which is not 12.
-  return kind === 'plain' ? Math.round(percent) : Math.ceil(Number(percent.toFixed(6)))
+/** The saving in whole per cent, to the nearest; nothing where nothing is saved. */
+export function percentOff({displayPrice, strikethroughPrice}: Price): number | undefined {
+  const percent = (1 - Number(displayPrice) / Number(strikethroughPrice)) * 100
+  // 77.5 % may come out as 77.49999999999999, which is still 78.
+  return percent > 0 ? Math.round(Number(percent.toFixed(6))) : undefined
 }

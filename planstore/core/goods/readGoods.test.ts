@@ -1,7 +1,7 @@
 import {toBase64} from '@app/runtime/request/codec'
 import {deflateSync, gzipSync, strToU8, zlibSync} from 'fflate'
 import {expect, test} from 'vitest'
-import {amountParts, shownAmount} from './amounts'
+import {shownAmount} from './amounts'
 import {decodeGoods} from './decodeGoods'
 import {filterGoods, readGoods} from './readGoods'
 
@@ -70,14 +70,10 @@ test.each<[string, unknown, unknown]>([
 })
 
 test.each([
-  ['9.90', 9.9, ['9', '90']],
-  [12.5, 12.5, ['12', '50']],
-  [12, 12, ['12', '00']],
-  [9999.999, 10_000, ['9999', '999']],
-  ['12345.678', 12_346, ['12345', '678']],
-  ['x', 0, ['x', '00']],
-])('the amount %s', (amount, shown, parts) => {
+  ['9.90', 9.9],
+  [9999.999, 10_000],
+  ['12345.678', 12_346],
+  ['x', 0],
+])('the amount %s', (amount, shown) => {
   expect(shownAmount(amount)).toBe(shown)
-  expect(amountParts(amount)).toEqual(parts)
-  expect(amountParts('12345.6', true)).toEqual(['12345'])
 })

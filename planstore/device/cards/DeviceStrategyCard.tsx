@@ -4,20 +4,19 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {gradeTitle} from '../../common/plans/gradeTitle'
 import {periodName} from '../../common/plans/periodTexts'
-import {WithTheme} from '../../common/plans/WithTheme'
-
 import {useGo} from '../../core/go'
+import {gradeTitle} from '../../core/grades/gradeTitle'
+import {pickByGrade} from '../../core/grades/pickByGrade'
+import {WithTheme} from '../../core/grades/WithTheme'
+import {hasNoPlan} from '../../core/records/planActive'
 import type {StrategyInfo} from '../../core/records/types'
 import {serviceTitle} from '../../core/serviceTitle'
 import type {DeviceRef} from '../../core/types'
 import {aiInsightTarget} from '../page/hostTargets'
-import {hasNoPlan} from '../page/planActive'
 import {Chevron} from './Chevron'
 import {FreeOfferRow} from './FreeOfferRow'
 import {PlanRow} from './PlanRow'
-import {planIconOf} from './planIconOf'
 
 interface DeviceStrategyCardProps {
   device: DeviceRef
@@ -100,7 +99,7 @@ function PlanOfCamera({plan, isInsight, isOver}: {plan: StrategyInfo; isInsight:
   return (
     <PlanRow
       grade={grade}
-      icon={planIconOf(grade)}
+      icon={pickByGrade('plan', grade)}
       title={isInsight ? t('common_service_name_qz_insight') : periodName(serviceTime)}
       {...(!isInsight && {label: gradeTitle(grade || 'basic')})}
     >

@@ -4,12 +4,10 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {WithTheme} from '../../common/plans/WithTheme'
-import {type PictureName, picture} from '../../core/pictures'
+import {pickByGrade} from '../../core/grades/pickByGrade'
+import {WithTheme} from '../../core/grades/WithTheme'
 import {readBenefits} from '../../core/records/readBenefits'
 import {PictureSheet} from '../popups/PictureSheet'
-
-const backgrounds: Record<string, PictureName> = {plus: 'bg_plus', starter: 'bg_plus', entry: 'bg_entry', pro: 'bg_pro'}
 
 interface FreeModalProps {
   /** What the plan gives, as sent. */
@@ -23,11 +21,9 @@ interface FreeModalProps {
 export function FreeModal({rightsList, level, onConfirm, onClose}: FreeModalProps) {
   const {colors} = usePluginTheme()
   const theme = WithTheme(level)
-  const key = level.toLowerCase()
   const benefits = readBenefits(rightsList)
-  const background = (Object.hasOwn(backgrounds, key) && backgrounds[key]) || 'bg_basic'
   return (
-    <PictureSheet visible behind={{source: picture(background), ratio: 512 / 700}}>
+    <PictureSheet visible behind={{source: pickByGrade('freeSheet', level), ratio: 512 / 700}}>
       <View style={styles.head}>
         <AppText role="heading" size={20} color={theme.freeModalDesc} style={styles.title}>
           {t('play_live_stream_banner_free_trail')}

@@ -4,13 +4,13 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {gradeTitle} from '../../common/plans/gradeTitle'
 import {periodName} from '../../common/plans/periodTexts'
 import {useGo} from '../../core/go'
+import {gradeTitle} from '../../core/grades/gradeTitle'
+import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {StrategyInfo} from '../../core/records/types'
 import type {IspInfo} from '../page/readIspInfo'
 import {PlanRow} from './PlanRow'
-import {planIconOf} from './planIconOf'
 
 const DAY = 86_400
 const withIcon = ['basic', 'plus', 'entry']
@@ -22,7 +22,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
   const {colors} = usePluginTheme()
   const go = useGo()
   const {id, grade, serviceTime, startTime = '', endTime = '', remaindDays = 0} = plan
-  const iconOf = (grade: string) => (isIn(withIcon, grade) ? planIconOf(grade) : undefined)
+  const iconOf = (grade: string) => (isIn(withIcon, grade) ? pickByGrade('plan', grade) : undefined)
   const left = (days: number) => t('service.available.days', {day: days})
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>

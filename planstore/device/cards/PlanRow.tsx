@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {WithTheme} from '../../common/plans/WithTheme'
+import {WithTheme} from '../../core/grades/WithTheme'
 
 interface PlanRowProps {
   /** Colours the row. */

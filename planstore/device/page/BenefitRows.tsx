@@ -1,13 +1,13 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
 import {useGo} from '../../core/go'
+import {pickByGrade} from '../../core/grades/pickByGrade'
 import {BenefitEntryCard} from '../cards/BenefitEntryCard'
 import {InspectionReportCard} from '../cards/InspectionReportCard'
 import {SecurityReportCard} from '../cards/SecurityReportCard'
 import {ShapeRecognitionCard} from '../cards/ShapeRecognitionCard'
 import {GuideTarget} from '../guide/GuideTarget'
 import {type BenefitEntry, type EntryFacts, entriesOf, pictureTarget} from './benefitEntries'
-import {pickByGrade} from './levelImages'
 import type {ServiceAnswers} from './servicePage'
 
 interface BenefitRowsProps extends EntryFacts {

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {WithTheme} from '../../common/plans/WithTheme'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {ServicePage} from './servicePage'
 
 interface ServiceFootnotesProps {

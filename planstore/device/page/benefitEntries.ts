@@ -1,4 +1,5 @@
 import type {Target} from '../../core/go'
+import type {LevelImage} from '../../core/grades/pickByGrade'
 import type {DeviceRef} from '../../core/types'
 import {
   supportDescriptiveAlertsShow,
@@ -6,7 +7,6 @@ import {
   supportToDailyEventNewParams,
 } from '../../core/versionGates'
 import {agentTarget, dayTarget, filterTarget, inspectionTarget, recordingsTarget, sharingTarget} from './hostTargets'
-import type {LevelImage} from './levelImages'
 import type {ServicePage} from './servicePage'
 
 /** What a benefit's page is told. */

@@ -1,6 +1,5 @@
 import {expect, test} from 'vitest'
 import {dayTarget, filterTarget, sharingTarget} from './hostTargets'
-import {pickByGrade} from './levelImages'
 
 const device = {deviceId: 'd1', channelId: '0', productId: ''}
 const noon = new Date(2026, 2, 9, 12).getTime()
@@ -29,14 +28,4 @@ test('an alert filter that is on has a page of its own', () => {
 test('the page for sharing gets the same text twice', () => {
   const text = '{"deviceId":"d1","channelId":"0","productId":"","enter_from":""}'
   expect(sharingTarget(device, '')).toMatchObject({params: {mn: 'ShareList', ext: text, extendParam: text}})
-})
-
-test.each([
-  ['sdCard', 'Plus', 'icon_more_SDcard_plus'],
-  ['guanliye', 'starter', 'bg_guanliye_basic_min'],
-  ['aiSceneAgent', undefined, 'aiAgentSettingIcon'],
-  ['aiSceneAgent', 'entry', 'icon_ai_scene_agent_lite'],
-  ['storage', 'constructor', 'icon_more_cloudstorage_basic'],
-] as const)('%s of a %s plan is %s', (image, grade, file) => {
-  expect(pickByGrade(image, grade).uri).toContain(`/${file}.png`)
 })

@@ -1,5 +1,5 @@
+import {aiActive, hasNoPlan} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
-import {aiActive, hasNoPlan} from './planActive'
 import type {PlanCardLayout} from './planCardLayout'
 
 export type BottomBarMode = 'tryFree' | 'renewFree' | 'buy' | 'none'

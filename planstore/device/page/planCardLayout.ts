@@ -1,7 +1,7 @@
 import {getYearAndMonthAndDay} from '@app/runtime/dates'
+import {aiActive, aiEnding, vipActive} from '../../core/records/planActive'
 import {readPlan} from '../../core/records/readPlan'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
-import {aiActive, aiEnding, vipActive} from './planActive'
 
 export interface PlanCardLayout {
   /** A plan is in use, of whichever service. */

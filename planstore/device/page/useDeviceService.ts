@@ -9,6 +9,7 @@ import {enabledSupportBuy, isOEM, supportFree} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
 import {showLoading} from '../../core/loading'
 import {records} from '../../core/records/fields'
+import {aiActive} from '../../core/records/planActive'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import {askDeviceStatus, askFreeInfo, GetDeviceInfoList} from '../../core/services/device'
@@ -19,7 +20,6 @@ import {supportToAiAgentSetting} from '../../core/versionGates'
 import {readFreeOffers} from './freeOffers'
 import {answersOf, keepCards, keptStatus} from './keptStatus'
 import {nameInLists} from './nameInLists'
-import {aiActive} from './planActive'
 import {
   askAgents,
   askCounts,

@@ -1,31 +1,24 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
-import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {giftIcon} from '../../core/grades/benefitIcon'
 import {readBenefits} from '../../core/records/readBenefits'
-import {giftIcon} from './giftIcons'
 
 interface GiftCardEquityListProps {
   /** As the card names them. */
   equityList: unknown
   /** The grade whose icons stand where a benefit has none of its own. */
-  type?: string
-  onClick?(): void
+  type: string
 }
 
 /** What the plan on a card gives. */
-export function GiftCardEquityList({equityList, type = 'basic', onClick}: GiftCardEquityListProps) {
+export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) {
   const {c40} = usePluginTheme().colors
   return (
     <View style={styles.list}>
       {readBenefits(equityList).map(({rightsType, rightsName, imgUrl}) => (
-        <TouchableView
-          key={`${rightsType} ${rightsName}`}
-          elementId="GiftCard_equitylist_e343db"
-          onPress={onClick}
-          style={styles.row}
-        >
+        <View key={`${rightsType} ${rightsName}`} style={styles.row}>
           <FastImage
             source={imgUrl ? {uri: imgUrl} : giftIcon(type, rightsType)}
             resizeMode="contain"
@@ -34,7 +27,7 @@ export function GiftCardEquityList({equityList, type = 'basic', onClick}: GiftCa
           <AppText size={14} color={c40} style={styles.name}>
             {rightsName}
           </AppText>
-        </TouchableView>
+        </View>
       ))}
     </View>
   )

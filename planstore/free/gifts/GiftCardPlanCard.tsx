@@ -5,8 +5,8 @@ import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
-import {WithTheme} from '../../common/plans/WithTheme'
 import {daysOf} from '../../core/goods/durations'
+import {WithTheme} from '../../core/grades/WithTheme'
 
 interface GiftCardPlanCardProps {
   strategy: {grade?: string; level?: string | undefined; serviceTime?: number | undefined; channelNum?: unknown}

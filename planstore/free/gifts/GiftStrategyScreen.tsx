@@ -101,13 +101,7 @@ export function GiftStrategyScreen() {
               <AppText size={15} color={c41} style={styles.text}>
                 {t('service_acquire_free_trial_subtitle', {param0: serviceTitle()})}
               </AppText>
-              <AcquireFreeTrialCard
-                size="small"
-                strategy={plan}
-                showFreeTips
-                look={drawn.test(grade) ? grade : 'starter'}
-                elementId="vipStrategyGiftStrategy_card_ecbc0e"
-              />
+              <AcquireFreeTrialCard strategy={plan} showFreeTips look={drawn.test(grade) ? grade : 'starter'} />
               <View style={styles.benefits}>
                 <AppText role="heading" size={18} color={c40} style={styles.title}>
                   {t('equity.equityTips')}

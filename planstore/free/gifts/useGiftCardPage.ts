@@ -13,6 +13,7 @@ import {string2bool} from '../../core/devices'
 import {cardNumberValidator} from '../../core/giftCards'
 import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
+import {cameraOf} from '../../core/records/cameraOf'
 import {readBenefits} from '../../core/records/readBenefits'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {Routes} from '../../core/routes'
@@ -24,11 +25,7 @@ export const screen = 'vCardUse'
 
 /** A card's number, the plan on it, and what becomes of that. */
 export function useGiftCardPage(params: Partial<Routes['vipStrategyGift']>) {
-  const device = {
-    deviceId: text(params.deviceId),
-    channelId: text(params.channelId),
-    productId: text(params.productId),
-  }
+  const device = cameraOf(params)
   const hasDevice = Boolean(device.deviceId)
   const enterFrom = text(params.enter_from)
   const isShare = string2bool(params.isShare)

@@ -6,9 +6,9 @@ import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
-import {WithTheme} from '../../common/plans/WithTheme'
 import {currencyShow} from '../../core/goods/currencyShow'
 import {daysOf} from '../../core/goods/durations'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {Amount} from '../../core/types'
 import {RenewBadge} from './RenewBadge'
 
@@ -19,10 +19,7 @@ interface CardPlan {
   startTime?: string | number | undefined
   endTime?: string | number | undefined
   renewFlag?: boolean
-  showStrategyInfo?: boolean
-  validDesc?: string
   remaindDays?: number | undefined
-  strategyStatus?: string
   showPrice?: Amount | undefined
   liningPrice?: Amount | undefined
   curName?: string | undefined
@@ -34,22 +31,15 @@ interface FreeStrategyCardProps {
   strategy: CardPlan
   /** A plan in use, or one that is for sale. */
   type: 'strategy' | 'goods'
-  title?: string
-  containerWidth?: number
-  /** The price of later periods is crossed out beside the first one. */
-  freeDecoration?: boolean
-  isIspDev?: boolean
-  onClick?(): void
+  containerWidth: number
 }
 
 type PlanIconName = ComponentProps<typeof PlanIcon>['name']
 
 /** How long a plan is valid, each line with its icon. */
-function validity(plan: CardPlan): {icon: PlanIconName; text: string}[] {
-  const {startTime, endTime, strategyStatus, validDesc, remaindDays} = plan
+function validity({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconName; text: string}[] {
   const lines: [PlanIconName, string | false | undefined][] = [
     ['common_icon_youxiaoqi_starter', Boolean(startTime && endTime) && `${startTime} - ${endTime}`],
-    ['common_icon_remainingdays_starter', strategyStatus !== 'expired' && validDesc],
     [
       'common_icon_remainingdays_starter',
       remaindDays !== undefined && remaindDays !== null && t('service.canUseTime', {days: remaindDays}),
@@ -59,79 +49,51 @@ function validity(plan: CardPlan): {icon: PlanIconName; text: string}[] {
 }
 
 /** A plan on the card of its grade: one in use with its time, or one for sale with its price. */
-export function FreeStrategyCard({
-  strategy,
-  type,
-  title,
-  containerWidth,
-  freeDecoration = false,
-  isIspDev = false,
-  onClick,
-}: FreeStrategyCardProps) {
-  const {level, serviceTime = 0, renewFlag, showStrategyInfo = true, showAvailableDays} = strategy
+export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyCardProps) {
+  const {level, serviceTime = 0, renewFlag, showAvailableDays} = strategy
   const grade = strategy.grade || level || 'basic'
   const {textColor: color} = WithTheme(grade)
   const price = {currency: currencyShow(strategy.curName, strategy.curSymbol)}
-  const unit = countedUnit(serviceTime)
   return (
-    <View style={!containerWidth && styles.apart}>
-      <PlanCardFrame
-        grade={grade}
-        {...(containerWidth && {width: containerWidth - 50})}
-        elementId="vipStrategyFreeStrategy_card_ecbc0e"
-        onPress={onClick}
-        style={!showStrategyInfo && styles.centred}
-      >
-        <View style={styles.head}>
-          <AppText size={24} color={color} style={styles.title}>
-            {title || periodName(serviceTime)}
+    <PlanCardFrame grade={grade} width={containerWidth - 50}>
+      <View style={styles.head}>
+        <AppText size={24} color={color} style={styles.title}>
+          {periodName(serviceTime)}
+        </AppText>
+        {renewFlag && <RenewBadge level={level} color={color} />}
+        {showAvailableDays && (
+          <AppText size={12} color={color}>
+            {t('service_plan_card_available_days', {param0: daysOf(serviceTime)})}
           </AppText>
-          {showStrategyInfo && renewFlag && !isIspDev && <RenewBadge level={level} color={color} />}
-          {showAvailableDays && (
-            <AppText size={12} color={color}>
-              {t('service_plan_card_available_days', {param0: daysOf(serviceTime)})}
-            </AppText>
-          )}
+        )}
+      </View>
+      {type === 'strategy' ? (
+        <View style={styles.lines}>
+          {validity(strategy).map(({icon, text}) => (
+            <View key={text} style={styles.line}>
+              <PlanIcon name={icon} size={15} color={color} />
+              <AppText size={13} color={color} style={styles.lineText}>
+                {text}
+              </AppText>
+            </View>
+          ))}
         </View>
-        {showStrategyInfo && type === 'strategy' && (
-          <View style={styles.lines}>
-            {validity(strategy).map(({icon, text}) => (
-              <View key={text} style={styles.line}>
-                <PlanIcon name={icon} size={15} color={color} />
-                <AppText size={13} color={color} style={styles.lineText}>
-                  {text}
-                </AppText>
-              </View>
-            ))}
-          </View>
-        )}
-        {showStrategyInfo && type !== 'strategy' && (
-          <AppText size={14} color={color}>
-            <Price
-              {...price}
-              amount={strategy.showPrice}
-              unit={freeDecoration ? undefined : unit}
-              size={28}
-              signSize={15}
-              unitSize={15}
-              style={styles.price}
-            />
-            {freeDecoration && strategy.liningPrice !== undefined && (
-              <>
-                {'  '}
-                <Price {...price} amount={strategy.liningPrice} unit={unit} style={styles.struck} />
-              </>
-            )}
-          </AppText>
-        )}
-      </PlanCardFrame>
-    </View>
+      ) : (
+        <AppText size={14} color={color}>
+          <Price {...price} amount={strategy.showPrice} size={28} signSize={15} style={styles.price} />
+          {strategy.liningPrice !== undefined && (
+            <>
+              {'  '}
+              <Price {...price} amount={strategy.liningPrice} unit={countedUnit(serviceTime)} style={styles.struck} />
+            </>
+          )}
+        </AppText>
+      )}
+    </PlanCardFrame>
   )
 }
 
 const styles = StyleSheet.create({
-  apart: {marginHorizontal: 25},
-  centred: {justifyContent: 'center'},
   head: {gap: 6},
   // The grade's name stands in the corner beside it.
   title: {marginEnd: 55, fontWeight: 'bold'},

@@ -13,6 +13,7 @@ import {RouteInPlace} from '../../common/RouteInPlace'
 import {protectModuleConfig} from '../../core/config'
 import {useLeaveStore} from '../../core/go'
 import {withLoading} from '../../core/loading'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {askFreeInfo} from '../../core/services/device'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
@@ -41,7 +42,6 @@ async function decide(device: DeviceRef, enterFrom: string): Promise<FreeLanding
 /** Where a camera without a plan lands: it draws the page that the user can do most with, in its own place. */
 export function FreeStrategyScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyFreeStrategy'>>()
-  const {deviceId, channelId, productId, enter_from} = params ?? {}
   const [startTime] = useState(Date.now)
   const {colors} = usePluginTheme()
   const leave = useLeaveStore()
@@ -50,10 +50,7 @@ export function FreeStrategyScreen() {
     status,
     reload,
   } = useLoad({
-    load: () =>
-      withLoading(
-        decide({deviceId: text(deviceId), channelId: text(channelId), productId: text(productId)}, text(enter_from)),
-      ),
+    load: () => withLoading(decide(cameraOf(params), text(params?.enter_from))),
   })
   if (page?.name === 'vipStrategyUnUsed') return <UnusedPlansScreen fromFree startTime={startTime} />
   if (page) return <RouteInPlace name={page.name} params={{...page.params, startTime}} />

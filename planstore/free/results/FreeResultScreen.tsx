@@ -22,6 +22,7 @@ import {useContainer} from '../../core/containers'
 import {isAddDeviceFreeTrialActivate, string2bool} from '../../core/devices'
 import {useGo} from '../../core/go'
 import {picture} from '../../core/pictures'
+import {cameraOf} from '../../core/records/cameraOf'
 import {RightsKey} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
 import {checkHasAI, EncryptPermissonGet, EncryptPermissonSet} from '../../core/services/plans'
@@ -41,7 +42,7 @@ const permissionIds = {
 
 function readParams(params: Partial<Routes['vipStrategyFreeStrategyResult']> = {}) {
   return {
-    device: {deviceId: text(params.deviceId), channelId: text(params.channelId), productId: text(params.productId)},
+    device: cameraOf(params),
     strategyId: text(params.strategyId),
     orderNo: text(params.orderNo),
     /** A paid plan follows. */
@@ -108,12 +109,7 @@ export function FreeResultScreen() {
           />
           {begun && (
             <ResultPeriod badge={t('result.freeStrategy.now')} text={t('result.freeStrategy.enjoy')}>
-              <AcquireFreeTrialCard
-                size="small"
-                containerWidth={width}
-                showTime
-                strategy={{...begun, renewFlag: false}}
-              />
+              <AcquireFreeTrialCard containerWidth={width} showTime strategy={{...begun, renewFlag: false}} />
             </ResultPeriod>
           )}
           {begun && next && (
@@ -121,12 +117,7 @@ export function FreeResultScreen() {
               badge={t('result.freeStrategy.later', {day: Number(begun.remaindDays) || 0})}
               text={t('result.freeStrategy.renew', {time: begun.endTime ?? ''})}
             >
-              <AcquireFreeTrialCard
-                size="small"
-                containerWidth={width}
-                isBindsGood
-                strategy={{...next, renewFlag: true}}
-              />
+              <AcquireFreeTrialCard containerWidth={width} isBindsGood strategy={{...next, renewFlag: true}} />
             </ResultPeriod>
           )}
           {begun && checkHasAI(begun.rightList) && (

@@ -13,6 +13,7 @@ import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useGo} from '../../core/go'
 import {picture} from '../../core/pictures'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {useStoreTracking} from '../../core/track/useStoreTracking'
 import {FreeStrategyCard} from '../landing/FreeStrategyCard'
@@ -24,11 +25,7 @@ import {useFreeStrategyData} from './useFreeStrategyData'
 /** The plan of a camera's network operator has begun. */
 export function OperatorResultScreen() {
   const {params = {}} = useRoute() as {params?: Routes['IspStrategyActiveResult']}
-  const device = {
-    deviceId: text(params.deviceId),
-    channelId: text(params.channelId),
-    productId: text(params.productId),
-  }
+  const device = cameraOf(params)
   const strategyId = text(params.strategyId)
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
@@ -76,7 +73,7 @@ export function OperatorResultScreen() {
             badgeColor={OPERATOR}
             text={t('result.freeStrategy.enjoy')}
           >
-            <FreeStrategyCard type="strategy" isIspDev containerWidth={width} strategy={{...plan, renewFlag: false}} />
+            <FreeStrategyCard type="strategy" containerWidth={width} strategy={{...plan, renewFlag: false}} />
           </ResultPeriod>
         )}
       </View>

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Popup} from '@app/services/ui/Popup'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
-import {sameGrade} from '../../core/goods/grades'
+import {sameGrade} from '../../core/grades/grades'
 import {FreeStrategyCard} from '../landing/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
@@ -47,7 +47,6 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
         <FreeStrategyCard
           type="goods"
           containerWidth={width - 20}
-          freeDecoration
           strategy={{
             level: grade,
             serviceTime,

@@ -22,7 +22,7 @@ export function PlainFreeView({plan, rights}: {plan: PlainFree; rights: readonly
       <AppText size={15} color={c41} style={styles.tip}>
         {t('cloudStorageDetail.giftCard.tip')}
       </AppText>
-      <AcquireFreeTrialCard size="small" strategy={plan} showFreeTips />
+      <AcquireFreeTrialCard strategy={plan} showFreeTips />
       <View style={styles.benefits}>
         <PlanBenefits rights={rights} grade={plan.level} />
       </View>

@@ -1,13 +1,14 @@
 import {number, text} from '@app/runtime/read/fields'
 import {string2bool} from '../../core/devices'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 
 /** The page's parameters: links and other plug-ins write them as texts, and may leave any out. */
 export function readTrialParams(params: Partial<Routes['vipStrategyActivateFreeRenewStrategy']> = {}) {
-  const {deviceId, channelId, productId, isShare, devPaasFlag, marvanePaasFlag, freeInfo, startTime} = params
+  const {isShare, devPaasFlag, marvanePaasFlag, freeInfo, startTime} = params
   const optional = (value: unknown) => (value === undefined || value === null ? undefined : string2bool(value))
   return {
-    device: {deviceId: text(deviceId), channelId: text(channelId), productId: text(productId)},
+    device: cameraOf(params),
     isShare: optional(isShare),
     devPaasFlag: optional(devPaasFlag) ?? optional(marvanePaasFlag),
     enterFrom: text(params.enter_from),

@@ -1,23 +1,21 @@
-import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
 import {countedUnit} from '../../common/plans/periodTexts'
-import {isOEM} from '../../core/editionSwitches'
 import {camerasText} from '../../core/goods/camerasText'
 import {MONTH} from '../../core/goods/durations'
 import {goodsPicture} from '../../core/goods/goodsPicture'
-import {gradeLook} from '../../core/goods/gradeLook'
-import {gradeName} from '../../core/goods/gradeName'
+import {gradeHeading} from '../../core/grades/gradeHeading'
+import {gradeLook} from '../../core/grades/gradeLook'
 import type {EquityGrade} from './equityGrades'
 
 /** A grade's name and what its cheapest offers cost. */
 export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) {
   const {colors, isRTL} = usePluginTheme()
   const {chargeType} = useGoodsEngine()
-  const {title, cardWithShadowImage, themeColor} = gradeLook(chargeType, value)
+  const {cardWithShadowImage, themeColor} = gradeLook(chargeType, value)
   const color = colors[themeColor.cheapCardText]
   return (
     <View style={styles.card}>
@@ -29,7 +27,7 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) 
         />
       )}
       <AppText role="heading" size={23} color={color} numberOfLines={1} style={styles.bold}>
-        {isOEM ? gradeName(value) : t(`vasGoods:${title}`)}
+        {gradeHeading(chargeType, value)}
       </AppText>
       {offers.map(({goodsId, currency, salePrice, serviceTime, allowDeviceNumber}) => (
         <AppText key={goodsId} size={14} color={color}>

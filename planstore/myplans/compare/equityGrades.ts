@@ -1,6 +1,6 @@
 import {number} from '@app/runtime/read/fields'
-import {gradeLook} from '../../core/goods/gradeLook'
-import {sameGrade} from '../../core/goods/grades'
+import {gradeLook} from '../../core/grades/gradeLook'
+import {sameGrade} from '../../core/grades/grades'
 import type {GradeRights} from '../../core/models/dataCache'
 import type {CheapGoods} from '../../core/services/goods'
 import type {ChargeType} from '../../core/types'

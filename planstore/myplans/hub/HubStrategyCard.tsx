@@ -9,38 +9,25 @@ import {planTarget} from '../../common/plans/planTarget'
 import {planTerm} from '../../common/plans/planTerm'
 import {getBindStatus} from '../../core/devices'
 import {useGo} from '../../core/go'
-import {type PictureName, picture} from '../../core/pictures'
+import {pickByGrade} from '../../core/grades/pickByGrade'
+import {WithTheme} from '../../core/grades/WithTheme'
 import {planName} from './planName'
-
-type Token = 'c55' | 'c75' | 'c212' | 'c213' | 'c214' | 'c215' | 'c216' | 'c43_50'
-type Look = {text: Token; badge: Token; card: PictureName}
-const looks: Record<string, Look> = {
-  basic: {text: 'c213', badge: 'c55', card: 'myentrance_bg_PlanCard_vipStrategyBasic'},
-  plus: {text: 'c214', badge: 'c55', card: 'myentrance_bg_PlanCard_vipStrategyPlus'},
-  starter: {text: 'c213', badge: 'c55', card: 'myentrance_bg_PlanCard_vipStrategyStarter'},
-  entry: {text: 'c212', badge: 'c55', card: 'myentrance_bg_PlanCard_vipStrategyEntry'},
-  pro: {text: 'c215', badge: 'c75', card: 'myentrance_bg_PlanCard_vipStrategyPro'},
-  aiinsight: {text: 'c216', badge: 'c43_50', card: 'myentrance_bg_PlanCard_aiInsight'},
-}
-const lookOf = (grade: string): Look => {
-  const key = grade.toLowerCase()
-  return (Object.hasOwn(looks, key) && looks[key]) || (looks.basic as Look)
-}
 
 /** One of the user's plans in the hub. */
 export function HubStrategyCard({strategy}: {strategy: HubRow}) {
   const {colors, isRTL} = usePluginTheme()
   const go = useGo()
   const {grade} = strategy
-  const look = lookOf(grade)
-  const color = colors[look.text]
+  const isInsight = strategy.hubStrategyKind === 'aiInsight'
+  const theme = WithTheme(grade)
+  const color = isInsight ? colors.c216 : theme.textColor
+  const ground = isInsight ? colors.c43_50 : theme.goodsRenewBgColor
   const badge = hubBadge(strategy)
   const endsSoon = badge === 'play_vip_expire_soon'
-  const isInsight = strategy.hubStrategyKind === 'aiInsight'
   return (
     <PlanCardFrame
       grade={grade}
-      pictures={{card: picture(look.card)}}
+      pictures={{card: pickByGrade('hubCard', grade)}}
       ratio={122 / 325}
       elementId="vipStrategyServicePlanHub_strategyCardBody_b2544b"
       onPress={() => go(planTarget(strategy))}
@@ -63,7 +50,7 @@ export function HubStrategyCard({strategy}: {strategy: HubRow}) {
         <AppText
           size={11}
           color={endsSoon ? colors.c107 : color}
-          style={[styles.badge, {backgroundColor: endsSoon ? colors.c30 : colors[look.badge]}]}
+          style={[styles.badge, {backgroundColor: endsSoon ? colors.c30 : ground}]}
         >
           {t(badge)}
         </AppText>

@@ -1,17 +1,17 @@
 import {t} from '@app/runtime/i18n/t'
 import {text} from '@app/runtime/read/fields'
+import {vipActive} from '../../core/records/planActive'
 import type {Device} from '../../core/types'
 import {planName} from './planName'
-
-const isActive = (status: unknown) => status === 'using' || status === 'soonExpired'
 
 /** What a camera's row in the hub says of it, and whether the user can buy for it. */
 export function hubDevice(device: Device): {disabled: boolean; status?: string; renews: boolean} {
   const {strategyStatus, aiInsightStrategyStatus, isShare, unlimitedFlowFlag, grade, level} = device
-  const hasPlan = isActive(strategyStatus)
+  const hasPlan = vipActive(strategyStatus)
   const plans = [
     hasPlan && planName(text(grade || level || 'basic')),
-    isActive(aiInsightStrategyStatus) && t('common_service_name_qz_insight'),
+    // This list says the same of both services.
+    vipActive(aiInsightStrategyStatus) && t('common_service_name_qz_insight'),
   ].filter(Boolean)
   return {
     disabled: Boolean(device.disabled || (isShare && hasPlan) || unlimitedFlowFlag),

@@ -19,6 +19,7 @@ import {enabledSupportBuy} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
 import {showLoading} from '../../core/loading'
 import {picture} from '../../core/pictures'
+import {hasNoPlan} from '../../core/records/planActive'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {StrategyInfo} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
@@ -72,7 +73,7 @@ export function PlansOfDevice() {
 
   const {strategyList, deviceInfo, strategyStatus} = readDeviceStatus(data)
   const {deviceModelPic, deviceName, deviceOwnerId, devPaasFlag} = deviceInfo
-  const mayBuy = sameId(deviceOwnerId, protectModuleConfig.userId) || ['notExist', 'expired'].includes(strategyStatus)
+  const mayBuy = sameId(deviceOwnerId, protectModuleConfig.userId) || hasNoPlan(strategyStatus)
   const hasBar = Boolean(data) && mayBuy && !strategyList[0]?.renewFlag && (enabledSupportBuy || hasUnused)
 
   const cards = (plans: StrategyInfo[], elementId: string) =>

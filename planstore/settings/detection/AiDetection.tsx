@@ -1,7 +1,6 @@
 import {getYearAndMonthAndDay} from '@app/runtime/dates'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {text} from '@app/runtime/read/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -17,6 +16,7 @@ import {NoNetwork} from '../../common/NoNetwork'
 import {openVideo} from '../../core/bridge'
 import {deviceKey} from '../../core/devices'
 import {useGo} from '../../core/go'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {DeviceSwitchGet, QueryAIRecordStatisticsByDay} from '../../core/services/device'
 import {useLoadReport} from '../../core/track/useLoadReport'
@@ -31,8 +31,7 @@ import {TodayRow} from './TodayRow'
 /** What a camera detects, and how often it did today. */
 export function AiDetection() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyAIDetection'>>()
-  const {deviceId, channelId, productId} = params ?? {}
-  const camera = {deviceId: text(deviceId), channelId: text(channelId), productId: text(productId)}
+  const camera = cameraOf(params)
   return <DetectionOf key={deviceKey(camera)} camera={camera} />
 }
 

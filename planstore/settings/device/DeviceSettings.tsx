@@ -16,6 +16,7 @@ import {MVItem} from '../../common/rows/MVItem'
 import {MVSwitchItem} from '../../common/rows/MVSwitchItem'
 import {deviceKey} from '../../core/devices'
 import {useGo} from '../../core/go'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {fetchDevicesStrategy} from '../../core/services/device'
 import {GetDeviceEncryptMode} from '../../core/services/inspection'
@@ -41,8 +42,7 @@ const screen = 'vSetting'
 /** The settings of a camera's cloud services. */
 export function DeviceSettings() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategySetting'>>()
-  const {deviceId, channelId, productId} = params ?? {}
-  const camera = {deviceId: text(deviceId), channelId: text(channelId), productId: text(productId)}
+  const camera = cameraOf(params)
   return <SettingsOf key={deviceKey(camera)} camera={camera} params={params ?? {}} />
 }
 

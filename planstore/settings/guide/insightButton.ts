@@ -1,6 +1,7 @@
 import {sameId} from '@app/runtime/sameId'
 import {hasFreeOffer} from '../../common/landing/deviceLanding'
 import {groupLenses} from '../../core/devices'
+import {vipActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 import type {Device, DeviceRef} from '../../core/types'
 
@@ -33,7 +34,7 @@ export async function insightButton(devices: Device[], {userId, status, canBePro
   const camera = {deviceId, channelId, productId, multiViewNum: deviceInfo.multiViewNum}
   const isMine = (owner: unknown) => sameId(String(owner), String(userId))
 
-  if (!['soonExpired', 'using'].includes(strategyStatus)) {
+  if (!vipActive(strategyStatus)) {
     const isFree = hasFreeOffer(answer) || (freeStrategyStatus === 'using' && firstPeriodFree)
     return {kind: isFree ? 'free' : 'buyOneDevice', camera}
   }

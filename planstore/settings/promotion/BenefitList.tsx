@@ -1,9 +1,9 @@
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {WithTheme} from '../../common/plans/WithTheme'
-import {benefitIcon} from '../../core/benefitIcon'
-import {sameGrade} from '../../core/goods/grades'
+import {benefitIcon} from '../../core/grades/benefitIcon'
+import {sameGrade} from '../../core/grades/grades'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {GradeRights} from '../../core/models/dataCache'
 import {readBenefits} from '../../core/records/readBenefits'
 

@@ -6,10 +6,10 @@ import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet} from 'react-native'
 import {PriceLine} from '../../common/choose/PriceLine'
 import {periodName} from '../../common/plans/periodTexts'
-import {WithTheme} from '../../common/plans/WithTheme'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
 import {daysOf} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
+import {WithTheme} from '../../core/grades/WithTheme'
 
 interface DurationCardProps {
   /** Seconds. */

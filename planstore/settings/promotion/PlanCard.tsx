@@ -5,20 +5,23 @@ import {StyleSheet} from 'react-native'
 import {PriceLine} from '../../common/choose/PriceLine'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
-import {WithTheme} from '../../common/plans/WithTheme'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
 import type {Goods} from '../../core/goods/types'
-import {type PictureName, picture} from '../../core/pictures'
-
-const cards: Record<string, PictureName> = {plus: 'Promotion_Card_Plus', entry: 'Promotion_Card_Entry'}
+import {pickByGrade} from '../../core/grades/pickByGrade'
+import {WithTheme} from '../../core/grades/WithTheme'
 
 /** A plan that a promotion puts forward. */
 export function PlanCard({goods, width}: {goods: Goods; width: number}) {
   const {grade, serviceTime, allowDeviceNumber} = goods
   const {textColor, goodsSelect} = WithTheme(grade)
-  const card = picture(cards[grade.toLowerCase()] ?? 'Promotion_Card_Basic')
   return (
-    <PlanCardFrame grade={grade} pictures={{card}} width={width} ratio={110 / 305} style={styles.card}>
+    <PlanCardFrame
+      grade={grade}
+      pictures={{card: pickByGrade('promotionCard', grade)}}
+      width={width}
+      ratio={110 / 305}
+      style={styles.card}
+    >
       <AutoFitText initFontSize={18} color={textColor} style={styles.name}>
         {periodName(serviceTime)}
       </AutoFitText>

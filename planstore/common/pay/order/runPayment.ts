@@ -8,9 +8,9 @@ import {settings} from '@app/runtime/settings'
 import {protectModuleConfig} from '../../../core/config'
 import type {Container} from '../../../core/containers'
 import {isOEM} from '../../../core/editionSwitches'
-import {gradeName} from '../../../core/goods/gradeName'
 import {isPartner} from '../../../core/goods/specs'
 import {type Goods, PayType} from '../../../core/goods/types'
+import {gradeName} from '../../../core/grades/gradeName'
 import type {CreatedOrder} from '../../../core/services/orders'
 
 export interface Payment {

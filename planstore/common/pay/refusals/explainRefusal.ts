@@ -58,7 +58,9 @@ export async function explainRefusal({failure, openPlan, shop}: Refusal, {dialog
   dialogs.question?.ask({
     title: title && text(title),
     content: namesPlan ? await planInTheWay(strategyId) : text(content),
-    confirm: {text: text(confirm), elementId: idOf('confirm', 'Confirm_0aaokc'), onPress},
-    ...(cancel && {cancel: {text: text(cancel), elementId: idOf('cancel', 'Cancel_0872dc')}}),
+    conFirmText: text(confirm),
+    confirmId: idOf('confirm', 'Confirm_0aaokc'),
+    onConfirm: onPress,
+    ...(cancel && {cancelText: text(cancel), cancelId: idOf('cancel', 'Cancel_0872dc')}),
   })
 }

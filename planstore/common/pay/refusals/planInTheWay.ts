@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {gradeLook} from '../../../core/goods/gradeLook'
+import {gradeLook} from '../../../core/grades/gradeLook'
 import {readPlanDetail} from '../../../core/records/readPlanDetail'
 import {getStrategyDeviceList} from '../../../core/services/plans'
 import type {Id} from '../../../core/types'

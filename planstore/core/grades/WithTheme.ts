@@ -1,6 +1,6 @@
 import type {PictureSource} from '@app/runtime/remotePictures'
-import {storeColors} from '../../core/colors'
-import {pictureFile} from '../../core/pictures'
+import {storeColors} from '../colors'
+import {pictureFile} from '../pictures'
 import {type GradeFields, gradePalettes} from './gradePalettes'
 
 export type GradePalette = GradeFields<string, PictureSource>
@@ -9,7 +9,7 @@ export type GradePalette = GradeFields<string, PictureSource>
 export function WithTheme(level = ''): GradePalette {
   const grade = level.toLowerCase()
   const {cardImage, strategyDetailBg, markerIcon, strategyCardDeviceIcon, ...tokens} =
-    gradePalettes[grade in gradePalettes ? (grade as keyof typeof gradePalettes) : 'basic']
+    gradePalettes[Object.hasOwn(gradePalettes, grade) ? (grade as keyof typeof gradePalettes) : 'basic']
   const colors = storeColors()
   const painted = Object.entries(tokens).map(([field, token]) => [
     field,

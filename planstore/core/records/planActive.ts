@@ -1,6 +1,6 @@
 const isOneOf =
-  (...codes: string[]) =>
-  (status = ''): boolean =>
+  (...codes: unknown[]) =>
+  (status?: unknown): boolean =>
     codes.includes(status)
 
 /** A cloud plan is in use. */

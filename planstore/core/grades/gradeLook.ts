@@ -1,6 +1,7 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
+import type {GoodsPicture} from '../goods/goodsPicture'
 import type {ChargeType} from '../types'
-import type {GoodsPicture} from './goodsPicture'
+import {type GradeNames, gradeNames} from './gradeNames'
 import {sameGrade} from './grades'
 
 type Token = keyof ColorTokens
@@ -20,11 +21,7 @@ export interface GradeColors {
   rightsIconInsetColor: Token
 }
 
-export interface GradeLook {
-  /** The key of its title. */
-  title: string
-  /** What its tab says, in every language. */
-  levelText: string
+interface Look {
   goodsEquityBkgImage?: GoodsPicture
   recommendRightsBkgImage?: GoodsPicture
   /** Behind the page on which a plan is changed, and behind the plan's card there. */
@@ -35,6 +32,9 @@ export interface GradeLook {
   cornerMarkerImage?: GoodsPicture
   themeColor: GradeColors
 }
+
+/** With what its tab and its plans are called. */
+export type GradeLook = Look & GradeNames
 
 const basicColors: GradeColors = {
   theme: 'c203',
@@ -64,10 +64,9 @@ const insightColors: GradeColors = {
   rightsIconInsetColor: 'c43',
 }
 
-const plans: Record<string, GradeLook> = {
+/** The names are those of the grades, but for two that stand for something else. */
+const plans: Record<string, Look & Partial<GradeNames>> = {
   Entry: {
-    title: 'equity.BigTtile.Entry',
-    levelText: 'Lite',
     goodsEquityBkgImage: 'bg_goodsEquity_entry',
     recommendRightsBkgImage: 'recommendRightsBkgEntry',
     modifyBkgImage: 'modifyBkgPro',
@@ -90,8 +89,6 @@ const plans: Record<string, GradeLook> = {
     },
   },
   Basic: {
-    title: 'equity.BigTtile.Basic',
-    levelText: 'Basic',
     goodsEquityBkgImage: 'bg_goodsEquity_basic',
     recommendRightsBkgImage: 'recommendRightsBkgBasic',
     modifyBkgImage: 'modifyBkgPro',
@@ -102,8 +99,6 @@ const plans: Record<string, GradeLook> = {
     themeColor: basicColors,
   },
   Plus: {
-    title: 'equity.BigTtile.Plus',
-    levelText: 'Plus',
     goodsEquityBkgImage: 'bg_goodsEquity_plus',
     recommendRightsBkgImage: 'recommendRightsBkgPlus',
     modifyBkgImage: 'modifyBkgPro',
@@ -126,8 +121,6 @@ const plans: Record<string, GradeLook> = {
     },
   },
   Pro: {
-    title: 'service_pro_plan_title',
-    levelText: 'Pro',
     goodsEquityBkgImage: 'bg_goodsEquity_pro',
     recommendRightsBkgImage: 'recommendRightsBkgPro',
     modifyBkgImage: 'modifyBkgPro',
@@ -151,7 +144,7 @@ const plans: Record<string, GradeLook> = {
   },
   /** The tab for whoever wants no plan. */
   free: {
-    title: 'service_subscribe_select_plan',
+    title: 'vasGoods:service_subscribe_select_plan',
     levelText: 'No Plan',
     goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
     recommendRightsBkgImage: 'noPlanTopBkgImg',
@@ -164,10 +157,9 @@ const plans: Record<string, GradeLook> = {
   },
 }
 
-const insight: Record<string, GradeLook> = {
+const insight: typeof plans = {
   Basic: {
-    title: 'common_service_name_qz_insight',
-    levelText: 'Basic',
+    title: 'vasGoods:common_service_name_qz_insight',
     goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
     cardWithShadowImage: 'cardWithShadowAiInsight',
     cameraIconImage: 'cameraIconBasic',
@@ -183,7 +175,9 @@ export const NO_PLAN_TAB = {label: 'No Plan', value: 'free'} as const
 export function gradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
   const looks = chargeType === 'aiInsightStrategy' ? insight : plans
   const known = Object.keys(looks).find(name => sameGrade(name, grade))
-  return (
-    (known && looks[known]) || {title: grade, levelText: grade, themeColor: {...basicColors, rightsIconColor: 'c206'}}
-  )
+  const look = known && looks[known]
+  const asSent = {title: grade, levelText: grade}
+  return look
+    ? {...asSent, ...gradeNames(grade), ...look}
+    : {...asSent, themeColor: {...basicColors, rightsIconColor: 'c206'}}
 }

@@ -1,4 +1,4 @@
-import {type PictureName, picture} from '../../core/pictures'
+import {type PictureName, picture} from '../pictures'
 
 type Grade = 'basic' | 'plus' | 'entry' | 'pro' | 'starter' | 'aiinsight'
 type Pictures = Partial<Record<Grade, PictureName>> & {default: PictureName}
@@ -11,7 +11,7 @@ const ofEach = (stem: string, others: Partial<Pictures> = {}): Pictures => ({
   ...others,
 })
 
-/** The pictures of a camera's page in the colours of its plan. */
+/** The icons and backgrounds of which each grade has its own. */
 const levelImages = {
   guanliye: {
     basic: 'bg_guanliye_basic',
@@ -36,10 +36,36 @@ const levelImages = {
   messagePushFilter: ofEach('messagePushFilterIcon', {pro: 'messagePushFilterIcon'}),
   aiSceneAgent: ofEach('icon_ai_scene_agent', {entry: 'icon_ai_scene_agent_lite', default: 'aiAgentSettingIcon'}),
   shapeDetection: ofEach('icon_body_shape_detection', {entry: 'icon_body_shape_detection_lite'}),
+  plan: {
+    plus: 'icon_plusplan',
+    entry: 'icon_entryplan',
+    pro: 'icon_proplan',
+    starter: 'icon_starterplan',
+    aiinsight: 'icon_aiInsightplan',
+    default: 'icon_basicplan',
+  },
+  hubCard: {
+    plus: 'myentrance_bg_PlanCard_vipStrategyPlus',
+    entry: 'myentrance_bg_PlanCard_vipStrategyEntry',
+    pro: 'myentrance_bg_PlanCard_vipStrategyPro',
+    starter: 'myentrance_bg_PlanCard_vipStrategyStarter',
+    aiinsight: 'myentrance_bg_PlanCard_aiInsight',
+    default: 'myentrance_bg_PlanCard_vipStrategyBasic',
+  },
+  smallCard: {
+    basic: 'Card_Basic_Small',
+    plus: 'Card_Plus_Small',
+    entry: 'Card_Entry_Small',
+    pro: 'Card_Pro_Small',
+    default: 'Card_Starter_Small',
+  },
+  promotionCard: {plus: 'Promotion_Card_Plus', entry: 'Promotion_Card_Entry', default: 'Promotion_Card_Basic'},
+  freeSheet: {plus: 'bg_plus', entry: 'bg_entry', pro: 'bg_pro', starter: 'bg_plus', default: 'bg_basic'},
 } satisfies Record<string, Pictures>
 
 export type LevelImage = keyof typeof levelImages
 
+/** The picture in the look of a grade. */
 export function pickByGrade(image: LevelImage, grade = '') {
   const pictures: Pictures = levelImages[image]
   const level = grade.toLowerCase()

@@ -1,0 +1,74 @@
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {pictureFile} from '../pictures'
+
+type Icons = Record<string, string>
+
+const drawnForAll = [
+  'storageStrategy',
+  'deviceShareStrategy',
+  'gifStrategy',
+  'bigPicPush',
+  'humanAlarmStrategy',
+  'localRecordDownload',
+  'happyDay',
+  'securityReportStrategy',
+  'alarmPicture',
+  'inspection',
+]
+const ofEach = (grade: string): Icons =>
+  Object.fromEntries(drawnForAll.map(benefit => [benefit, `${grade}EquityIcon_${benefit}`]))
+
+const pro: Icons = {
+  storageStrategy: 'Icon_Pro_cloudStorage_2x',
+  deviceShareStrategy: 'icon_pro_devicesharing_2x',
+  gifStrategy: 'icon_pro_messagegif_2x',
+  bigPicPush: 'icon_pro_slarmmessagepic_2x',
+  alarmPicture: 'icon_pro_slarmmessagepic_2x',
+  humanAlarmStrategy: 'icon_pro_ai_2x',
+  localRecordDownload: 'Icon_Pro_SDCard_2x',
+  happyDay: 'icon_pro_happyday_2x',
+  securityReportStrategy: 'icon_pro_securityreport_2x',
+  inspectionStrategy: 'Icon_Pro_inspection_2x',
+  continuousCloudStorage: 'icon_pro_24hcloudstorage_2x',
+  DescriptiveAlert: 'icon_pro_aiinsight_2x',
+}
+
+/** The plans on gift cards have icons of their own, but for Pro. */
+const ofGifts = (grade: string): Icons => ({
+  storageStrategy: `Icon_${grade}_CloudStorage_2x`,
+  deviceShareStrategy: `Icon_${grade}_DeviceSharing_2x`,
+  gifStrategy: `Icon_${grade}_MessageGif_2x`,
+  bigPicPush: `Icon_${grade}_AlarmMessagePic_2x`,
+  alarmPicture: `Icon_${grade}_AlarmMessagePic_2x`,
+  humanAlarmStrategy: `Icon_${grade}_PersonCarPetAlarm_2x`,
+  localRecordDownload: `Icon_${grade}_SDcard_2x`,
+  happyDay: `Icon_${grade}_HappyDay_2x`,
+  securityReportStrategy: `Icon_${grade}_SecurityReport_2x`,
+})
+/** Gift cards of some grades call one benefit otherwise. */
+const renamed = ({gifStrategy = '', ...icons}: Icons): Icons => ({...icons, messageGif: gifStrategy})
+
+/** By the grade in small letters; not every one has an icon for each benefit. */
+const ofPlans = new Map([
+  ['basic', ofEach('basic')],
+  ['plus', ofEach('plus')],
+  ['entry', ofEach('entry')],
+  ['pro', pro],
+])
+const onCards = new Map([
+  ['basic', ofGifts('Basic')],
+  ['plus', ofGifts('Plus')],
+  ['starter', renamed(ofGifts('Starter'))],
+  ['pro', renamed(pro)],
+])
+
+const iconOf = (icons: Icons = {}, benefit: string): PictureSource | undefined =>
+  Object.hasOwn(icons, benefit) ? pictureFile(`${icons[benefit]}`) : undefined
+
+/** The icon of a benefit in the look of a grade. */
+export const benefitIcon = (grade: string, benefit = ''): PictureSource | undefined =>
+  iconOf(ofPlans.get(grade.toLowerCase()), benefit)
+
+/** The same for what a gift card gives, where Basic's stand for unknown grades. */
+export const giftIcon = (grade: string, benefit: string): PictureSource | undefined =>
+  iconOf(onCards.get(grade) ?? onCards.get('basic'), benefit)

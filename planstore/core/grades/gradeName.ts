@@ -1,0 +1,11 @@
+import {edition} from '@app/runtime/edition'
+import {t} from '@app/runtime/i18n/t'
+import {isOEM, serviceName} from '../editionSwitches'
+import {gradeNames} from './gradeNames'
+
+/** The full name of a grade's plans. Other editions put their own service's name before it. */
+export function gradeName(grade = ''): string {
+  const names = gradeNames(grade)
+  if (!isOEM) return t(names?.title ?? 'vasGoods:qz_protect_headline')
+  return names ? `${serviceName} ${names.levelText}` : `${edition.config.brandName} ${grade}`
+}

@@ -1,0 +1,20 @@
+export interface GradeNames {
+  /** The key of its plans' full name. */
+  title: string
+  /** Its name alone, the same in every language. */
+  levelText: string
+}
+
+const names: Record<string, GradeNames> = {
+  starter: {title: 'equity.BigTtile.Starter', levelText: 'Starter'},
+  entry: {title: 'vasGoods:equity.BigTtile.Entry', levelText: 'Lite'},
+  basic: {title: 'vasGoods:equity.BigTtile.Basic', levelText: 'Basic'},
+  plus: {title: 'vasGoods:equity.BigTtile.Plus', levelText: 'Plus'},
+  pro: {title: 'vasGoods:service_pro_plan_title', levelText: 'Pro'},
+}
+
+/** What a grade is called; nothing for one that has only the name that the server gives it. */
+export function gradeNames(grade: string): GradeNames | undefined {
+  const level = grade.toLowerCase()
+  return Object.hasOwn(names, level) ? names[level] : undefined
+}

@@ -1,0 +1,75 @@
+import {edition} from '@app/runtime/edition'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {beforeEach, expect, test, vi} from 'vitest'
+import {picture} from '../pictures'
+import {benefitIcon, giftIcon} from './benefitIcon'
+import {gradeHeading} from './gradeHeading'
+import {gradeLook} from './gradeLook'
+import {gradeTitle} from './gradeTitle'
+import {pickByGrade} from './pickByGrade'
+import {WithTheme} from './WithTheme'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
+
+test('names of grades', () => {
+  expect(['ENTRY', 'starter', 'constructor', undefined].map(gradeTitle)).toEqual(['Lite', 'Starter', 'Constructor', ''])
+})
+
+test.each([
+  ['vipStrategy', 'entry', 'Lite', 'virove dero Lite'],
+  ['vipStrategy', 'free', 'No Plan', 'Select Plan'],
+  ['aiInsightStrategy', 'Basic', 'Basic', 'AI Insight'],
+] as const)('%s %s in the shop', (chargeType, grade, tab, heading) => {
+  expect([gradeLook(chargeType, grade).levelText, gradeHeading(chargeType, grade)]).toEqual([tab, heading])
+})
+
+test('a grade has its own colours and pictures; an unknown one those of Basic', () => {
+  const basic = WithTheme()
+  expect(basic).toMatchObject({textColor: '#4D6182', strategyLabelColors: ['#3C7CE11A', '#3C7CE133']})
+  expect(basic.cardImage.uri).toBe('https://front.example/webfrontstatic/70/protect-rn/app/Card_Basic_2x.png')
+  expect(WithTheme('PRO').promotionButtonBg).toEqual(['#C76262', '#C76262'])
+  expect([WithTheme('Gold'), WithTheme('toString')]).toEqual([basic, basic])
+
+  vi.spyOn(edition.config, 'themeColor', 'get').mockReturnValue('#123456')
+  expect([WithTheme('normal').strategyAccompany, WithTheme().goodsSelect]).toEqual(['#12345680', '#3C7CE1'])
+})
+
+test('pictures have names of their own, and icons of benefits differ by grade', () => {
+  const fileOf = (source?: {uri: string}) => source?.uri.replace(/^.*\//, '')
+  expect([picture('bg_plus'), picture('Bg_Entry_ActivatePlan_Choose')].map(fileOf)).toEqual([
+    'bg_plus.png',
+    'bg_selectplan_min.png',
+  ])
+  const icons = [
+    ['Plus', 'inspection'],
+    ['pro', 'inspectionStrategy'],
+    ['pro', 'inspection'],
+    ['starter', 'gifStrategy'],
+  ].map(([grade = '', benefit]) => fileOf(benefitIcon(grade, benefit)))
+  expect(icons).toEqual(['plusEquityIcon_inspection.png', 'Icon_Pro_inspection_2x.png', undefined, undefined])
+  const onCards = [
+    ['plus', 'gifStrategy'],
+    ['pro', 'gifStrategy'],
+    ['pro', 'messageGif'],
+    ['gold', 'happyDay'],
+  ].map(([grade = '', benefit = '']) => fileOf(giftIcon(grade, benefit)))
+  expect(onCards).toEqual([
+    'Icon_Plus_MessageGif_2x.png',
+    undefined,
+    'icon_pro_messagegif_2x.png',
+    'Icon_Basic_HappyDay_2x.png',
+  ])
+})
+
+test.each([
+  ['sdCard', 'Plus', 'icon_more_SDcard_plus'],
+  ['guanliye', 'starter', 'bg_guanliye_basic_min'],
+  ['aiSceneAgent', undefined, 'aiAgentSettingIcon'],
+  ['aiSceneAgent', 'entry', 'icon_ai_scene_agent_lite'],
+  ['storage', 'constructor', 'icon_more_cloudstorage_basic'],
+] as const)('%s of a %s plan is %s', (image, grade, file) => {
+  expect(pickByGrade(image, grade).uri).toContain(`/${file}.png`)
+})

@@ -1,0 +1,38 @@
+import {type ReactNode, useState} from 'react'
+import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
+import {AppText} from './AppText'
+
+/** `byLineCount`: centred while it takes one line of its line height, else aligned to the start. */
+export type Align = 'center' | 'left' | 'byLineCount'
+
+interface WordsProps {
+  /** A text, or an element that is drawn unchanged. */
+  text: ReactNode
+  role?: 'heading'
+  color: string
+  align?: Align | undefined
+  style: StyleProp<TextStyle>
+}
+
+/** What a dialog says: its title or its content. */
+export function Words({text, role, color, align = 'center', style}: WordsProps) {
+  const [hasLines, setHasLines] = useState(false)
+  if ((typeof text !== 'string' && typeof text !== 'number') || text === '') return text
+  const lineHeight = Number(StyleSheet.flatten(style).lineHeight)
+  return (
+    <AppText
+      role={role}
+      color={color}
+      onLayout={
+        align === 'byLineCount'
+          ? ({nativeEvent}) => setHasLines(nativeEvent.layout.height > 1.5 * lineHeight)
+          : undefined
+      }
+      style={[style, (align === 'center' || (align === 'byLineCount' && !hasLines)) && styles.centred]}
+    >
+      {text}
+    </AppText>
+  )
+}
+
+const styles = StyleSheet.create({centred: {textAlign: 'center'}})
