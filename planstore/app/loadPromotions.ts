@@ -3,16 +3,13 @@ import {readThings} from '../core/display'
 import {texts} from '../core/records/fields'
 import {readPromotionResources} from '../core/resources'
 import {getDisplayResultNew, getPromotion, getPromotionResources} from '../core/services/resources'
-import {stillSameUser} from '../core/userMemory'
 
 const DISCOUNT = 'vas_strategy_interaction_discount_vipStrategy'
 
 /** Learns whether a promotion runs for the user. */
 export async function loadPromotions(): Promise<void> {
-  const isSame = stillSameUser()
   try {
     const {exist, activityList, activityIdList} = await getPromotion()
-    if (!isSame()) return
     const activities = texts(activityList)
     dispatch.app.update({
       promotionType: exist ? 'blackFriday' : activities.includes('INSTALLATION_WORKER') ? 'installation' : undefined,
@@ -20,7 +17,7 @@ export async function loadPromotions(): Promise<void> {
       promotionActivityList: Array.isArray(activityIdList) ? activityIdList.map(String) : [],
     })
   } finally {
-    if (isSame()) dispatch.app.update({promotionGet: true})
+    dispatch.app.update({promotionGet: true})
   }
 }
 
@@ -32,7 +29,6 @@ export async function loadPromotionResources(): Promise<void> {
 
 /** Whether the user is to be offered a discount beside a free plan. */
 export async function loadFreePlanDiscount(enterFrom: string): Promise<void> {
-  const isSame = stillSameUser()
   const answer = await getDisplayResultNew({
     humanActivity: '0',
     enterFrom,
@@ -42,7 +38,6 @@ export async function loadFreePlanDiscount(enterFrom: string): Promise<void> {
     const interaction = items.find(({type}) => type === 'interaction')
     return protocol === DISCOUNT && interaction ? {content: interaction.content, indexId} : []
   })
-  if (!isSame()) return
   const last = offers.at(-1)
   dispatch.app.update({
     showFreeStrategyPromotion: last?.content === 'release_group',

@@ -18,6 +18,8 @@ import {routes} from './routes'
 import {StoreFrame} from './StoreFrame'
 
 const {brandName} = edition.config
+/** Another maker's edition without a name of its own for the service sells it under this one. */
+const brand = {serviceName: serviceName || 'virove dero', brandName}
 
 export const {Root: PlanStoreRoot} = definePlugin({
   moduleKey: protectModuleConfig.moduleKey,
@@ -31,7 +33,7 @@ export const {Root: PlanStoreRoot} = definePlugin({
   launchIn: 'route',
   passOn: ['rnKey', 'enter_from'],
   store: planStore,
-  texts: {tables: isOEM ? oemTables({serviceName, brandName}) : planStoreTables, reportMissing: true},
+  texts: {tables: isOEM ? oemTables(brand) : planStoreTables, reportMissing: true},
   theme: serviceTheme,
   renderRecord: {form: 'short', module: 'vipStrategy'},
   prepare,

@@ -1,29 +1,24 @@
 import {clockOffset} from '@app/runtime/clockOffset'
 import {reportError} from '@app/runtime/errors/reportError'
 import type {Launch, Prepared} from '@app/runtime/plugin/types'
-import {session} from '@app/runtime/session'
 import {dispatch, readStore} from '../core/appModel'
 import {askWhetherAppStoreSells} from '../core/appStore'
 import {gotoAppIndex, startModule} from '../core/bridge'
 import {setLandingPage} from '../core/config'
 import {openContainer} from '../core/containers'
 import {formatDeviceCamera} from '../core/deviceInfo'
-import {isOEM} from '../core/editionSwitches'
 import {app} from '../core/models/app'
 import {readLaunch} from '../core/readLaunch'
 import type {DeviceRef} from '../core/types'
 import {meetUser} from '../core/userMemory'
 import {firstRoute} from './firstRoute'
 
-/** Plans are not sold there from a plan's own page. */
-const limitCountries = ['ru']
 const USERS_TAB = '3'
 
 /** Learns what the first screen needs, and decides which it is. */
 export async function prepare(launch: Launch): Promise<Prepared> {
   clockOffset.keep(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   meetUser()
-  keepUser()
   forgetPromotion()
   const opened = readLaunch(launch)
   const [device] = await Promise.all([readDevice(opened.params), askWhetherAppStoreSells()])
@@ -38,13 +33,6 @@ export async function prepare(launch: Launch): Promise<Prepared> {
   const isForProFree = route === 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'
   const {key: rnKey} = openContainer(opened)
   return {route, params: {...opened.params, ...device, ...(isForProFree && {checkProFree: true}), rnKey}}
-}
-
-function keepUser(): void {
-  const {countryCode, email} = session.user
-  const country = String(countryCode ?? '').toLowerCase()
-  const isLimitCountry = !isOEM && limitCountries.includes(country)
-  dispatch.app.update({country, email: String(email ?? ''), isLimitCountry})
 }
 
 /** Records of this opening carry nothing of the last one's promotion; the background and the screens learn their own. */

@@ -68,6 +68,10 @@ export const caches = {
   entryDeviceList: byUser('entryDeviceList'),
 }
 
+/** The user's plans that were looked at, as sent. */
+export const keptPlans = (): unknown[] =>
+  listOf('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(ofPlan('')) ? [data] : []))
+
 const days = {
   deviceStrategyStore: 31,
   strategyDetailStore: 31,

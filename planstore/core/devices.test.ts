@@ -56,6 +56,9 @@ test('cameras to bind end with those that the plan has no place for', () => {
   const devices = [twin, camera('renewing', {renewFlag: true}), camera('one')]
   expect(names(bindingOrder(devices, 1))).toEqual(['one', 'twin', 'renewing'])
   expect(names(bindingOrder(devices, 2))).toEqual(['twin', 'one', 'renewing'])
+  // What the plan covers stays where it is, also a single lens of several.
+  const covered = devices.map(device => (device.deviceId === 'twin' ? {...device, _binded: true as const} : device))
+  expect(names(bindingOrder(covered, 1))).toEqual(['twin', 'one', 'renewing'])
   expect(names(bindingOrder([camera('other'), camera('paas', {devPaasFlag: true})], 1, true))).toEqual([
     'paas',
     'other',

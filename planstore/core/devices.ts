@@ -75,10 +75,11 @@ export function buyingOrder(devices: Device[], paasOnly = false): Device[] {
   return rows.sort((a, b) => a.rank - b.rank).map(({device}) => device)
 }
 
-/** Cameras for a plan with so many places: those that it can't take come last. */
+/** Cameras for a plan with so many places: its own first, and those that it can't take last. */
 export function bindingOrder(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
-  const isOff = ({renewFlag, devPaasFlag, channels = [], deviceSupport}: Device) =>
-    Boolean(renewFlag) || (isVipCard && !devPaasFlag) || channels.length > allowDeviceNum || deviceSupport === false
+  const isOff = ({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device) =>
+    !_binded &&
+    (Boolean(renewFlag) || (isVipCard && !devPaasFlag) || channels.length > allowDeviceNum || deviceSupport === false)
   return [...devices.filter(device => !isOff(device)), ...devices.filter(isOff)]
 }
 

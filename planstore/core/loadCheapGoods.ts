@@ -3,13 +3,11 @@ import {formatDeviceCamera} from './deviceInfo'
 import {bool2string} from './devices'
 import {type CheapGoods, getCheapGoods} from './services/goods'
 import type {DeviceRef} from './types'
-import {stillSameUser} from './userMemory'
 
 /** Learns the cheapest offers, from which the buy bars name a price for the day. */
 export async function loadCheapGoods(): Promise<void> {
-  const isSame = stillSameUser()
   const cheapGoodsList = await getCheapGoods({specKey: 'level', orderType: 'dailyPrice'})
-  if (isSame()) dispatch.userLevelData.update({cheapGoodsList})
+  dispatch.userLevelData.update({cheapGoodsList})
 }
 
 /** The cheapest offers for a camera: of each grade by the day, or of each length by what is paid at once. */

@@ -87,8 +87,7 @@ interface OwnParams {
   vipStrategyPayResult: PayResultParams
   vipStrategyFreeStrategy: OfDevice
   vipStrategyFreeStrategyResult: OfDevice & OfPlan & {isNormal?: boolean; orderNo?: string; pageType?: string}
-  vipStrategySelectDevice: OfDevice &
-    OfPlan & {fromBuy?: boolean; fromGiftStrategy?: boolean; isVipCard?: boolean; strategyResult?: object}
+  vipStrategySelectDevice: OfDevice & OfPlan & {fromBuy?: boolean; fromGiftStrategy?: boolean; isVipCard?: boolean}
   vipStrategyIndex: {tablabelIndex?: 'using' | 'waiting'}
   vipStrategyServicePlanHub: None
   vipStrategySetting: OfDevice

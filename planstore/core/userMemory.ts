@@ -1,30 +1,34 @@
-import {session} from '@app/runtime/session'
+import {onOtherUser, session} from '@app/runtime/session'
 import {dispatch} from './appModel'
+import {isOEM} from './editionSwitches'
 import {app} from './models/app'
 import {inspectConfig} from './models/inspectConfig'
 import {preCheck} from './models/preCheck'
 import {userLevelData} from './models/userLevelData'
 
+/** Plans are not sold there from a plan's own page. */
+const limitCountries = ['ru']
+
+function keepUser(): void {
+  const {countryCode, email} = session.user
+  const country = String(countryCode ?? '').toLowerCase()
+  const isLimitCountry = !isOEM && limitCountries.includes(country)
+  dispatch.app.update({country, email: String(email ?? ''), isLimitCountry})
+}
+
 /** Empties what the script holds of a user in memory alone. What is stored names its user. */
-export function forgetUser(): void {
+function forgetUser(): void {
   dispatch.app.update(app.state)
   dispatch.inspectConfig.update(inspectConfig.state)
   dispatch.orderData.update({})
   dispatch.preCheck.update(preCheck.state)
   dispatch.userLevelData.update(userLevelData.state)
   dispatch.UserCustomerInfoModel.resetForm()
+  keepUser()
 }
 
-let known = ''
-
-/** Comes after the session was asked: another user finds nothing of the last one. */
+/** Keeps what pages need to know of who is signed in, and from then on nothing of them for the next user. */
 export function meetUser(): void {
-  if (known && known !== session.userId) forgetUser()
-  known = session.userId
-}
-
-/** For answers that are kept in memory: call this before the question, and ask what it gives whether they still are the user's. */
-export function stillSameUser(): () => boolean {
-  const {userId} = session
-  return () => !userId || session.userId === userId
+  onOtherUser(forgetUser)
+  keepUser()
 }

@@ -92,6 +92,13 @@ test('who can not be told whether a camera is encrypted opens its live view to n
   const mode = 'vas.inspection.GetDeviceEncryptMode'
   const {page, screen} = await openStore('vipStrategySetting', camera('c31'), 'vas.protect.DeviceSwitchGet', mode)
   await says(screen, 'Refresh')
+  // Whether recordings are saved is unknown, so nothing can be changed yet.
+  await toggle(screen, 'Cloud Storage').click()
+  expect(
+    await above(page)
+      .getByText(/New recordings will no longer/)
+      .count(),
+  ).toBe(0)
   await refuse(page, mode)
   await tap(screen, 'Refresh')
   await toggle(screen, 'Live View Permission').click()

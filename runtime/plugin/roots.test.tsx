@@ -153,6 +153,14 @@ test('a screen hears the user come back from another screen, and from a page ove
   expect(news()).toEqual(['return Second', 'visit Second'])
   expect(back()).toBe(true)
   await waitFor(() => expect(news()).toEqual(['return First', 'visit First']))
+
+  fireEvent.click(page.getByText('Push'))
+  await waitFor(() => expect(news()).toEqual(['visit Second']))
+  tell('one', 'Pause')
+  fireEvent.click(page.getAllByText('Leave').at(-1) as Element)
+  await waitFor(() => expect(page.queryByText(/Second/)).toBeNull())
+  tell('one', 'Resume')
+  expect(news()).toEqual(['return First', 'visit First'])
 })
 
 test('a page that opens takes the front, also from one that was told of no other', async () => {

@@ -8,7 +8,10 @@ export function useReturn(onReturn: () => void): void {
   const navigation = useContext(NavigationContext)
   const {isInFront} = useRoot()
   const wasLeft = useRef(false)
-  useRefocus(onReturn)
+  // Behind another page the stack may have changed: the user comes back once.
+  useRefocus(() => {
+    if (isInFront) onReturn()
+  })
   const turned = useEffectEvent(() => {
     if (isInFront && wasLeft.current && navigation?.isFocused()) onReturn()
     wasLeft.current = !isInFront

@@ -5,7 +5,6 @@ import {hasRoom} from '../../core/devices'
 import {askedCamera, withRoom} from '../../core/lists/plansForCamera'
 import {PurchasePopCheck, readOwnPlans} from '../../core/services/plans'
 import type {DeviceRef} from '../../core/types'
-import {stillSameUser} from '../../core/userMemory'
 
 const OF_USER = 'user'
 /** As the caller names the camera. */
@@ -13,8 +12,7 @@ const keyOf = (device?: Partial<DeviceRef>) =>
   device?.deviceId ? [device.deviceId, device.channelId, device.productId].join('_') : OF_USER
 
 /** Each answer joins those that stand, so that checks side by side don't undo each other. */
-function keepUnused(key: string, hasUnused: boolean, isSame: () => boolean): boolean {
-  if (!isSame()) return false
+function keepUnused(key: string, hasUnused: boolean): boolean {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
   return hasUnused
 }
@@ -22,11 +20,11 @@ function keepUnused(key: string, hasUnused: boolean, isSame: () => boolean): boo
 const running = new Map<string, Promise<unknown>>()
 
 /** Views that come to the front together share one question. */
-function together<T>(question: string, ask: (isSame: () => boolean) => Promise<T>): Promise<T> {
+function together<T>(question: string, ask: () => Promise<T>): Promise<T> {
   const key = [session.userId, question].join()
   const known = running.get(key) as Promise<T> | undefined
   if (known) return known
-  const asked = ask(stillSameUser()).finally(() => running.delete(key))
+  const asked = ask().finally(() => running.delete(key))
   running.set(key, asked)
   return asked
 }
@@ -40,13 +38,12 @@ const orNo = (check: Promise<boolean>): Promise<boolean> =>
 
 /** Asks whether a plan of the user's has a free place, and keeps the answer. */
 export const checkUnusedForUser = (): Promise<boolean> =>
-  together(OF_USER, isSame =>
+  together(OF_USER, () =>
     orNo(
       readOwnPlans({grade: ''}).then(({strategyList}) =>
         keepUnused(
           OF_USER,
           strategyList.some(plan => hasRoom(plan)),
-          isSame,
         ),
       ),
     ),
@@ -54,21 +51,20 @@ export const checkUnusedForUser = (): Promise<boolean> =>
 
 /** Asks whether such a plan has room for this camera, and keeps the answer. */
 export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolean> =>
-  together(keyOf(device), isSame =>
+  together(keyOf(device), () =>
     orNo(
       askedCamera(device)
         .then(camera => readOwnPlans({grade: '', bindValid: true, ...camera}))
-        .then(plans => keepUnused(keyOf(device), withRoom(plans).length > 0, isSame)),
+        .then(plans => keepUnused(keyOf(device), withRoom(plans).length > 0)),
     ),
   )
 
 /** Asks why the user may buy nothing, and keeps the answer; the empty text when nothing stands in the way. */
 export const checkPermissions = (): Promise<string> => together('permissions', askPermissions)
 
-async function askPermissions(isSame: () => boolean): Promise<string> {
+async function askPermissions(): Promise<string> {
   try {
     const {reason = ''} = await PurchasePopCheck({getThird: true, getContact: true})
-    if (!isSame()) return ''
     dispatch.preCheck.update({purchasereason: reason})
     return reason
   } catch (failure) {

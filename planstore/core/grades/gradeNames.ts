@@ -7,9 +7,9 @@ export interface GradeNames {
 
 const names: Record<string, GradeNames> = {
   starter: {title: 'equity.BigTtile.Starter', levelText: 'Starter'},
-  entry: {title: 'vasGoods:equity.BigTtile.Entry', levelText: 'Lite'},
-  basic: {title: 'vasGoods:equity.BigTtile.Basic', levelText: 'Basic'},
-  plus: {title: 'vasGoods:equity.BigTtile.Plus', levelText: 'Plus'},
+  entry: {title: 'equity.BigTtile.Entry', levelText: 'Lite'},
+  basic: {title: 'equity.BigTtile.Basic', levelText: 'Basic'},
+  plus: {title: 'equity.BigTtile.Plus', levelText: 'Plus'},
   pro: {title: 'vasGoods:service_pro_plan_title', levelText: 'Pro'},
 }
 

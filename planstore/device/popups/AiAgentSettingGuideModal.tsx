@@ -1,10 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
-
 import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {caches} from '../../core/caches'
 import {useGo} from '../../core/go'
@@ -26,6 +25,7 @@ interface AiAgentSettingGuideModalProps {
 /** Invites the user, once for each camera, to let an agent watch. */
 export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGuideModalProps) {
   const {colors} = usePluginTheme()
+  const {height} = useWindowDimensions()
   const [isOpen, setOpen] = useState(false)
   const {sendScreenView, sendScreenClick} = useStoreTracking()
   const go = useGo()
@@ -61,8 +61,9 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGu
         </AppText>
         <FastImage
           source={picture('aiAgentSettingGuideModal_introduce')}
-          resizeMode="stretch"
-          style={styles.introduction}
+          resizeMode="contain"
+          // Wide screens leave room for what stands around it.
+          style={[styles.introduction, {maxHeight: height * 0.35}]}
         />
         <AppText size={12} color={colors.c41} style={styles.text}>
           {t('service_agent_activation_setting_reminder')}

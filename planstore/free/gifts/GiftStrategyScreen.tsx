@@ -55,8 +55,7 @@ export function GiftStrategyScreen() {
   const gift = useLoad({
     async load() {
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
-      const answer = await withLoading(getStrategyDeviceList({id: strategyId}))
-      return {answer, plan: readPlanDetail(answer).strategyInfo}
+      return readPlanDetail(await withLoading(getStrategyDeviceList({id: strategyId}))).strategyInfo
     },
     onLoaded: () => report.ended(true),
     onFailed() {
@@ -65,18 +64,13 @@ export function GiftStrategyScreen() {
     },
   })
   const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)}).data
-  const {plan, answer} = gift.data ?? {}
+  const plan = gift.data
   const grade = plan?.grade || 'basic'
 
   async function activate() {
     const {reason} = await withLoading(PurchasePopCheck({getThird: true, getContact: true}))
     if (reason === 'noValidDevice') toast.info(t('widget_device_select_device_no_available_device'))
-    else
-      go({
-        route: 'vipStrategySelectDevice',
-        params: {strategyId, fromGiftStrategy: true, strategyResult: answer as object},
-        how: 'push',
-      })
+    else go({route: 'vipStrategySelectDevice', params: {strategyId, fromGiftStrategy: true}, how: 'push'})
   }
 
   return (

@@ -9,18 +9,18 @@ import {StyleSheet} from 'react-native'
 import {NoNetwork} from '../../common/NoNetwork'
 import {showLoading} from '../../core/loading'
 import type {Routes} from '../../core/routes'
-import {formatStrategyDetail, requestStrategyDetail} from '../../core/services/plans'
+import {requestStrategyDetail} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {CameraChoice} from './CameraChoice'
 
 /** Chooses the cameras that a plan covers. */
 export function BindCameras() {
   const {params = {}} = useRoute() as {params?: Routes['vipStrategySelectDevice']}
-  const {strategyId = '', strategyResult} = params
+  const {strategyId = ''} = params
   const {colors, isRTL} = usePluginTheme()
   const report = useLoadReport({screen: 'vStrategySelectDevice'})
   const {data, status, reload} = useLoad({
-    load: async () => (strategyResult ? formatStrategyDetail(strategyResult) : requestStrategyDetail({id: strategyId})),
+    load: () => requestStrategyDetail({id: strategyId}),
     onFailed: () => report.ended(false),
   })
   const seen = useEffectEvent(() => report.seen())

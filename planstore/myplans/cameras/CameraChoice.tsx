@@ -12,9 +12,8 @@ import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {BottomBar} from '../../common/look/BottomBar'
 import {EmptyView} from '../../common/look/EmptyView'
 import {MoreRows} from '../../common/look/MoreRows'
+import {NoRows} from '../../common/look/NoRows'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {Waiting} from '../../common/look/Waiting'
-import {NoNetwork} from '../../common/NoNetwork'
 import {bindingOrder, groupLenses} from '../../core/devices'
 import {useLeaveStore} from '../../core/go'
 import {camerasToBind} from '../../core/lists/camerasToBind'
@@ -108,13 +107,9 @@ export function CameraChoice({plan, params, onLoaded}: CameraChoiceProps) {
         }
         ListFooterComponent={<MoreRows list={cameras} />}
         ListEmptyComponent={
-          known ? (
+          <NoRows list={cameras}>
             <EmptyView name="pic_nodevice" text={t('service.unsupport.devices')} />
-          ) : failed ? (
-            <NoNetwork onRefresh={() => void cameras.reload()} />
-          ) : (
-            <Waiting />
-          )
+          </NoRows>
         }
       />
       <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>

@@ -9,9 +9,11 @@ interface PlanPlaces {
 
 /** Whether a camera can be chosen for a plan, and what its row says about that. */
 export function cameraStatus(
-  {unlimitedFlowFlag, devPaasFlag, renewFlag, deviceSupport, strategyFlag, channels = []}: Device,
+  {_binded, unlimitedFlowFlag, devPaasFlag, renewFlag, deviceSupport, strategyFlag, channels = []}: Device,
   {allowDeviceNum, isVipCard}: PlanPlaces,
 ): {disabled: boolean; text?: string} {
+  // What the plan has can always be taken out, also a single lens of several.
+  if (_binded) return {disabled: false}
   const lenses = channels.length
   if (unlimitedFlowFlag) return {disabled: true, text: t('service_camera_selection_blocked_unlimited_data')}
   if (isVipCard && !devPaasFlag) return {disabled: true, text: t('service.support.devices')}

@@ -1,5 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
+import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useGoodsEngine} from '../../common/engine/useGoodsEngine'
@@ -31,9 +32,7 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) 
       </AppText>
       {offers.map(({goodsId, currency, salePrice, serviceTime, allowDeviceNumber}) => (
         <AppText key={goodsId} size={14} color={color}>
-          <AppText size={20} style={styles.bold}>
-            {`${currency}${salePrice}`}
-          </AppText>
+          <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
           {`/${countedUnit(serviceTime || MONTH)}, ${camerasText(allowDeviceNumber)}`}
         </AppText>
       ))}

@@ -2,6 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {text} from '@app/runtime/read/fields'
 import {sameId} from '@app/runtime/sameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {money} from '@app/services/base/money'
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {caches} from '../../core/caches'
@@ -54,7 +55,7 @@ async function askNextPrice({renewFlag, operateId}: BoundPlan): Promise<string |
   if (!isPLX || !renewFlag || !operateId) return undefined
   const {currencySymbol, orderBilling} = await fetchRenewOrderBilling({orderNo: operateId})
   const next = records(orderBilling).find(({term}) => Number(term) === 2)
-  return currencySymbol && next?.amount ? currencySymbol + text(next.amount) : undefined
+  return currencySymbol && next?.amount ? money(currencySymbol, next.amount) : undefined
 }
 
 /** A plan, from the cache at once and from the server on every visit. Without any the page leaves. */

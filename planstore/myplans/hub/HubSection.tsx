@@ -3,8 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import type {ComponentProps, ReactNode} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {EmptyView} from '../../common/look/EmptyView'
-import {Waiting} from '../../common/look/Waiting'
-import {NoNetwork} from '../../common/NoNetwork'
+import {NoRows} from '../../common/look/NoRows'
 import type {PagedList} from '../../core/lists/usePages'
 
 interface HubSectionProps {
@@ -26,12 +25,10 @@ export function HubSection({title, list, empty, onLayout, children}: HubSectionP
       </AppText>
       {list.items.length > 0 ? (
         children
-      ) : list.known ? (
-        <EmptyView {...empty} />
-      ) : list.failed ? (
-        <NoNetwork onRefresh={() => void list.reload()} />
       ) : (
-        <Waiting />
+        <NoRows list={list}>
+          <EmptyView {...empty} />
+        </NoRows>
       )}
     </View>
   )

@@ -8,10 +8,9 @@ import {StyleSheet, View} from 'react-native'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
 import {EmptyView} from '../../common/look/EmptyView'
 import {MoreRows} from '../../common/look/MoreRows'
+import {NoRows} from '../../common/look/NoRows'
 import {PageFrame} from '../../common/look/PageFrame'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
-import {Waiting} from '../../common/look/Waiting'
-import {NoNetwork} from '../../common/NoNetwork'
 import {HubPlanCard} from '../../common/plans/HubPlanCard'
 import type {HubRow} from '../../common/plans/hubRows'
 import {planTarget} from '../../common/plans/planTarget'
@@ -93,13 +92,9 @@ function PlanList({plans, bottom}: {plans: PagedList<HubRow>; bottom: number}) {
       }
       ListFooterComponent={<MoreRows list={plans} />}
       ListEmptyComponent={
-        plans.known ? (
+        <NoRows list={plans}>
           <EmptyView name="mobile_common_pic_nodevice" text={t('zoravezav_account_management_no_plan')} />
-        ) : plans.failed ? (
-          <NoNetwork onRefresh={() => void plans.reload()} />
-        ) : (
-          <Waiting />
-        )
+        </NoRows>
       }
     />
   )

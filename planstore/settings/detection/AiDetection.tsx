@@ -45,6 +45,7 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
       if (!switches) throw new Error('the answer names no switches')
       return switches
     },
+    reloadOnFocus: true,
     onLoaded: () => report.ended(true),
     onFailed: () => report.ended(false),
   })
@@ -53,6 +54,7 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
       const answer = await QueryAIRecordStatisticsByDay({...camera, date: getYearAndMonthAndDay(Date.now())})
       return {of: detectionCounts(answer)}
     },
+    reloadOnFocus: true,
   })
   const seen = useEffectEvent(() =>
     report.seen({device_code: camera.deviceId, v_product_id: camera.productId, deviceInfo: camera}),

@@ -55,7 +55,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
   const knowsShapes = supportToAiAgentSetting()
   const enterFrom = text(params.enter_from)
 
-  const {switches, hasFailed, reload, change, set} = useDeviceSwitches(camera, {
+  const {switches, isKnown, hasFailed, reload, change, set} = useDeviceSwitches(camera, {
     onLoaded({shapeDetection}) {
       report.ended(true)
       if (knowsShapes && shapeDetection !== undefined) void count()
@@ -105,6 +105,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
         return (
           <StorageRow
             on={row.on}
+            isKnown={isKnown}
             hasDataCard={hasDataCard}
             endsDetection={Object.keys(switches.ai).length > 0}
             set={(on, failedKey) => set('storage', on, failedKey)}

@@ -7,6 +7,8 @@ import {CloseStorageDialog} from './CloseStorageDialog'
 
 interface StorageRowProps {
   on: boolean
+  /** The server has said so. */
+  isKnown: boolean
   /** Whether the camera uses up the data of a SIM card. */
   hasDataCard(): Promise<boolean>
   endsDetection: boolean
@@ -15,7 +17,7 @@ interface StorageRowProps {
 }
 
 /** Cloud storage, which is turned off only by somebody who knows what that costs. */
-export function StorageRow({on, hasDataCard, endsDetection, set}: StorageRowProps) {
+export function StorageRow({on, isKnown, hasDataCard, endsDetection, set}: StorageRowProps) {
   // Until it is refused, the switch shows off though nothing has changed. Then it shows on again, and the question stays.
   const [closing, setClosing] = useState<'asked' | 'saving' | 'refused'>()
   const [isWarned, setWarned] = useState(false)
@@ -30,6 +32,7 @@ export function StorageRow({on, hasDataCard, endsDetection, set}: StorageRowProp
     if (isDone) toast.info(t('switch.cloud.status.success'))
   }
   async function press() {
+    if (!isKnown) return
     if (on) setClosing('asked')
     else if (await hasDataCard()) setWarned(true)
     else await open()
@@ -37,6 +40,7 @@ export function StorageRow({on, hasDataCard, endsDetection, set}: StorageRowProp
   return (
     <>
       <MVSwitchItem
+        gray={!isKnown}
         iconNode="setting_icon_cloudstorage1"
         mainTitle={t('switch.storageSwitch')}
         subTitle={t('switch.cloud.tip')}

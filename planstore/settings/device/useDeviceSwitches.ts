@@ -33,8 +33,9 @@ export function useDeviceSwitches(camera: DeviceRef, {onLoaded, onFailed}: Outco
     onFailed,
   })
   const switches = data ?? nothingKnown
+  const isKnown = switches !== nothingKnown
   const save = useSetSwitch(camera, (name, on) => change(known => withSwitch(known, name, on)))
   const set = (name: SwitchName, on: boolean, failedKey = 'common.operateFail') => save(name, on, t(failedKey))
 
-  return {switches, hasFailed: status === 'failed' && switches === nothingKnown, reload, change, set}
+  return {switches, isKnown, hasFailed: status === 'failed' && !isKnown, reload, change, set}
 }

@@ -55,6 +55,7 @@ export function CloudStorageModeSelector({
   const {status, reload} = useLoad({
     key: camera && deviceKey(camera),
     load: async () => camera !== undefined && askMode(camera),
+    reloadOnFocus: true,
   })
   const [wish, setWish] = useState<CloudMode>()
   const [isAsking, setAsking] = useState(false)

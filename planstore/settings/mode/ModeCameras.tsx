@@ -31,6 +31,7 @@ export function ModeCameras() {
   const {data, status, reload} = useLoad({
     load: async () =>
       strategyId ? readModeCameras((await requestStrategyDetail({id: strategyId})).bindedDevices) : [],
+    reloadOnFocus: true,
     onLoaded: () => report.drawn('network'),
     onFailed: () => report.drawn('network'),
   })
