@@ -1,10 +1,10 @@
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import {session} from '@app/runtime/session'
-import {preloadGoods} from '../common/engine/preloadGoods'
 import {dispatch} from '../core/appModel'
 import {protectModuleConfig} from '../core/config'
 import {fetchFormattedGoods, getCountryRights} from '../core/services/goods'
 import {fetchResourceConfigByType} from '../core/services/resources'
+import {preloadGoods} from '../shop/engine/preloadGoods'
 import {catalogueFacts} from './catalogueFacts'
 
 const FILM = 'vipIntroduceVideo'

@@ -4,7 +4,7 @@ import type {RouteName} from '../core/routes'
 /** Every screen by its route. */
 export const routes: Record<RouteName, RouteTable[string]> = {
   vipStrategyMyServiceDetail: async () => (await import('../myplans/hub/PlanHub')).PlanHub,
-  vipStrategyGoods: async () => (await import('../catalogue/VipStrategyGoods')).VipStrategyGoods,
+  vipStrategyGoods: async () => (await import('../shop/page/VipStrategyGoods')).VipStrategyGoods,
   vipStrategyPayResult: async () => (await import('../changes/result/PayResultScreen')).PayResultScreen,
   vipStrategyFreeStrategy: async () => (await import('../free/landing/FreeStrategyScreen')).FreeStrategyScreen,
   vipStrategyFreeStrategyResult: async () => (await import('../free/results/FreeResultScreen')).FreeResultScreen,
@@ -22,11 +22,11 @@ export const routes: Record<RouteName, RouteTable[string]> = {
   vipStrategyUnUsed: async () => (await import('../free/landing/UnusedPlansScreen')).UnusedPlansScreen,
   vipStrategyResult: async () => (await import('../changes/result/ResultScreen')).ResultScreen,
   vipStrategyUpgrade: async () => (await import('../changes/upgrade/UpgradeScreen')).UpgradeScreen,
-  vipStrategyGoodsEquity: async () => (await import('../myplans/compare/GoodsEquity')).GoodsEquity,
+  vipStrategyGoodsEquity: async () => (await import('../shop/compare/GoodsEquity')).GoodsEquity,
   vipStrategyServiceIntroduce: async () => (await import('../myplans/pages/ServiceIntroduce')).ServiceIntroduce,
   vipStrategyFAQList: async () => (await import('../myplans/pages/FaqList')).FaqList,
   vipStrategyAvailableDevices: async () => (await import('../device/devices/AvailableDevices')).AvailableDevices,
-  vipStrategyBuySelectDevice: async () => (await import('../settings/choose/BuySelectDevice')).BuySelectDevice,
+  vipStrategyBuySelectDevice: async () => (await import('../shop/choose/BuySelectDevice')).BuySelectDevice,
   vipStrategyActivateFreeRenewStrategy: async () => (await import('../free/trial/FreeTrialScreen')).FreeTrialScreen,
   vipStrategyNoUpgradeFreePackage: async () => (await import('../free/trial/FreeTrialScreen')).FreeTrialScreen,
   vipStrategyUpgradePackageByDeviceNum: async () =>
@@ -35,7 +35,7 @@ export const routes: Record<RouteName, RouteTable[string]> = {
   GiftStrategy: async () => (await import('../free/gifts/GiftStrategyScreen')).GiftStrategyScreen,
   vipStrategyPromotionResult: async () =>
     (await import('../changes/result/PromotionResultScreen')).PromotionResultScreen,
-  Promotion: async () => (await import('../settings/promotion/Promotion')).Promotion,
+  Promotion: async () => (await import('../shop/promotion/Promotion')).Promotion,
   AppleRestore: async () => (await import('../changes/restore/AppleRestore')).AppleRestore,
   PurchaseInfos: async () => (await import('../myplans/pages/PurchaseInfos')).PurchaseInfos,
   AppStoreInfo: async () => (await import('../changes/restore/AppStoreInfo')).AppStoreInfo,
@@ -45,14 +45,14 @@ export const routes: Record<RouteName, RouteTable[string]> = {
   vipStrategyServiceDetailMiddle: async () => (await import('../device/landing/DeviceLanding')).DeviceLanding,
   cloudStorageModeSetting: async () => (await import('../settings/mode/ModeSetting')).ModeSetting,
   cloudStorageModeDeviceSelect: async () => (await import('../settings/mode/ModeCameras')).ModeCameras,
-  AndroidPayMiddle: async () => (await import('../settings/choose/AndroidPayMiddle')).AndroidPayMiddle,
+  AndroidPayMiddle: async () => (await import('../shop/choose/AndroidPayMiddle')).AndroidPayMiddle,
   vipStrategyServiceDetailMiddleForDescriptiveAlerts: async () =>
     (await import('../device/landing/AlertLanding')).AlertLanding,
   DescriptiveIntroduceAndBuy: async () =>
     (await import('../device/landing/DescriptiveIntroduceAndBuy')).DescriptiveIntroduceAndBuy,
   AiInsightIntroduce: async () => (await import('../settings/guide/AiInsightIntroduce')).AiInsightIntroduce,
-  ModifyGoodsRules: async () => (await import('../changes/modify/ModifyGoodsRules')).ModifyGoodsRules,
-  vipStrategyGoodsModify: async () => (await import('../changes/modify/GoodsModifyScreen')).GoodsModifyScreen,
+  ModifyGoodsRules: async () => (await import('../shop/modify/ModifyGoodsRules')).ModifyGoodsRules,
+  vipStrategyGoodsModify: async () => (await import('../shop/modify/GoodsModifyScreen')).GoodsModifyScreen,
   IspStrategyActiveResult: async () => (await import('../free/results/OperatorResultScreen')).OperatorResultScreen,
   vipStrategyIntroduceForUser: async () => (await import('../device/introduce/IntroduceForUser')).IntroduceForUser,
   vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree: async () =>

@@ -1,6 +1,7 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {money} from '@app/services/base/money'
 import {countedUnit} from '../../common/plans/periodTexts'
+import {originalPayType} from '../../common/prices/originalPayType'
 import {currencyShow} from '../../core/goods/currencyShow'
 import {withLoading} from '../../core/loading'
 import {records} from '../../core/records/fields'
@@ -8,7 +9,6 @@ import {readPlanDetail} from '../../core/records/readPlanDetail'
 import {fetchRenewOrderBilling} from '../../core/services/orders'
 import {getStrategyDeviceList} from '../../core/services/plans'
 import type {Id} from '../../core/types'
-import {originalPayType} from '../pricing/originalPayType'
 import {type Result, shownPlan} from './readResult'
 
 /** What an upgrade costs first, and at every renewal; nothing when one of them is unknown. */

@@ -1,5 +1,6 @@
 import {number} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
+import {deductResidual, type FirstPrice, upgradePrice} from '../../common/prices/residual'
 import {formatDeviceCamera} from '../../core/deviceInfo'
 import {bool2string, groupLenses} from '../../core/devices'
 import {readOffers} from '../../core/goods/readOffers'
@@ -9,7 +10,6 @@ import {readPlan} from '../../core/records/readPlan'
 import {GetDeductionInfo} from '../../core/services/orders'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
 import type {Amount, Device, DeviceRef, Id} from '../../core/types'
-import {deductResidual, type FirstPrice, upgradePrice} from '../pricing/residual'
 import type {ChangedPlan} from './ChangeCard'
 
 export interface RoomierPlan {

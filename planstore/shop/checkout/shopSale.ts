@@ -1,0 +1,98 @@
+import type {Sale} from '../../common/pay/order/sell'
+import {type EntryRules, entryRules} from '../../common/pay/ways/entryRules'
+import {askSandBox, knownAppStore} from '../../core/appStore'
+import {getAppBundleId} from '../../core/bridge'
+import {type BuyInfo, type Goods, PayType} from '../../core/goods/types'
+import {createOrder} from '../../core/services/orders'
+import {goodsTracking} from '../../core/track/goodsTracking'
+import type {Device} from '../../core/types'
+import type {EngineRoutes} from '../engine/useGoodsEngine'
+import {appStoreOffer, orderRequest} from './orderRequest'
+import {type OriginalPlan, resultOf} from './resultOf'
+
+export interface EntryInfo extends Omit<EntryRules, 'iosGradeModifyType'> {
+  screenName: string
+  enter_from: string
+  /** The promotion that led here comes first. */
+  scene?: readonly string[] | undefined
+  /** What the server had recommended on this page. */
+  strategyUids?: readonly unknown[]
+  originalGoodsInfo?: OriginalPlan
+  /** Paid, the user lands in the plug-in of the AI insight. */
+  isForceToAiPayCheckResult?: boolean
+  serviceStatus?: string
+  loadingPageId?: string
+}
+
+/** What was tapped on the shop's page, with all that its order says. */
+export interface ShopPurchase {
+  goods: Goods
+  buyInfo: BuyInfo
+  devices: readonly Device[]
+  payAppId: string
+  entryInfo: EntryInfo
+  resultPage: EngineRoutes['PayCheckResult']
+  /** Tells analytics what was pressed. */
+  clicked(elementID: string, option: string): void
+}
+
+const insightPage = {moduleKey: 'ai-insight', moduleName: 'AIInsightIndex'}
+const optionClicked: Record<string, string> = {
+  [PayType.PAYPAL_PAY]: 'vPaypalSubscribe',
+  [PayType.STRIPE_PAY]: 'vStripeSubscribe',
+  [PayType.APPLE_PAY]: 'vApplepaySubscribe',
+}
+
+/** How the shop orders and pays what it has sold. */
+export function shopSale(purchase: ShopPurchase): Omit<Sale, 'holds' | 'refused'> {
+  const {goods, buyInfo, devices, payAppId, entryInfo, clicked} = purchase
+  const {buyType, priceInfo, modifyGoodsInfo, iosGradeModifyType} = buyInfo
+  const {payTypes: _offered, ...rules} = entryRules({...entryInfo, iosGradeModifyType})
+  /** As the page has asked for its offers. */
+  const phone = () => knownAppStore({otherPay: Boolean(rules.authorityList)})
+  return {
+    goods,
+    payAppId,
+    shown: priceInfo.finalPrice,
+
+    async order() {
+      const isSigned = phone().appleFlag === 1 && appStoreOffer(goods, phone())
+      const appBundleId = isSigned ? (await getAppBundleId())?.bundleId : undefined
+      const {strategyUids, scene} = entryInfo
+      if (strategyUids?.length) {
+        const [{deviceId: device_code, productId: pid} = {} as Partial<Device>] = devices
+        goodsTracking.sendAirecClick({v_strategy_uid: strategyUids, device_code, pid})
+      }
+      const order = await createOrder(
+        orderRequest(
+          {buyInfo: {...buyInfo, goods}, devices, payAppId, promoteScene: scene?.[0], rules},
+          {...phone(), isSandBox: await askSandBox(), appBundleId},
+        ),
+      )
+      if (!order?.orderNo) throw new Error('The server created no order')
+      const option = optionClicked[payAppId]
+      if (option) clicked(buyType === 'buy' ? 'vPackageGoods_Submit' : 'vUpgradePlanSelectPlan_pay', option)
+      return order
+    },
+
+    payment({orderNo}) {
+      const operateNo = iosGradeModifyType && modifyGoodsInfo?.orderNo
+      const [resultPage, props] = entryInfo.isForceToAiPayCheckResult
+        ? [insightPage, {routeName: 'PayCheckResult'}]
+        : [purchase.resultPage, purchase.resultPage?.props]
+      return {
+        screen: entryInfo.screenName,
+        resultPage,
+        appleFlag: phone().appleFlag,
+        payment: {...rules, operateNo},
+        returnTo: {
+          ...props,
+          ...resultOf(buyInfo, goods, entryInfo.originalGoodsInfo),
+          payOrderNo: orderNo,
+          payAppId,
+          operateNo,
+        },
+      }
+    },
+  }
+}

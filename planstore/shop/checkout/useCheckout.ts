@@ -1,0 +1,116 @@
+import {orderRefusal} from '@app/payment/core/orderRefusal'
+import type {OnSale} from '../../common/pay/order/isStillSold'
+import {sell} from '../../common/pay/order/sell'
+import {useOnSale} from '../../common/pay/order/useOnSale'
+import {whileOrdering} from '../../common/pay/order/whileOrdering'
+import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
+import {useTerms} from '../../common/pay/terms/useTerms'
+import {buildInfo} from '../../core/buildInfo'
+import {useContainer} from '../../core/containers'
+import {markType} from '../../core/goods/markType'
+import {noteGoodsError} from '../../core/goods/noteGoodsError'
+import {isPartner} from '../../core/goods/specs'
+import type {BuyInfo, Goods} from '../../core/goods/types'
+import {orderDowngrade} from '../../core/services/orders'
+import {goodsTracking} from '../../core/track/goodsTracking'
+import type {Device} from '../../core/types'
+import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {useLead} from '../engine/useLead'
+import {explainSubscribed} from './explainSubscribed'
+import {resultOf} from './resultOf'
+import {type EntryInfo, shopSale} from './shopSale'
+
+export interface Checkout {
+  buyInfo: BuyInfo
+  devices: Device[]
+  disabled?: boolean | undefined
+  onSale?: OnSale | undefined
+  entryInfo: EntryInfo
+}
+
+/** Pays nothing: the plan changes at its end. */
+const NOTHING = ''
+
+/** Sells what the page has chosen. All that a purchase says is taken at the tap, and stays as it was then. */
+export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Checkout) {
+  const engine = useGoodsEngine()
+  const container = useContainer()
+  const lead = useLead()
+  const stillSold = useOnSale(onSale)
+  const {screenName, enter_from, originalGoodsInfo} = entryInfo
+  const {goods, buyType, priceInfo, modifyGoodsInfo} = buyInfo
+  const chargeType = goods?.goodsType ?? engine.chargeType
+  const seen = {screenName, enter_from, deviceInfo: engine.entryDevice}
+  const clicked = (elementID: string, OptionName?: string) =>
+    goodsTracking.sendScreenClick({...seen, elementID, OptionName, serviceType: chargeType})
+  const note = (type: string, failure: unknown, details: object) =>
+    noteGoodsError(type, 'BuyEnterOversea', failure, {screenName, ...details})
+  const terms = useTerms({
+    onSale,
+    termsConfirmCallback: () => clicked('vAgreeAgreement'),
+    termsCheckCallback: () =>
+      note('Cloud service agreement not accepted', undefined, {
+        payment_step: 'payment_click',
+        payment_error: 'payment_click_protocol',
+        v_screen_name: screenName,
+        rn_version: buildInfo.version,
+      }),
+  })
+
+  async function refused(goods: Goods, payAppId: string, failure: unknown) {
+    const type = payAppId === NOTHING ? 'Downgrade with residual value failed' : 'Create order or payment failed'
+    note(type, failure, {requestParam: {payAppId, goodsId: goods.goodsId, buyType, modifyGoodsInfo}})
+    if (buyType === 'buy' && !isPartner && orderRefusal(Object(failure).code) === 'subscribed')
+      await explainSubscribed({failure, goods, devices, chargeType, lead}, container)
+    else {
+      const openPlan = (strategyId?: string, orderNo?: string) =>
+        lead('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
+      await explainRefusal({failure, openPlan, shop: chargeType}, container)
+    }
+  }
+
+  async function pay(payAppId: string) {
+    if (disabled || !goods) return
+    goodsTracking.sendPayClick({
+      ...seen,
+      goods,
+      payType: payAppId,
+      finnalPrice: priceInfo.finalPrice,
+      loadingPageId: entryInfo.loadingPageId,
+      markType: markType(goods),
+      portraitList: goods.labelGroupId === undefined ? [] : [String(goods.labelGroupId)],
+    })
+    const tapped = {goods, price: priceInfo.finalPrice}
+    if (!(await terms.accepted(tapped))) return
+    const resultPage = engine.routes.PayCheckResult
+    const sale = shopSale({goods, buyInfo, devices, payAppId, entryInfo, resultPage, clicked})
+    const holds = () => stillSold(tapped)
+    await sell({...sale, holds, refused: failure => refused(goods, payAppId, failure)}, container)
+  }
+
+  async function submit() {
+    if (disabled || !goods) return
+    clicked('vModifyPlanSelectPlan_pay')
+    const tapped = {goods, price: priceInfo.finalPrice}
+    if (!(await terms.accepted(tapped))) return
+    await whileOrdering(container, async () => {
+      try {
+        if (!(await stillSold(tapped))) return
+        await orderDowngrade({orderNo: modifyGoodsInfo?.orderNo ?? '', goodsId: goods.goodsId})
+        lead('payResult', {...resultOf(buyInfo, goods, originalGoodsInfo), ...modifyGoodsInfo})
+      } catch (failure) {
+        await refused(goods, NOTHING, failure)
+      }
+    })
+  }
+
+  return {
+    terms,
+    pay: (payAppId: string) => void pay(payAppId),
+    submit: () => void submit(),
+    restore() {
+      clicked('vPackageGoods_RestorePurchase')
+      lead('AppleRestore')
+    },
+  }
+}

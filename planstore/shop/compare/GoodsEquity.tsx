@@ -1,0 +1,30 @@
+import {useRoute} from '@react-navigation/native'
+import {useStore} from '../../core/appModel'
+import {records, texts} from '../../core/records/fields'
+import type {RouteName, Routes} from '../../core/routes'
+import type {Device} from '../../core/types'
+import {EntryProvider} from '../engine/EntryProvider'
+import {CompareEquityAndSelect} from './CompareEquityAndSelect'
+
+/** Compares the grades for the shop's page, and goes back to it with one of them. */
+export function GoodsEquity() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyGoodsEquity']}
+  const {initLevel, initTabs, buttonText = 'buy', totalChannelNum, goodsRouteProps, enter_from: enterFrom = ''} = params
+  const hasEntry = useStore(({dataCache}) => dataCache.isSupportEntryGoods)
+  const devices = records(params.selections) as Device[]
+  return (
+    <EntryProvider
+      environment="oversea"
+      enter_from={enterFrom}
+      entryDevice={devices.length === 1 ? devices[0] : undefined}
+    >
+      <CompareEquityAndSelect
+        firstGrade={initLevel || (hasEntry ? 'entry' : 'basic')}
+        tabs={Array.isArray(initTabs) ? texts(initTabs) : undefined}
+        cameras={totalChannelNum}
+        isBuying={buttonText === 'buy'}
+        goods={{route: (params.routeName || 'vipStrategyGoods') as RouteName, params: {...goodsRouteProps}}}
+      />
+    </EntryProvider>
+  )
+}

@@ -1,0 +1,14 @@
+import {type Target, useGo} from '../../core/go'
+import {type EngineRoutes, useGoodsEngine} from './useGoodsEngine'
+
+type Place = Exclude<keyof EngineRoutes, 'PayCheckResult'>
+
+/** Goes where the goods page leads for that; what the page itself adds comes last. */
+export function useLead(): (place: Place, params?: object) => void {
+  const {routes} = useGoodsEngine()
+  const go = useGo()
+  return (place, params) => {
+    const route = routes[place]
+    if (route) go({route: route.routeName, params: {...params, ...route.otherProps}} as Target)
+  }
+}

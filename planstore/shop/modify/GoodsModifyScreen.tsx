@@ -1,0 +1,36 @@
+import {text} from '@app/runtime/read/fields'
+import {useRoute} from '@react-navigation/native'
+import {protectModuleConfig} from '../../core/config'
+import {useContainer} from '../../core/containers'
+import type {Routes} from '../../core/routes'
+import type {Device} from '../../core/types'
+import {EntryProvider} from '../engine/EntryProvider'
+import {recordedDevice} from '../engine/recordedDevice'
+import {useSelectedDevices} from '../engine/useSelectedDevices'
+import {GoodsModifyPage} from './GoodsModifyPage'
+import {modifyRoutes} from './modifyRoutes'
+
+/** Where a plan in use becomes another one: whose plan it is, and where the page leads. */
+export function GoodsModifyScreen() {
+  const {params = {}} = useRoute() as {params?: Routes['vipStrategyGoodsModify']}
+  const {key} = useContainer()
+  const {devices, complete} = useSelectedDevices(params as Partial<Device>)
+  const {strategyId = '', orderNo, startTime, enter_from = ''} = params
+  return (
+    <EntryProvider
+      chargeType={protectModuleConfig.chargeType}
+      environment="oversea"
+      enter_from={enter_from}
+      routesMap={modifyRoutes(params, key)}
+      entryDevice={recordedDevice(devices[0])}
+    >
+      <GoodsModifyPage
+        strategyId={strategyId}
+        orderNo={text(orderNo)}
+        devices={devices}
+        complete={complete}
+        startTime={Number(startTime) || 0}
+      />
+    </EntryProvider>
+  )
+}

@@ -1,0 +1,42 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {useLead} from '../engine/useLead'
+import {IconDoubt} from './IconDoubt'
+
+/** `inAppStore`: the App Store's own rules hold for the change. */
+export function ModifyHeader({inAppStore}: {inAppStore?: boolean | undefined}) {
+  const {colors} = usePluginTheme()
+  const {chargeType} = useGoodsEngine()
+  const lead = useLead()
+  return (
+    <Header
+      bgColor="transparent"
+      backIconColor={colors.c43}
+      left={
+        <AppText role="heading" size={17} color={colors.c43} numberOfLines={2} style={styles.title}>
+          {t('vasGoods:service_plan_details_modify_subscription')}
+        </AppText>
+      }
+      right={
+        <TouchableView
+          elementId={`${chargeType}_GradeSpecificationGoodsModify_TopRightDoubt_bdde00`}
+          aria-label={t('vasGoods:service_modify_plan_rules')}
+          onPress={() => lead('ModifyGoodsRules', {inAppStore})}
+          style={styles.rules}
+        >
+          <IconDoubt size={18} color={colors.c43} />
+        </TouchableView>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {maxWidth: 220, fontWeight: 'bold'},
+  rules: {width: 44, height: 44, alignItems: 'center', justifyContent: 'center'},
+})

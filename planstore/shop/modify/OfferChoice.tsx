@@ -1,0 +1,67 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {choices, durationsOf, type Selection} from '../../core/goods/selection'
+import type {SpecName, SpecValue} from '../../core/goods/specs'
+import {gradeLook} from '../../core/grades/gradeLook'
+import type {Device} from '../../core/types'
+import {GradeChangeTabs} from '../choose/GradeChangeTabs'
+import {OfferTerms} from '../choose/OfferTerms'
+import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
+import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {planSpecs, screenName} from './useGoodsModify'
+
+interface OfferChoiceProps {
+  selection: Selection
+  onChoose(spec: SpecName, value: SpecValue): void
+  devices: readonly Device[]
+  supportDescriptiveAlertLevels: readonly string[]
+}
+
+/** The offers by grade, time and cameras, one of them picked. */
+export function OfferChoice({selection, onChoose, devices, supportDescriptiveAlertLevels}: OfferChoiceProps) {
+  const {colors} = usePluginTheme()
+  const {chargeType, enterFrom: enter_from} = useGoodsEngine()
+  const {goods} = selection
+  if (!goods) return null
+  const {theme, lightBkg, disabledTheme, disableBkg} = gradeLook(chargeType, goods.grade).themeColor
+  const about = {screenName, enter_from}
+  return (
+    <>
+      <GradeChangeTabs
+        tabs={choices(planSpecs, selection, 'grade').map(grade => ({
+          label: gradeLook(chargeType, String(grade)).levelText,
+          value: String(grade),
+        }))}
+        selected={goods.grade}
+        onChange={({value}) => onChoose('grade', value)}
+        style={{isSpecialOneTab: true, indicatorSelectedColor: colors[theme]}}
+        extroInfo={{...about, supportDescriptiveAlertLevels}}
+      />
+      <ServiceTimeGoodsCard
+        goodsList={durationsOf(selection, planSpecs)}
+        selected={goods}
+        onSelect={({serviceTime}) => onChoose('serviceTime', serviceTime)}
+        extroInfo={{...about, chargeType}}
+      />
+      <OfferTerms
+        specs={planSpecs}
+        selection={selection}
+        onChoose={onChoose}
+        about={about}
+        style={{
+          normal: {color: colors[theme], backgroundColor: colors[lightBkg]},
+          disabled: {color: colors[disabledTheme], backgroundColor: colors[disableBkg]},
+        }}
+      />
+      {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
+        <AppText size={11} color={colors.c41} style={styles.note}>
+          {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
+        </AppText>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({note: {paddingHorizontal: 24, paddingVertical: 8}})

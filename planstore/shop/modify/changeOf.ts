@@ -1,0 +1,24 @@
+import {type DeductionInfo, priceChange} from '../../common/prices/residual'
+import type {BuyInfo, Goods} from '../../core/goods/types'
+import type {Amount} from '../../core/types'
+
+/** An offer in the place of the plan in use, as the checkout sells it. */
+export function changeOf(
+  goods: Goods,
+  plan: DeductionInfo & {grade: string; _key: string},
+  inAppStore: boolean,
+): BuyInfo & {disabled: boolean} {
+  const {direction, now, struck} = priceChange(goods, plan, inAppStore ? 'appStore' : 'residual')
+  return {
+    goods,
+    buyType: direction,
+    priceInfo: {
+      finalPrice: now as Amount,
+      ...(struck !== undefined && {strikethroughPrice: struck as Amount}),
+      zeroOrderFlag: Number(now) === 0,
+    },
+    ...(inAppStore && {iosGradeModifyType: goods.grade === plan.grade ? 'same' : 'differ'}),
+    // The user has this plan already.
+    disabled: goods._key === plan._key,
+  }
+}

@@ -1,0 +1,21 @@
+import {protectModuleConfig} from '../../core/config'
+import {string2bool} from '../../core/devices'
+import type {Routes} from '../../core/routes'
+import type {EngineRoutes} from '../engine/useGoodsEngine'
+
+/** Where the page on which a plan is changed leads. What comes back from a payment comes as text. */
+export function modifyRoutes(params: Partial<Routes['vipStrategyGoodsModify']>, rnKey: number): EngineRoutes {
+  const {deviceId, productId, channelId, isShare, strategyId, enter_from = ''} = params
+  const back = {deviceId, productId, channelId, lastRnKey: rnKey, isDeviceShare: String(string2bool(isShare))}
+  return {
+    PayCheckResult: {
+      moduleKey: protectModuleConfig.moduleKey,
+      moduleName: 'vipStrategyPayResult',
+      props: {...back, isFree: 'false', isUpgrade: 'true', isFromModify: 'true', enter_from},
+    },
+    payResult: {routeName: 'vipStrategyPayResult', otherProps: {...back, strategyId}},
+    AppleRestore: {routeName: 'AppleRestore'},
+    ModifyGoodsRules: {routeName: 'ModifyGoodsRules'},
+    StrategyDetail: {routeName: 'vipStrategyStrategyDetail'},
+  }
+}

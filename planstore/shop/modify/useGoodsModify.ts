@@ -1,0 +1,134 @@
+import {isIos} from '@app/runtime/isAndroid'
+import {sameId} from '@app/runtime/sameId'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {useEffect, useReducer} from 'react'
+import type {OnSale} from '../../common/pay/order/isStillSold'
+import {readPayType} from '../../common/prices/originalPayType'
+import {askAppStore} from '../../core/appStore'
+import {noteGoodsError} from '../../core/goods/noteGoodsError'
+import {filterGoods, readGoods} from '../../core/goods/readGoods'
+import {nothingChosen, type Selection, type SelectionAction, selectionReducer} from '../../core/goods/selection'
+import {type SpecName, type SpecValue, specsOf} from '../../core/goods/specs'
+import {goodsTracking} from '../../core/track/goodsTracking'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import type {Device, Id} from '../../core/types'
+import {goodsCacheKey} from '../engine/goodsCacheKey'
+import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {useGoodsList} from '../engine/useGoodsList'
+import {useGoodsResources} from '../engine/useGoodsResources'
+import {changeOf} from './changeOf'
+import {laterOffer} from './laterOffer'
+import {readCurrentPlan} from './readCurrentPlan'
+
+export const screenName = 'vModifyPlanSelectPlan'
+export const planSpecs = specsOf('vipStrategy')
+const select = (selection: Selection, action: SelectionAction) => selectionReducer(planSpecs, selection, action)
+
+interface PlanToChange {
+  strategyId: Id
+  orderNo: string
+  /** Settles with all that the server knows of the plan's cameras. */
+  complete: Promise<Device[]>
+  startTime?: number
+}
+
+/** A plan, what it can be turned into, and what the user has picked of that. Read anew whenever the page comes to the front. */
+export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanToChange) {
+  const {chargeType, enterFrom: enter_from, entryDevice: deviceInfo, loading} = useGoodsEngine()
+  const resources = useGoodsResources()
+  const goodsList = useGoodsList({chargeTypes: [chargeType], cacheKey: type => `${goodsCacheKey(type)}_change`})
+  const report = useLoadReport({screen: screenName, ...(startTime && {startTime})})
+  const [selection, dispatch] = useReducer(select, nothingChosen)
+  const about = {serviceType: chargeType, screenName, enter_from, deviceInfo}
+  const note = (type: string, failure?: unknown, details?: object) =>
+    noteGoodsError(type, 'GradeSpecificationGoodsModify', failure, {
+      props: {chargeType, strategyId, orderNo},
+      ...details,
+    })
+
+  /** An iPhone pays as it did before: an App Store plan there, any other without the App Store. */
+  async function askWaysToPay() {
+    const {isInApplePay} = await readPayType(strategyId)
+    const isWithoutAppStore = isIos() && !isInApplePay
+    const phone = await askAppStore({otherPay: isWithoutAppStore})
+    const inAppStore = phone.appleFlag === 1
+    if (isInApplePay && !inAppStore) note('iOS IAP plan change on app without IAP support')
+    return {isWithoutAppStore, inAppStore, isNewAppleId: phone.isNewAppleId}
+  }
+
+  async function askOffers(appleFlag: boolean, isNewAppleId?: boolean) {
+    const fields = {
+      isNewAppleId,
+      appleFlag,
+      v_strategy_is_human_activity: 1,
+      queryGoodsRightFlag: true,
+      excludeApplicableDeviceConfigured: true,
+    }
+    const list = readGoods((await goodsList.load({devices: await complete, fields}))[chargeType])
+    const filterGoodsSpec = [{specName: 'renewFlag', specValue: ['no']}]
+    const offers = filterGoods(list, {exclude: filterGoodsSpec}).map(laterOffer)
+    if (list.offers.length && !offers.length)
+      note('Product list empty after filter', undefined, {filterParam: {filterGoodsSpec}})
+    return {offers, portraitList: list.labelGroupIds}
+  }
+
+  async function read() {
+    const {isNewAppleId, ...ways} = await askWaysToPay()
+    void resources.loadVoucherLink()
+    void resources.loadRights(ways.inAppStore)
+    const [plan, {offers, portraitList}] = await Promise.all([
+      readCurrentPlan(strategyId, chargeType),
+      askOffers(ways.inAppStore, isNewAppleId),
+    ])
+    return {...ways, plan, offers, portraitList}
+  }
+
+  const hasPlan = Boolean(strategyId && orderNo)
+  const {data, status, reload} = useLoad({
+    reloadOnFocus: true,
+    load: async () => (hasPlan ? read() : undefined),
+    onLoaded(news) {
+      if (!news) return
+      const {plan, offers, portraitList} = news
+      dispatch({type: 'loaded', offers, want: {key: plan._key, grade: plan.grade}})
+      report.drawn('network')
+      goodsTracking.sendScreenView({...about, portraitList})
+    },
+    onFailed(failure) {
+      note('Product list initialization failed', failure)
+      goodsTracking.sendScreenView(about)
+    },
+  })
+  const isWaiting = status === 'loading' && !data
+  useEffect(() => loading(isWaiting), [isWaiting, loading])
+
+  const change = data && selection.goods && changeOf(selection.goods, data.plan, data.inAppStore)
+  const onSale: OnSale = {
+    isBusy: status === 'loading',
+    priceOf({goodsId}) {
+      const goods = data?.offers.find(offer => sameId(offer.goodsId, goodsId))
+      const change = data && goods && changeOf(goods, data.plan, data.inAppStore)
+      return change?.disabled ? undefined : change?.priceInfo.finalPrice
+    },
+  }
+  return {
+    data,
+    selection,
+    /** What the picked offer would cost, in the plan's place. */
+    change,
+    onSale,
+    resources,
+    isWaiting,
+    /** What is shown may not hold any more. */
+    hasFailed: status === 'failed',
+    retry: () => void reload(),
+    choose(spec: SpecName, value: SpecValue) {
+      const action = {type: 'chose', spec, value} as const
+      dispatch(action)
+      const {goods} = select(selection, action)
+      // The price at hand is still that of the offer picked before.
+      if (goods && !resources.pointCardSkipUrl)
+        goodsTracking.sendGoodsClick({...about, goods, ...(change && {finnalPrice: change.priceInfo.finalPrice})})
+    },
+  }
+}

@@ -1,0 +1,171 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {AppText} from '@app/ui/AppText'
+import {StyleSheet} from 'react-native'
+import {choices, durationsOf, type Selection} from '../../core/goods/selection'
+import {gradeLook, NO_PLAN_TAB} from '../../core/grades/gradeLook'
+import type {PromotionResource} from '../../core/models/app'
+import type {Device} from '../../core/types'
+import type {CardPlaceProps} from '../choose/CardPlace'
+import {GradeChangeTabs} from '../choose/GradeChangeTabs'
+import {OfferTerms} from '../choose/OfferTerms'
+import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
+import {AddonGoodsCard} from './AddonGoodsCard'
+import type {ShownRight} from './chosenRights'
+import type {GoodsEntry} from './goodsEntry'
+import {
+  addOnSpecs,
+  type GoodsPageAction,
+  type GoodsPageState,
+  isAddOnTicked,
+  planSpecs,
+  titleOf,
+} from './goodsPageReducer'
+import {NothingForSale} from './NothingForSale'
+import {PromotionBanner} from './PromotionBanner'
+import {RecommendRights} from './RecommendRights'
+import {SelectedCamerasBar} from './SelectedCamerasBar'
+
+interface GoodsPageBodyProps {
+  page: GoodsPageState
+  change(action: GoodsPageAction): void
+  entry: GoodsEntry
+  devices: Device[]
+  isDark: boolean
+  rights: ShownRight[]
+  promotionResources: PromotionResource[]
+  supportDescriptiveAlertLevels: string[]
+  onChosenAt: CardPlaceProps['onChosenAt']
+}
+
+/** All that can be chosen of a plan, under what it gives. */
+export function GoodsPageBody({
+  page,
+  change,
+  entry,
+  devices,
+  isDark,
+  rights,
+  onChosenAt,
+  ...resources
+}: GoodsPageBodyProps) {
+  const {colors} = usePluginTheme()
+  const {isDirect, screenName, enterFrom: enter_from} = entry
+  const {plan, isNoPlan, addOn, wishes} = page
+  const hasNoPlanTab = Boolean(wishes?.hasNoPlanTab)
+  const themeMode = isDark ? 'dark' : 'light'
+  const {themeColor} = gradeLook('vipStrategy', isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade)
+  const gradeTabs = choices(planSpecs, plan, 'grade').map(grade => ({
+    label: gradeLook('vipStrategy', String(grade)).levelText,
+    value: String(grade),
+  }))
+  const about = {screenName, enter_from, themeMode} as const
+  const title = isNoPlan ? t('vasGoods:service_new_purchase_page_title_no_plan') : titleOf(page)
+
+  const benefits = (
+    <RecommendRights
+      rights={rights}
+      isDark={isDark}
+      title={title}
+      isNoPlanPage={hasNoPlanTab}
+      colors={[colors[themeColor.rightsIconColor], colors[themeColor.rightsIconInsetColor]]}
+    />
+  )
+  const banner = <PromotionBanner chargeType="vipStrategy" promotionResources={resources.promotionResources} />
+
+  /** Both the plans and the add-on are sold renewing or not, and for several cameras. */
+  const terms = (selection: Selection, type: 'chose' | 'choseAddOn', isOff: boolean) => {
+    const [normal, disabled] =
+      type === 'chose'
+        ? [
+            {color: colors[themeColor.theme], backgroundColor: colors[themeColor.lightBkg]},
+            {color: colors[themeColor.disabledTheme], backgroundColor: colors[themeColor.disableBkg]},
+          ]
+        : [
+            {color: colors.c206, backgroundColor: colors.c206_05},
+            {color: colors.c203_20, backgroundColor: colors.c203_05},
+          ]
+    return (
+      <OfferTerms
+        specs={type === 'chose' ? planSpecs : addOnSpecs}
+        selection={selection}
+        onChoose={(spec, value) => change({type, spec, value})}
+        isOff={isOff}
+        about={about}
+        style={{normal, disabled}}
+      />
+    )
+  }
+
+  return (
+    <>
+      {hasNoPlanTab && (
+        <AppText role="heading" size={23} color={colors.c40} style={styles.title}>
+          {title}
+        </AppText>
+      )}
+      {isDirect && !hasNoPlanTab && (
+        <>
+          {benefits}
+          {banner}
+        </>
+      )}
+      {!isDirect && devices.length > 0 && (
+        <SelectedCamerasBar selected={devices} totalChannelNum={page.list?.totalChannelNum} />
+      )}
+      {(!isDirect || hasNoPlanTab) && banner}
+      <GradeChangeTabs
+        tabs={hasNoPlanTab ? [NO_PLAN_TAB, ...gradeTabs] : gradeTabs}
+        selected={isNoPlan ? NO_PLAN_TAB.value : String(plan.chosen.grade ?? '')}
+        onChange={({value}) =>
+          change(value === NO_PLAN_TAB.value ? {type: 'choseNoPlan'} : {type: 'chose', spec: 'grade', value})
+        }
+        style={{
+          isSpecialOneTab: true,
+          indicatorSelectedColor: colors[isDark ? themeColor.rightsIconColor : themeColor.theme],
+          textSelectedColor: isDark ? colors.c113 : colors.c40,
+        }}
+        extroInfo={{...about, supportDescriptiveAlertLevels: resources.supportDescriptiveAlertLevels}}
+      />
+      {isDirect && hasNoPlanTab && benefits}
+      {isNoPlan ? (
+        <>
+          {addOn.goods && (
+            <AddonGoodsCard
+              goods={addOn.goods}
+              isTicked={isAddOnTicked(page)}
+              onTick={isOn => change({type: 'ticked', isOn})}
+              screenName={screenName}
+              onChosenAt={onChosenAt}
+            />
+          )}
+          {terms(addOn, 'choseAddOn', !isAddOnTicked(page))}
+        </>
+      ) : gradeTabs.length > 0 ? (
+        <>
+          <ServiceTimeGoodsCard
+            goodsList={durationsOf(plan, planSpecs)}
+            selected={plan.goods}
+            onSelect={({serviceTime: value}) => change({type: 'chose', spec: 'serviceTime', value})}
+            extroInfo={{...about, chargeType: 'vipStrategy'}}
+            promotionResources={resources.promotionResources}
+            onChosenAt={onChosenAt}
+          />
+          {terms(plan, 'chose', false)}
+          {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
+            <AppText size={11} color={isDark ? colors.c113 : colors.c41} style={styles.note}>
+              {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
+            </AppText>
+          )}
+        </>
+      ) : (
+        page.list && <NothingForSale />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {paddingHorizontal: 24, paddingVertical: 12, lineHeight: 32, fontWeight: 'bold', textAlign: 'center'},
+  note: {paddingHorizontal: 24, paddingVertical: 8},
+})

@@ -1,0 +1,46 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {ImageBackground} from '@app/services/ui/ImageBackground'
+import {AppText} from '@app/ui/AppText'
+import {Picture} from '@app/ui/Picture'
+import {StyleSheet} from 'react-native'
+import {resourcePrefix} from '../../core/goods/serviceConfig'
+import type {PromotionResource} from '../../core/models/app'
+import {promotionResource} from '../../core/resources'
+import type {ChargeType} from '../../core/types'
+
+interface PromotionBannerProps {
+  chargeType: ChargeType
+  promotionResources: PromotionResource[]
+}
+
+/** A running promotion, as a strip. Without a picture behind it there is none. */
+export function PromotionBanner({chargeType, promotionResources}: PromotionBannerProps) {
+  const {colors} = usePluginTheme()
+  const find = (part: 'bannerBg' | 'bannerIcon' | 'bannerTitle') =>
+    promotionResource(promotionResources, resourcePrefix(chargeType, part))
+  const [background, icon, title] = [find('bannerBg')?.url, find('bannerIcon')?.url, find('bannerTitle')]
+  if (!background) return null
+  return (
+    <ImageBackground source={{uri: background}} resizeMode="stretch" style={styles.strip} imageStyle={styles.picture}>
+      {Boolean(icon) && <Picture source={{uri: String(icon)}} resizeMode="stretch" style={styles.icon} />}
+      <AppText size={16} numberOfLines={2} color={String(title?.color || colors.c43)} style={styles.title}>
+        {String(title?.content ?? '')}
+      </AppText>
+    </ImageBackground>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: 40,
+    marginHorizontal: 7,
+    marginVertical: 8,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+  },
+  picture: {borderRadius: 8},
+  icon: {width: 44, height: 18},
+  title: {flexShrink: 1, fontWeight: 'bold'},
+})

@@ -1,0 +1,35 @@
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useContainer} from '../../core/containers'
+import {string2bool} from '../../core/devices'
+import type {Routes} from '../../core/routes'
+import type {Device} from '../../core/types'
+import {EntryProvider} from '../engine/EntryProvider'
+import {recordedDevice} from '../engine/recordedDevice'
+import {useSelectedDevices} from '../engine/useSelectedDevices'
+import {engineRoutes} from './engineRoutes'
+import {GoodsPage} from './GoodsPage'
+import {readEntry} from './goodsEntry'
+
+/** The shop's page under its route: whom the plan is for, and where the page leads. */
+export function VipStrategyGoods() {
+  const {params} = useRoute<RouteProp<Pick<Routes, 'vipStrategyGoods'>, 'vipStrategyGoods'>>()
+  const {launch, key} = useContainer()
+  const {devices, complete} = useSelectedDevices(params as Partial<Device>)
+  const entry = readEntry(params)
+  return (
+    <EntryProvider
+      environment="oversea"
+      enter_from={entry.enterFrom}
+      routesMap={engineRoutes({params, devices, rnKey: key, agentFrom: launch.agentFrom})}
+      entryDevice={entry.isFromDevice ? recordedDevice(devices[0]) : undefined}
+    >
+      <GoodsPage
+        entry={entry}
+        devices={devices}
+        complete={complete}
+        isShare={string2bool(params.isShare)}
+        pickedGrade={params.pickedGrade}
+      />
+    </EntryProvider>
+  )
+}

@@ -1,0 +1,55 @@
+import {protectModuleConfig} from '../../core/config'
+import {string2bool} from '../../core/devices'
+import type {Routes} from '../../core/routes'
+import type {Device} from '../../core/types'
+import type {EngineRoutes} from '../engine/useGoodsEngine'
+
+interface Opening {
+  params: Routes['vipStrategyGoods']
+  devices: Device[]
+  /** The container that the page stands in. */
+  rnKey: number
+  agentFrom: string | undefined
+}
+
+/** Where the goods page leads. What comes back from a payment comes as text. */
+export function engineRoutes({params, devices, rnKey, agentFrom}: Opening): EngineRoutes {
+  const {deviceId, productId, channelId, isShare, strategyId = '', enter_from = ''} = params
+  const isDeviceShare = string2bool(isShare)
+  const isOn = (flag: unknown) => String(string2bool(flag) ?? false)
+  return {
+    PayCheckResult: {
+      moduleKey: protectModuleConfig.moduleKey,
+      moduleName: 'vipStrategyPayResult',
+      props: {
+        deviceId,
+        productId,
+        channelId,
+        isFree: 'false',
+        batchBuy: isOn(params.batchBuy),
+        lastRnKey: rnKey,
+        isDeviceShare: String(isDeviceShare),
+        fromMyServiceDetail: isOn(params.fromMyServiceDetail),
+        isUpgrade: isOn(params.isFromStrategyModify),
+        enter_from,
+        agentFrom,
+      },
+    },
+    EquityCompare: {
+      routeName: 'vipStrategyGoodsEquity',
+      otherProps: {
+        selections: devices,
+        buttonText: 'select',
+        routeName: params.routeName ?? 'vipStrategyGoods',
+        goodsRouteProps: {...params},
+      },
+    },
+    payResult: {routeName: 'vipStrategyPayResult', otherProps: {strategyId}},
+    UpgradeForChannel: {
+      routeName: 'vipStrategyUpgraderForChannel',
+      otherProps: {deviceId, productId, channelId, isDeviceShare},
+    },
+    StrategyDetail: {routeName: 'vipStrategyStrategyDetail'},
+    AppleRestore: {routeName: 'AppleRestore'},
+  }
+}

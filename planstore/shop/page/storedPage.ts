@@ -1,0 +1,57 @@
+import {recordOf} from '@app/runtime/read/recordOf'
+import {dispatch, readStore} from '../../core/appModel'
+import type {Display} from '../../core/display'
+import {readGoods} from '../../core/goods/readGoods'
+import type {ChargeType, Device} from '../../core/types'
+import {goodsCacheKey} from '../engine/goodsCacheKey'
+import {type GoodsEntry, isCardEntry, placesFor} from './goodsEntry'
+import {emptyPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
+import {type DisplayWishes, readWishes} from './wishes'
+
+/** Offers that were handed over are not thinned out. */
+export function wishesFor({preset}: GoodsEntry, display: Display): DisplayWishes {
+  const wishes = readWishes(display)
+  return preset ? {...wishes, grades: [], durations: []} : wishes
+}
+
+/** What the server wanted shown: of the page, and of what plans give. */
+type StoredAnswer = 'page' | 'rights'
+const keyOf = (what: StoredAnswer, devices: Device[]) => `${goodsCacheKey('vipStrategy', devices)}_${what}`
+
+/** For the next visit. */
+export function keepStored(what: StoredAnswer, devices: Device[], answer: unknown): void {
+  const {displayResultMap} = readStore().vasGoodsDataCache
+  dispatch.vasGoodsDataCache.update({displayResultMap: {...displayResultMap, [keyOf(what, devices)]: answer}})
+}
+
+export const readStored = (what: StoredAnswer, devices: Device[]) =>
+  recordOf(readStore().vasGoodsDataCache.displayResultMap?.[keyOf(what, devices)])
+
+/** The page as its first drawing shows it: with the offers and the look of the last visit. */
+export function storedPage(entry: GoodsEntry, devices: Device[]): GoodsPageState {
+  const {storedGoodsList} = readStore().vasGoodsDataCache
+  const cameras = placesFor(entry, devices)
+  const stored = (chargeType: ChargeType) => {
+    const answer = storedGoodsList?.[goodsCacheKey(chargeType, devices)]
+    const list = answer && readGoods(answer)
+    // Lists for several cameras are stored together. Of one camera the server may have told more lenses than are known yet.
+    return list && (devices.length === 1 ? list : {...list, totalChannelNum: cameras})
+  }
+  const display = readStored('page', devices)
+  const page: GoodsPageState = {
+    ...emptyPage,
+    isDirect: entry.isDirect,
+    cameras,
+    hasMemoryCard: isCardEntry(entry, devices),
+    want: entry.want,
+    wishes: display && wishesFor(entry, display as Display),
+  }
+  if (entry.preset) {
+    const list = readGoods({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]})
+    return goodsPageReducer(page, {type: 'loaded', isFresh: true, list})
+  }
+  const list = stored('vipStrategy')
+  const addOnList = stored('aiInsightStrategy')
+  const recommendData = storedGoodsList?.[goodsCacheKey('vipStrategy', devices)]?.recommendData
+  return list ? goodsPageReducer(page, {type: 'loaded', isFresh: false, list, addOnList, recommendData}) : page
+}

@@ -1,0 +1,46 @@
+import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {useApp} from '../../core/appModel'
+import {gotoRecycleBinRecordList} from '../../core/bridge'
+import {useGo} from '../../core/go'
+import {useStoreTracking} from '../../core/track/useStoreTracking'
+import type {Device} from '../../core/types'
+import type {MenuEntry} from './HeaderMenu'
+
+interface GoodsMenuSource {
+  devices: Device[]
+  isShare: boolean | undefined
+  screenName: string
+}
+
+/** Where the goods page's menu leads, besides the comparison of the grades. */
+export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): MenuEntry[] {
+  const hasCards = useApp(app => app.enabledPointCard)
+  const {sendScreenClick} = useStoreTracking()
+  const go = useGo()
+
+  function openCards() {
+    const [device] = devices.length === 1 ? devices : []
+    sendScreenClick({
+      v_screen_name: screenName,
+      v_element_id: 'v_oucher',
+      v_is_shared_device: isShare,
+      ...(device && {device_code: device.deviceId, v_product_id: device.productId}),
+    })
+    go({route: 'vipStrategyGift', how: 'push'})
+  }
+  const cards = {text: t('button.gift'), elementId: 'vipStrategyGoods_moreGift_8052c8', onPress: openCards}
+  return [
+    ...(hasCards ? [cards] : []),
+    {
+      text: t('service.list.title'),
+      elementId: 'vipStrategyGoods_morePlan_8042c8',
+      onPress: () => go({route: 'vipStrategyIndex'}),
+    },
+    {
+      text: t('me_service_unbind_device_cloud_recordings'),
+      elementId: 'vipStrategyGoods_moreHistory_8032c8',
+      onPress: () => void gotoRecycleBinRecordList().catch(reportError),
+    },
+  ]
+}

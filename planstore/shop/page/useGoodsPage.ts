@@ -1,0 +1,167 @@
+import {useNewest} from '@app/runtime/screen/useNewest'
+import {useReturn} from '@app/runtime/screen/useReturn'
+import {type NavigationProp, type ParamListBase, useNavigation} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
+import {readApp} from '../../core/appModel'
+import {askAppStore} from '../../core/appStore'
+import {protectModuleConfig} from '../../core/config'
+import {askDisplay} from '../../core/display'
+import {noteGoodsError} from '../../core/goods/noteGoodsError'
+import {readGoods} from '../../core/goods/readGoods'
+import type {Goods} from '../../core/goods/types'
+import {goodsTracking} from '../../core/track/goodsTracking'
+import {sendScreenLoading} from '../../core/track/storeTracking'
+import {useLoadReport} from '../../core/track/useLoadReport'
+import type {Device} from '../../core/types'
+import {goodsCacheKey} from '../engine/goodsCacheKey'
+import {useGoodsEngine} from '../engine/useGoodsEngine'
+import {useGoodsList} from '../engine/useGoodsList'
+import {useGoodsResources} from '../engine/useGoodsResources'
+import {type GoodsEntry, isCardEntry, placesFor} from './goodsEntry'
+import {type GoodsPageAction, goodsPageReducer, lookOf} from './goodsPageReducer'
+import {keepStored, storedPage, wishesFor} from './storedPage'
+import {protocols} from './wishes'
+
+interface GoodsPageSource {
+  entry: GoodsEntry
+  devices: Device[]
+  /** Settles with all that the server knows of the cameras. */
+  complete: Promise<Device[]>
+  /** The grade that the user took from the comparison; it counts once. */
+  pickedGrade: string | undefined
+}
+
+const place = 'GradeSpecificationGoods'
+
+/** The goods page: what it offers, what is chosen of it, and its load whenever it comes to the front. */
+export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageSource) {
+  const {isDirect, enterFrom, screenName, preset} = entry
+  const {chargeType, environment, entryDevice, loading} = useGoodsEngine()
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const resources = useGoodsResources()
+  const goodsList = useGoodsList({
+    chargeTypes: ['vipStrategy', 'aiInsightStrategy'],
+    cacheKey: chargeType => goodsCacheKey(chargeType, devices),
+  })
+  const [page, dispatch] = useReducer(goodsPageReducer, undefined, () => storedPage(entry, devices))
+  const [isBusy, setBusy] = useState(true)
+  const [madeAt] = useState(Date.now)
+  const report = useLoadReport({screen: entry.loadName, startTime: entry.startTime})
+  const isFirstLoad = useRef(true)
+  const begin = useNewest()
+  const about = {serviceType: chargeType, screenName, enter_from: enterFrom, deviceInfo: entryDevice}
+
+  /** How the server wants the page to look, and whether the camera has a memory card. */
+  async function learn(isNewest: () => boolean) {
+    const question = {protocols: Object.values(protocols), enterFrom, device: devices[0]}
+    const [display, known] = await Promise.all([askDisplay(question), complete])
+    if (display) keepStored('page', devices, display)
+    if (!isNewest()) return
+    // Without an answer the last look stays.
+    const wishes = display || !page.wishes ? wishesFor(entry, display ?? {}) : undefined
+    dispatch({type: 'learned', wishes, hasMemoryCard: isCardEntry(entry, known), cameras: placesFor(entry, known)})
+  }
+
+  async function askGoods(isNewest: () => boolean) {
+    const {appleFlag, isNewAppleId, supportApplePromotion} = await askAppStore({otherPay: entry.isForOtherPay})
+    if (!isNewest()) return
+    const canUseAppStore = appleFlag === 1
+    void resources.loadRights(canUseAppStore)
+    if (preset) return
+    const strategyStatusList = [{chargeType, strategyStatus: devices[0]?.strategyStatus}]
+    return goodsList.load({
+      devices,
+      fields: {
+        isNewAppleId,
+        appleFlag: canUseAppStore,
+        supportApplePromotion,
+        v_strategy_is_human_activity: isDirect ? 1 : 0,
+        sceneList: entry.scenes.length ? entry.scenes : undefined,
+        promoteFlag: devices.length > 0,
+        querySource: isDirect,
+        needGoodsRightList: ['vipStrategy'],
+        ...(isDirect && {recommendProtocol: protectModuleConfig.recommendProtocol, enterFrom}),
+        ...(isDirect && devices.length > 1 && {strategyStatusList}),
+      },
+    })
+  }
+
+  async function load() {
+    const isNewest = begin()
+    setBusy(true)
+    void resources.loadVoucherLink()
+    void resources.loadPromotionResources()
+    if (!enterFrom)
+      noteGoodsError('Invalid parameters entering product page', place, undefined, {
+        props: {chargeType, environment, enterFrom},
+      })
+    const learned = learn(isNewest)
+    let portraitList: string[] | undefined
+    try {
+      const answers = await askGoods(isNewest)
+      await learned
+      if (!isNewest()) return
+      if (answers) {
+        const list = readGoods(answers.vipStrategy)
+        const addOnList = answers.aiInsightStrategy && readGoods(answers.aiInsightStrategy)
+        portraitList = list.labelGroupIds
+        dispatch({type: 'loaded', isFresh: true, list, addOnList, recommendData: answers.vipStrategy?.recommendData})
+      }
+    } catch (failure) {
+      noteGoodsError('Product list initialization failed', place, failure, {props: {chargeType, entry}})
+      await learned
+      if (!isNewest()) return
+    }
+    setBusy(false)
+    report.drawn('network')
+    sendScreenLoading({
+      v_screen_name: screenName,
+      v_loading_status: 1,
+      startTime: madeAt,
+      firstTime: isFirstLoad.current,
+    })
+    isFirstLoad.current = false
+    goodsTracking.sendScreenView({...about, activityList: readApp().promotionActivityList, portraitList})
+  }
+
+  const start = useEffectEvent(() => {
+    if (page.list) report.drawn('cache')
+    void load()
+  })
+  useEffect(() => start(), [])
+  useReturn(() => void load())
+
+  const pick = useEffectEvent((grade: string) => {
+    dispatch({type: 'pickedGrade', grade})
+    navigation.setParams({pickedGrade: undefined})
+  })
+  useEffect(() => {
+    if (pickedGrade) pick(pickedGrade)
+  }, [pickedGrade])
+
+  const look = lookOf(page)
+  const isWaiting = isBusy && (look === 'unknown' || !page.list?.offers.length)
+  useEffect(() => loading(isWaiting), [isWaiting, loading])
+
+  return {
+    page,
+    look,
+    resources,
+    /** There is nothing to show, and nothing is on its way. */
+    hasFailed: !isBusy && !page.list?.offers.length,
+    isDrawn: !isWaiting,
+    isBusy,
+    retry: () => void load(),
+    change(action: GoodsPageAction) {
+      dispatch(action)
+      const goods = offerAfter(action)
+      if (goods && !resources.pointCardSkipUrl) goodsTracking.sendGoodsClick({...about, goods})
+    },
+  }
+
+  /** The offer that a choice leads to; nothing when it was no choice of an offer. */
+  function offerAfter(action: GoodsPageAction): Goods | undefined {
+    if (action.type === 'chose') return goodsPageReducer(page, action).plan.goods
+    return action.type === 'choseAddOn' ? goodsPageReducer(page, action).addOn.goods : undefined
+  }
+}

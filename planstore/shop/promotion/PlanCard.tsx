@@ -1,0 +1,42 @@
+import {t} from '@app/runtime/i18n/t'
+import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
+import {StyleSheet} from 'react-native'
+import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
+import {periodName} from '../../common/plans/periodTexts'
+import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
+import type {Goods} from '../../core/goods/types'
+import {pickByGrade} from '../../core/grades/pickByGrade'
+import {WithTheme} from '../../core/grades/WithTheme'
+import {PriceLine} from '../choose/PriceLine'
+
+/** A plan that a promotion puts forward. */
+export function PlanCard({goods, width}: {goods: Goods; width: number}) {
+  const {grade, serviceTime, allowDeviceNumber} = goods
+  const {textColor, goodsSelect} = WithTheme(grade)
+  return (
+    <PlanCardFrame
+      grade={grade}
+      pictures={{card: pickByGrade('promotionCard', grade)}}
+      width={width}
+      ratio={110 / 305}
+      style={styles.card}
+    >
+      <AutoFitText initFontSize={18} color={textColor} style={styles.name}>
+        {periodName(serviceTime)}
+      </AutoFitText>
+      <AppText size={12} color={textColor}>
+        {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
+      </AppText>
+      <PriceLine goods={goods} color={goodsSelect} />
+      <DiscountCornerBadge goods={goods} style={styles.badge} />
+    </PlanCardFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: {gap: 4, padding: 15},
+  // It stays beside the badge.
+  name: {marginEnd: 90, fontWeight: 'bold'},
+  badge: {position: 'absolute', top: 0, end: 0},
+})
