@@ -24,7 +24,7 @@ export async function prepare(launch: Launch): Promise<undefined> {
 }
 
 /** The launch parameters, each in its one form. */
-export function readOpening({props, params}: Launch): Partial<AppState> {
+function readOpening({props, params}: Launch): Partial<AppState> {
   const given = params as Partial<AppState> & {enter_from?: string; _un_decode_param?: unknown}
   const isEncoded = isAndroid() ? given._un_decode_param : given.enter_from === 'agent'
   const selectedSceneInfo = isEncoded ? decoded(given.selectedSceneInfo) : given.selectedSceneInfo

@@ -23,7 +23,7 @@ export const familyTitle = (name: string | undefined, isRTL: boolean): string =>
 /** Creating, changing and deleting scenes; every member may run and switch them. */
 export const canEdit = (role: string | undefined): boolean => role === 'owner' || role === 'admin'
 
-export const MOST_OF_A_KIND = 30
+const MOST_OF_A_KIND = 30
 
 /** Whether a family may have one more scene of a kind. */
 export const hasRoomFor = (smartType: SmartType, counts: {sceneCount?: number; autoCount?: number} = {}): boolean =>

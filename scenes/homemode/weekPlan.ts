@@ -1,5 +1,5 @@
-import {mergeRange} from '../core/mergeRange'
 import type {ArmedScheduleExpression, ScheduleSegment, WeekPlan} from '../core/types'
+import {mergeRange} from './mergeRange'
 
 export type Mode = 'arm' | 'disarm'
 export type TimeRange = readonly [startHour: number, startMinute: number, endHour: number, endMinute: number]

@@ -98,7 +98,7 @@ export function TemplatePage({route, template, editor, confirmId, children}: Tem
             ) : (
               <EmptyView
                 emptyImage={getVelariImageUri('common_pic_smart')}
-                content={t('smart_scene_main_scene_empty')}
+                content={t('smart_scene_no_home')}
                 style={{backgroundColor: colors.c54}}
               />
             )}

@@ -5,13 +5,13 @@ import type {Launch} from '@app/runtime/plugin/types'
 import {session} from '@app/runtime/session'
 import {dispatch} from '../core/appModel'
 import {dismissLoading, type UserInfo} from '../core/bridge'
-import {languageConfig} from '../core/language/languageConfig'
+import {languageConfig} from './language/languageConfig'
 
 /** Fills the app's state: who looks at the showcase, in which language, and at which product. */
 export async function prepare({params, props}: Launch): Promise<undefined> {
   if (isAndroid()) dismissLoading().catch(reportError)
   if (languageConfig.LanguageUnpack === 'on') {
-    const {phoneTexts} = await import('../core/language/phoneTexts')
+    const {phoneTexts} = await import('./language/phoneTexts')
     await phoneTexts(String(props.languagePath ?? '')).catch(reportError)
   }
   const {areaCode, countryCode, userLabel, userIcon, userName} = session.user as UserInfo

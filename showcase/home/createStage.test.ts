@@ -43,10 +43,9 @@ test('one film plays, only while somebody sees the page, and each product is tol
 test('a film that could not be played keeps the next one from nothing, and may be tried again', () => {
   const {stage} = setUp()
   stage.open()
-  stage.played('a', true)
+  stage.follow('a', {playing: false, failed: true})
   expect(stage.roleOf('b')).toBe('active')
-  stage.play('a')
-  stage.played('a', false)
+  stage.follow('a', {playing: true, failed: false})
   stage.scrolled(1, 800)
   expect(stage.roleOf('a')).toBe('active')
 })
@@ -55,7 +54,7 @@ test('what another screen hands back reaches the card that played, or one that c
   const {stage, takes} = setUp()
   const film = {productId: '1', currentTime: 20}
   stage.hand(film)
-  stage.play('c')
+  stage.follow('c', {playing: true, failed: false})
   stage.clear()
   stage.hand(film)
   expect([takes.a.mock.calls, takes.c.mock.calls]).toEqual([[[film]], [[film]]])

@@ -1,4 +1,5 @@
 import {sameId} from '@app/runtime/sameId'
+import type {Player} from '../common/playerReducer'
 import type {Id, VideoProgress} from '../core/types'
 import {activeVideo, type Card, visibleBand} from './activeVideo'
 import {isNear} from './isNear'
@@ -112,16 +113,16 @@ export function createStage({onShown, gap}: StageOptions) {
         failed.delete(name)
       }
     },
-    /** Whether a film could be played. One that could not keeps no other still. */
-    played(name: string, isFailed: boolean) {
-      if (!isFailed) failed.delete(name)
-      else {
+    /** How a card's film stands. One that plays, however it began, plays alone; one that has failed keeps no other still. */
+    follow(name: string, film: Pick<Player, 'playing' | 'failed'>) {
+      if (film.failed) {
         failed.add(name)
         reviewSoon()
+        return
       }
+      failed.delete(name)
+      if (film.playing) play(name)
     },
-    /** The user plays a film. */
-    play,
     /** No film plays until the page is scrolled, or opened again. */
     clear: () => play(undefined),
     /** Nobody sees the page. */

@@ -2,8 +2,8 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {cardRules} from '../common/playerReducer'
 import {type FilmState, useFilm} from '../common/useFilm'
 import {useWifi} from '../common/useWifi'
-import {sendScreenView} from '../core/sendScreenView'
 import type {Id} from '../core/types'
+import {tellFinished, tellWatched} from './cardRecords'
 import type {HandedFilm, Role} from './createStage'
 import {useStage} from './StageContext'
 
@@ -15,6 +15,7 @@ interface CardFilmState extends FilmState {
 export function useCardFilm(card: string, role: Role, productId: Id): CardFilmState {
   const film = useFilm(cardRules)
   const {player, send, video} = film
+  const {playing, failed} = player
   const stage = useStage()
   const isActive = role === 'active'
 
@@ -27,31 +28,21 @@ export function useCardFilm(card: string, role: Role, productId: Id): CardFilmSt
     else if (currentTime !== undefined) send({type: 'goTo', time: currentTime})
   })
   useEffect(() => stage.enter(card, {productId, take: film => take(film)}), [stage, card, productId])
+  useEffect(() => stage.follow(card, {playing, failed}), [playing, failed, stage, card])
 
-  const tellWatched = useEffectEvent(() => {
-    const {duration, reached, watched} = player
-    if (duration <= 0 || (reached <= 0 && watched <= 0)) return
-    const times = {totalDuration: duration, progressDuration: reached, totalPlayedDuration: watched}
-    sendScreenView({screen_name: 'HomeScreen', productId, ...times})
+  const endTurn = useEffectEvent(() => {
+    tellWatched(productId, player)
+    send({type: 'pause'})
+    setResting(false)
   })
   // A card that goes with its list tells nothing.
   const wasActive = useRef(false)
   useEffect(() => {
-    if (wasActive.current && !isActive) {
-      tellWatched()
-      send({type: 'pause'})
-      setResting(false)
-    }
+    if (wasActive.current && !isActive) endTurn()
     send({type: 'counted'})
     wasActive.current = isActive
   }, [isActive, send])
   useWifi(isActive && !isResting, () => send({type: 'play'}))
-
-  // However the user starts it: no other film plays beside it.
-  useEffect(() => {
-    if (player.playing) stage.play(card)
-  }, [player.playing, stage, card])
-  useEffect(() => stage.played(card, player.failed), [player.failed, stage, card])
 
   return {
     player,
@@ -59,14 +50,10 @@ export function useCardFilm(card: string, role: Role, productId: Id): CardFilmSt
     video: {
       ...video,
       onEnd() {
-        const {duration, playing} = player
-        if (playing && duration > 0) {
-          const times = {totalDuration: duration, progressDuration: duration, totalPlayedDuration: duration}
-          sendScreenView({screen_name: 'HomeScreen', productId, ...times, is_complete_play: true})
-        }
+        tellFinished(productId, player)
         video.onEnd?.()
       },
     },
-    toggle: () => send({type: player.playing ? 'pause' : 'play'}),
+    toggle: () => send({type: playing ? 'pause' : 'play'}),
   }
 }

@@ -9,7 +9,7 @@ import {CardWords} from '../common/CardWords'
 import {GiftBadge} from '../common/GiftBadge'
 import {picture as ownPicture} from '../core/offerPictures'
 
-interface BannerCardProps {
+export interface BannerCardProps {
   picture: ImageSourcePropType
   isLarge: boolean
   title: string

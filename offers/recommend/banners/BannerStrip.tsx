@@ -8,40 +8,47 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {readOffer} from '../../shared/readOffer'
 import {LoadFailedRetryHint} from '../common/LoadFailedRetryHint'
-import {offerPicture, titleColour} from '../common/offerLook'
 import {openOffer} from '../common/openOffer'
-import {useOfferColours} from '../common/useOfferColours'
 import {useOffers} from '../common/useOffers'
 import {startModule} from '../core/bridge'
-import {offerConfig, PLAN_HUB} from '../core/config'
 import {picture} from '../core/offerPictures'
 import {BannerCard} from './BannerCard'
-import {bannerCards} from './bannerCards'
 import type {BannerView} from './bannerViews'
-import {doorbellCards, doorbellPage} from './doorbellPages'
+import type {Banner, Target} from './offerStrip'
+import {plansBanner} from './plansBanner'
+import {useOfferColours} from './useOfferColours'
 
 interface BannerStripProps extends Monitored {
   view: BannerView
-  /** The doorbell's strip names services simply and opens their pages itself. */
-  isDoorbell?: boolean
 }
 
 /** Services for the camera on the app's page, in one line. */
-export function BannerStrip({view, isDoorbell = false, onLoadComplete}: BannerStripProps) {
+export function BannerStrip({view, onLoadComplete}: BannerStripProps) {
   const {colors, isRTL} = usePluginTheme()
   const colours = useOfferColours()
   const {load, retry, open} = useOffers(view, onLoadComplete)
   const {status, offers, retrying, camera} = load
-  const {elementId, enterFrom, fixedName} = view
+  const {elementId, enterFrom, strip} = view
 
-  const openPage = (kind: string) => {
-    const page = doorbellPage(kind, camera, enterFrom)
-    if (page) startModule(page).catch(reportError)
+  function follow({camera, ...target}: Target) {
+    if ('link' in target) openOffer(target.link, enterFrom, camera)
+    else startModule({...target, ext: {...camera, enter_from: enterFrom}}).catch(reportError)
   }
-  const cards = isDoorbell ? doorbellCards(offers, colours, colors) : bannerCards(offers, colours)
-  const plan = readOffer({chargeType: 'vipStrategy', status: 'notExist'}, 'banner')
+  const draw = ({kind, target, freeLink, ...look}: Banner, place = 0) => (
+    <BannerCard
+      // Two offers may be of one kind.
+      key={`${kind} ${place}`}
+      {...look}
+      gift={
+        freeLink === undefined
+          ? undefined
+          : {elementId: `${elementId}${kind}_Free_ij8845`, onPress: () => open(freeLink)}
+      }
+      elementId={`${elementId}${kind}_ij8845`}
+      onPress={() => follow(target)}
+    />
+  )
   return (
     <DirectedView rtl={isRTL} style={styles.area}>
       {status === 'offers' && offers.length === 0 && (
@@ -54,49 +61,10 @@ export function BannerStrip({view, isDoorbell = false, onLoadComplete}: BannerSt
       )}
       {status === 'offers' && offers.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
-          {cards.map(({offer, titleColour, labelColours, ...look}, place) => (
-            <BannerCard
-              // biome-ignore lint/suspicious/noArrayIndexKey: two offers may be of one kind
-              key={`${offer.kind} ${place}`}
-              {...look}
-              title={offer.name}
-              titleColour={titleColour}
-              text={offer.text}
-              textColour={offer.textColor}
-              label={
-                isDoorbell
-                  ? undefined
-                  : {
-                      text: offer.note,
-                      colours: labelColours,
-                      textColour: colours.labelText,
-                      withInsight: offer.withInsight,
-                    }
-              }
-              gift={
-                isDoorbell || offer.freeLink === undefined
-                  ? undefined
-                  : {elementId: `${elementId}${offer.kind}_Free_ij8845`, onPress: () => open(offer.freeLink ?? '')}
-              }
-              elementId={`${elementId}${offer.kind}_ij8845`}
-              onPress={() => (isDoorbell ? openPage(offer.kind) : open(offer.link))}
-            />
-          ))}
+          {strip.cards(offers, camera, colours, colors).map(draw)}
         </ScrollView>
       )}
-      {status === 'default' && (
-        <View style={styles.alone}>
-          <BannerCard
-            picture={offerPicture(plan, true)}
-            isLarge
-            title={fixedName ?? offerConfig.serviceName}
-            titleColour={titleColour(plan, colours)}
-            text={t('service.introduce.title')}
-            elementId={`${elementId}default_ij8845`}
-            onPress={() => (isDoorbell ? openPage('vipStrategy') : openOffer(PLAN_HUB, enterFrom))}
-          />
-        </View>
-      )}
+      {status === 'default' && <View style={styles.alone}>{draw(plansBanner(view, camera, colours))}</View>}
       {status === 'retry' && (
         <TouchableView elementId={`${elementId}retry_ok84h5`} onPress={retry} style={styles.retry}>
           {!retrying && <LoadFailedRetryHint />}

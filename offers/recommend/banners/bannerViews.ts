@@ -5,12 +5,15 @@ import type {Why} from '../common/createOfferLoader'
 import {isFilledList, type OfferPlace} from '../common/offerPlace'
 import {PROTECT} from '../core/config'
 import {getServiceListBanner} from '../core/services/offerServices'
+import {doorbellStrip} from './doorbellStrip'
+import {offerStrip, type Strip} from './offerStrip'
 
 interface BannerView extends OfferPlace {
   /** How the analytics ids of what can be tapped begin. */
   elementId: string
   /** Its card for unknown offers has a fixed name. */
   fixedName?: string
+  strip: Strip
 }
 
 /** The server has no recommendation for the camera. */
@@ -38,6 +41,7 @@ const banner = ({enterFrom, from, chargeTypes, tellsVisibility}: Asked) => ({
     return answer?.chargeDetail
   },
   isUsable: isFilledList,
+  strip: offerStrip,
   read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'banner')),
 })
 
@@ -85,6 +89,7 @@ export const bannerViews = {
     list: 'middleInfo',
     faults: 'ServiceListMiddle',
     elementId: 'AddSeriviceRecommendBannerNew_',
+    strip: doorbellStrip,
   },
 } satisfies Record<string, BannerView>
 

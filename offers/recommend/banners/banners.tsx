@@ -16,5 +16,5 @@ export const PetCareServiceMiddle = PerfMonitor(monitor => (
 ))
 /** On the page of a doorbell. */
 export const ServiceListMiddle = PerfMonitor(monitor => (
-  <BannerStrip view={bannerViews.ServiceListMiddle} isDoorbell {...monitor} />
+  <BannerStrip view={bannerViews.ServiceListMiddle} {...monitor} />
 ))

@@ -19,7 +19,7 @@ import {serviceRows} from './serviceRows'
 
 /** A camera's services, one below the other. */
 export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
-  const {colors} = usePluginTheme()
+  const {colors, isRTL} = usePluginTheme()
   const {load, retry, open} = offers
   const {status, retrying, camera} = load
   const {elementId, enterFrom, retryId} = view
@@ -53,7 +53,7 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
             source={picture('serviceListDefaultBgImg')}
             resizeMode="stretch"
             style={[styles.card, {backgroundColor: colors.c43}]}
-            imageStyle={styles.round}
+            imageStyle={[styles.round, isRTL && styles.mirrored]}
           >
             <AppText size={18} color={colors.c213} style={styles.name}>
               {offerConfig.serviceName}
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   empty: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12},
   picture: {width: 150, height: 150},
   card: {minHeight: 218, padding: 16, borderRadius: 12, gap: 8},
+  mirrored: {transform: [{scaleX: -1}]},
   round: {borderRadius: 12},
   name: {fontWeight: 'bold'},
   text: {maxWidth: '65%', lineHeight: 18},

@@ -14,6 +14,8 @@ export interface SettingRowProps {
   onPress?: (() => void) | undefined
   style?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
+  /** A value that has no room beside the name goes below it. */
+  wraps?: boolean
   /** The value, at the end. */
   children?: ReactNode
 }
@@ -27,16 +29,19 @@ export function SettingRow({
   onPress,
   style,
   titleStyle,
+  wraps = false,
   children,
 }: SettingRowProps) {
   const {colors} = usePluginTheme()
   return (
     <Flex elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c43}, style]}>
       {icon && <Image source={icon} size={35} />}
-      <Text numberOfLines={3} style={[styles.name, titleStyle]}>
-        {name}
-      </Text>
-      {children}
+      <Flex wrap={wraps ? 'wrap' : 'nowrap'} justify="flex-end" style={styles.texts}>
+        <Text numberOfLines={3} style={[styles.name, !wraps && styles.shrinking, titleStyle]}>
+          {name}
+        </Text>
+        {children}
+      </Flex>
       {rightIcon && <NextArrow />}
     </Flex>
   )
@@ -44,5 +49,7 @@ export function SettingRow({
 
 const styles = StyleSheet.create({
   row: {minHeight: 70, paddingVertical: 8, paddingHorizontal: 15, borderRadius: 15, gap: 10},
-  name: {flex: 1, fontWeight: 'bold'},
+  texts: {flex: 1, columnGap: 10},
+  name: {flexGrow: 1, maxWidth: '100%', fontWeight: 'bold'},
+  shrinking: {flex: 1},
 })

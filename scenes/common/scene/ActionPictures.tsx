@@ -9,13 +9,19 @@ export function ActionPictures({actionList}: {actionList: readonly ActionItem[]}
   const settings = getActionPropertiesList(actionList)
   if (settings.length === 0) return null
   return (
-    <View style={styles.pictures}>
+    <View style={[styles.pictures, {width: settings.length * (SIZE + GAP) - GAP}]}>
       {settings.map((setting, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an action is its place
-        <Image key={index} source={actionPicture(setting)} size={21} />
+        <Image key={index} source={actionPicture(setting)} size={SIZE} />
       ))}
     </View>
   )
 }
 
-const styles = StyleSheet.create({pictures: {flexDirection: 'row', gap: 6}})
+const SIZE = 21
+const GAP = 6
+
+// They move closer together where a small phone has no room for all.
+const styles = StyleSheet.create({
+  pictures: {flexDirection: 'row', justifyContent: 'space-between', maxWidth: '100%'},
+})

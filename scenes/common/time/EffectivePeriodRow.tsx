@@ -25,6 +25,7 @@ export function EffectivePeriodRow({effectiveTime, ...row}: EffectivePeriodRowPr
       icon={getRemoteSourceUri('smart_icon_period_item')}
       elementId="custom_edit_effectiveTime_ebd56e"
       rightIcon
+      wraps
     >
       <View style={styles.texts}>
         <Text size={14}>{time}</Text>
@@ -38,5 +39,5 @@ export function EffectivePeriodRow({effectiveTime, ...row}: EffectivePeriodRowPr
 }
 
 const styles = StyleSheet.create({
-  texts: {maxWidth: '55%', alignItems: 'flex-end'},
+  texts: {maxWidth: '65%', alignItems: 'flex-end'},
 })

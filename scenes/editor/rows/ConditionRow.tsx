@@ -19,7 +19,6 @@ export interface ConditionRowProps {
   selected?: boolean
   onPress(item: ConditionItem): void
   onLongPress?: (() => void) | undefined
-  onPressOut?: (() => void) | undefined
 }
 
 /** One trigger or status condition, drawn from what is stored with it. Memoised: in a list of thirty, a tap took 0.3 s. */
@@ -32,7 +31,6 @@ export const ConditionRow = memo(function ConditionRow({
   selected = false,
   onPress,
   onLongPress,
-  onPressOut,
 }: ConditionRowProps) {
   const {colors} = usePluginTheme()
   const {title, subtitle, isMissing, icon, chip} = conditionText(item, type)
@@ -46,7 +44,6 @@ export const ConditionRow = memo(function ConditionRow({
       elementId={`${from}_sceneConditionItem_7787a7`}
       onPress={() => onPress(item)}
       onLongPress={onLongPress}
-      onPressOut={onPressOut}
       delayLongPress={300}
       style={[styles.row, {marginTop: gap}]}
     >

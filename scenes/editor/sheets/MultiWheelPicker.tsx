@@ -62,7 +62,10 @@ export function MultiWheelPicker({
   return (
     <View style={styles.picker}>
       <View style={[styles.band, {backgroundColor: colors.c54}, holeStyle]} />
-      <DirectedView rtl={false} style={[styles.wheels, isReversed && styles.reversed, wheelWpStyle]}>
+      <DirectedView
+        rtl={false}
+        style={[styles.wheels, unit.length > 0 && styles.withUnits, isReversed && styles.reversed, wheelWpStyle]}
+      >
         {data.map((texts, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a wheel is known by its place
           <Fragment key={at}>
@@ -106,6 +109,8 @@ const styles = StyleSheet.create({
   band: {position: 'absolute', top: ROW, left: 0, right: 0, height: ROW},
   noBand: {backgroundColor: 'transparent'},
   wheels: {flexDirection: 'row', alignItems: 'center'},
+  // Units stand at the right of their wheels, and may be long.
+  withUnits: {paddingRight: 12},
   reversed: {flexDirection: 'row-reverse'},
   column: {flex: 1, flexDirection: 'row', alignItems: 'center'},
   unit: {minWidth: 36},

@@ -20,6 +20,7 @@ export function ValidityScopeCard({statusConditionList = [], onPress}: ValidityS
       icon={getRemoteSourceUri('smart_icon_effective_scope_item')}
       elementId="custom_editScene_scope_ebd56e"
       rightIcon
+      wraps
       onPress={onPress}
     >
       <Text size={14} color={colors.c41}>

@@ -2,13 +2,13 @@ import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
 import {askForSettings} from '../../common/scene/askForSettings'
-import {RunButton} from '../../common/scene/RunButton'
-import {useRun} from '../../common/scene/useRun'
 import {readApp} from '../../core/appModel'
 import type {RemotePicture} from '../../core/pictureNames'
 import {getRemoteSourceUri} from '../../core/pictures'
 import {runArmed} from '../../core/services/armedServices'
 import type {Id} from '../../core/types'
+import {RunButton} from '../run/RunButton'
+import {useRun} from '../run/useRun'
 
 interface HomeModeRowProps {
   sceneId: Id

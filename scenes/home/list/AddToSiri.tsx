@@ -2,10 +2,10 @@ import {Icon, Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {isAndroid} from '@app/runtime/isAndroid'
 import {StyleSheet, View} from 'react-native'
-import {useElementFrame} from '../../common/page/useElementFrame'
 import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {getVelariImageUri} from '../../core/pictures'
+import {useElementFrame} from '../guide/useElementFrame'
 
 /** Leads to the phone's voice shortcuts, where the phone and the app have them. */
 export const AddToSiri = ({onPress}: {onPress(): void}) =>

@@ -3,11 +3,11 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {track} from '@app/runtime/track'
 import {useEffect, useEffectEvent} from 'react'
-import {useRun} from '../../common/scene/useRun'
 import {readApp} from '../../core/appModel'
 import {refreshHomeSceneList, sceneExecuted} from '../../core/bridge'
 import {triggerScene} from '../../core/services/sceneServices'
 import type {SceneInfo} from '../../core/types'
+import {useRun} from '../run/useRun'
 
 interface RunHandlers {
   offerSettings(scene: SceneInfo): void

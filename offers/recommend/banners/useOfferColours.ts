@@ -1,9 +1,9 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useUserId} from '@app/runtime/useUserId'
 import {useEffect} from 'react'
+import {type OfferColours, offerColours} from '../common/offerLook'
 import {useStore} from '../core/appModel'
 import {refreshResources, resourcesOf} from '../core/promotionResources'
-import {type OfferColours, offerColours} from './offerLook'
 
 /** The colours of offers, with those that a running promotion brings. */
 export function useOfferColours(): OfferColours {

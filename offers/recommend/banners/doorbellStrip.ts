@@ -1,0 +1,41 @@
+import type {Camera} from '../../shared/camera'
+import {offerPicture} from '../common/offerLook'
+import type {Strip, Target} from './offerStrip'
+
+/** Module and page of each service: for one camera, and for the account. */
+const pages = {
+  vipStrategy: {mk: 'protect-rn', camera: 'vipStrategyServiceDetail', account: 'vipStrategyIndex'},
+  zoravEzavStrategy: {mk: 'event-snap-oversea-rn', camera: 'ZoravEzavDeviceIndex', account: 'ZoravEzavAccountIndex'},
+  aiInsightStrategy: {mk: 'ai-insight', camera: 'AIInsightIndex', account: 'AIInsightIndex'},
+}
+
+const hasPage = (kind: string): kind is keyof typeof pages => Object.hasOwn(pages, kind)
+
+function pageOf(kind: keyof typeof pages, camera: Camera): Target {
+  const {mk, ...page} = pages[kind]
+  return camera.deviceId ? {mk, mn: page.camera, camera} : {mk, mn: page.account}
+}
+
+/**
+ * The doorbell's cards name services simply, and open their pages in place of links. Offers without a page have none, but
+ * count for the size of the others.
+ */
+export const doorbellStrip: Strip = {
+  cards: (offers, camera, _, colors) =>
+    offers.flatMap(offer => {
+      const {kind, name, text, textColor} = offer
+      if (!hasPage(kind)) return []
+      const isLarge = offers.length === 1
+      return {
+        kind,
+        isLarge,
+        picture: offerPicture({...offer, level: 'basic', status: 'notExist'}, isLarge),
+        title: name,
+        titleColour: kind === 'vipStrategy' ? colors.c213 : colors.c219,
+        text,
+        textColour: textColor,
+        target: pageOf(kind, camera),
+      }
+    }),
+  plans: camera => pageOf('vipStrategy', camera),
+}

@@ -1,0 +1,68 @@
+import {failureText} from '@app/runtime/errors/failureText'
+import {reportError} from '@app/runtime/errors/reportError'
+import type {Monitored} from '@app/runtime/perf/PerfMonitor'
+import type {Camera} from '../../shared/camera'
+import type {ServiceOffer} from '../../shared/readOffer'
+import {buildInfo} from '../core/buildInfo'
+import {tellFault} from '../core/faults'
+import {SAMPLING} from '../core/request'
+import {sendNewServiceListRender} from './loadRecords'
+import type {OfferLoad} from './loadReducer'
+import type {OfferPlace} from './offerPlace'
+
+/** What analytics and the error log hear of a view's offers; `params` are those of its launch. */
+export function createOfferRecords({screen, position, kinds, faults}: OfferPlace, params: Record<string, unknown>) {
+  /** How long the first answer took, in milliseconds, and why there was none. */
+  let requestTime = 0
+  let error = ''
+  const kindsOf = (offers?: ServiceOffer[]) => kinds ?? offers?.map(({kind}) => kind)
+
+  return {
+    async timed<T>(ask: () => Promise<T>): Promise<T> {
+      const began = Date.now()
+      const answer = await ask()
+      requestTime ||= Date.now() - began
+      return answer
+    },
+    failed(failure: unknown) {
+      error ||= failureText(failure)
+      reportError(failure)
+    },
+    fault: (fault: string, camera: Camera, result?: unknown) =>
+      tellFault(`${faults} ${fault}`, {...camera, ext: params, result}),
+    /** The view shows something for the first time. */
+    opened({status, source, offers}: OfferLoad, onLoadComplete: Monitored['onLoadComplete']) {
+      const type = (status === 'offers' ? source : status === 'retry' && 'error') || 'default'
+      if (source)
+        onLoadComplete({
+          f_screen_name: screen,
+          module: buildInfo.name,
+          rn_info: buildInfo,
+          samplingValue: SAMPLING,
+          f_data_type: source,
+        })
+      sendNewServiceListRender({
+        recommend_load: Date.now() - Number(params.RNViewStartTime),
+        rnView_load: Number(params.RNViewLoadTime) || 0,
+        request_load: type === 'network' ? requestTime : 0,
+        position,
+        type,
+        errorMessage: type === 'error' ? error : '',
+        serviceList: kindsOf(offers),
+        camera: params,
+      })
+    },
+    /** The host has turned to another camera. */
+    changed: ({camera, show, offers}: {camera: Camera; show: boolean; offers?: ServiceOffer[] | undefined}) =>
+      sendNewServiceListRender({
+        recommend_load: 1,
+        rnView_load: 0,
+        request_load: 0,
+        position,
+        type: show ? 'deviceChange' : 'deviceChangeHide',
+        errorMessage: Object.values(camera).join('_'),
+        serviceList: kindsOf(offers),
+        camera,
+      }),
+  }
+}

@@ -1,0 +1,12 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {sceneTables} from '@app/texts/scenes/tables'
+import {expect, test} from 'vitest'
+import {delayText} from './delayText'
+
+test.each([
+  ['en', 'This action will start after 1min.', 'This action will start after 1min30s.'],
+  ['de', 'Diese Aktion startet nach 1Min.', 'Diese Aktion startet nach 1Min.30s.'],
+])('a delay in "%s" ends with one point', async (language, minute, both) => {
+  await initI18n({tables: sceneTables}, language)
+  expect([delayText({minute: 1, second: 0}, true), delayText({minute: 1, second: 30}, true)]).toEqual([minute, both])
+})

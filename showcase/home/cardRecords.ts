@@ -1,0 +1,19 @@
+import type {Player} from '../common/playerReducer'
+import {sendScreenView} from '../core/sendScreenView'
+import type {Id} from '../core/types'
+
+const about = (productId: Id) => ({screen_name: 'HomeScreen', productId})
+
+/** How a card's film was watched while it was the active one. */
+export function tellWatched(productId: Id, {duration, reached, watched}: Player): void {
+  if (duration <= 0 || (reached <= 0 && watched <= 0)) return
+  const times = {totalDuration: duration, progressDuration: reached, totalPlayedDuration: watched}
+  sendScreenView({...about(productId), ...times})
+}
+
+/** A card's film was watched to its end. */
+export function tellFinished(productId: Id, {duration, playing}: Player): void {
+  if (!playing || duration <= 0) return
+  const times = {totalDuration: duration, progressDuration: duration, totalPlayedDuration: duration}
+  sendScreenView({...about(productId), ...times, is_complete_play: true})
+}
