@@ -7,7 +7,7 @@ import {type AppStoreAnswers, appStoreAnswers} from './appStoreAnswers'
 import {getAppStoreStorefront} from './bridge'
 import {buildInfo} from './buildInfo'
 import {isOEM} from './editionSwitches'
-import {sendAjaxLog} from './track/storeTracking'
+import {sendAjaxLog} from './track/planTracking'
 
 const asked = ['oversea', isOEM ? 'OEM' : edition.projectType] as const
 

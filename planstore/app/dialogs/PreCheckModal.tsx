@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {QuestionDialog} from '../../common/dialogs/QuestionDialog'
 import {openEmailBinding} from '../../core/bridge'
 import type {Question} from '../../core/containers'
+import {QuestionDialog} from './QuestionDialog'
 import {useContainerDialog} from './useContainerDialog'
 
 const noEmail = (): Question => ({

@@ -1,6 +1,6 @@
 import {useState} from 'react'
-import {QuestionDialog} from '../../common/dialogs/QuestionDialog'
 import type {Question} from '../../core/containers'
+import {QuestionDialog} from './QuestionDialog'
 import {useContainerDialog} from './useContainerDialog'
 
 /** Asks, or tells, what the screens of this container have to say over all of them. */

@@ -14,7 +14,7 @@ import {businessText} from '../../core/businessText'
 import {protectModuleConfig} from '../../core/config'
 import {isPartner} from '../../core/goods/specs'
 import type {Routes} from '../../core/routes'
-import {businessTracking} from '../../core/track/businessTracking'
+import {anyServiceTracking} from '../../core/track/anyServiceTracking'
 import {PartnerRestore} from './PartnerRestore'
 import {RestoreBody, type SignedIn} from './RestoreBody'
 import {useRestore} from './useRestore'
@@ -30,7 +30,7 @@ export function AppleRestore() {
   const [user, setUser] = useState<SignedIn>({name: '', id: '', account: ''})
 
   const opened = useEffectEvent(() => {
-    businessTracking.sendScreenView({screenName, chargeType, enter_from, v_app_enter_from: enter_from})
+    anyServiceTracking.sendScreenView({screenName, chargeType, enter_from, v_app_enter_from: enter_from})
     getUserInfo().then(({userName, userId, phone, email} = {}) => {
       setUser({name: text(userName), id: text(userId), account: text(phone || email)})
     }, reportError)
@@ -38,7 +38,7 @@ export function AppleRestore() {
   useEffect(() => opened(), [])
 
   function press() {
-    businessTracking.sendScreenClick({elementId: 'vRestorePurchase_Restore', chargeType, v_screen_name: screenName})
+    anyServiceTracking.sendScreenClick({elementId: 'vRestorePurchase_Restore', chargeType, v_screen_name: screenName})
     restore()
   }
   const Body = isPartner ? PartnerRestore : RestoreBody

@@ -17,7 +17,7 @@ import {PayType} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
 import {ChangeCard} from './ChangeCard'
 import {ChangeLabel} from './ChangeLabel'
@@ -39,7 +39,7 @@ export function ChannelUpgradeScreen() {
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
   const leave = useLeaveStore()
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
 
   const screen = fromFree ? 'vAddCamUpgradeiOSPlan' : 'vSubscribeUpgradeiOSPlan'
   const about = {device_code: first?.deviceId, v_product_id: first?.productId}

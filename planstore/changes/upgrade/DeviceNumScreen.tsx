@@ -20,7 +20,7 @@ import {planPictures} from '../../core/grades/planPictures'
 import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {ChangeCard} from './ChangeCard'
 import {ChangeLabel} from './ChangeLabel'
 import {loadRoomierPlan, type RoomierPlan} from './loadRoomierPlan'
@@ -73,7 +73,7 @@ function Sale({plan, params, isBusy, hasFailed, retry}: SaleProps) {
   const device = cameraOf(params)
   const {launch} = useContainer()
   const leave = useLeaveStore()
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const {currency} = goods
   const change = Number(price.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
   const notes = [

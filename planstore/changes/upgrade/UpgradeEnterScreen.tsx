@@ -16,7 +16,7 @@ import type {Routes} from '../../core/routes'
 import {fetchDevicesStrategy} from '../../core/services/device'
 import {getStrategyDeviceList} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef, Id} from '../../core/types'
 import {loadUpgrades, type Upgrades} from './loadUpgrades'
 import {UpgradeChoice} from './UpgradeChoice'
@@ -86,7 +86,7 @@ function Sale({found, first, device, isBusy, hasFailed, retry, learn}: SaleProps
   const inAppStore = protectModuleConfig.appleFlag === 1
   const choice = usePricedOffer({upgrades: found, first, strategyId, inAppStore, isBusy, learn})
   const {goods, now} = choice.priced
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
 
   async function recordPress(payType: string) {
     try {

@@ -14,7 +14,7 @@ import type {StrategyDetail} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
 import {getStrategyDeviceList} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Id} from '../../core/types'
 import {AppStoreFoot} from './AppStoreFoot'
 import {loadUpgrades, type Upgrades} from './loadUpgrades'
@@ -81,7 +81,7 @@ function Sale({upgrades, first, strategyId, params, isBusy, hasFailed, retry, le
   const inAppStore = protectModuleConfig.appleFlag === 1
   const choice = usePricedOffer({upgrades, first, strategyId, inAppStore, isBusy, learn})
   const {goods, now} = choice.priced
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const opened = useLoad({load: () => readPlan(strategyId)}).data
   const plan = upgrades.plan ?? opened
 

@@ -3,7 +3,7 @@ import {useApp, useStore} from '../../core/appModel'
 import {enabledSupportBuy} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
 import {promotionResource} from '../../core/resources'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {useBuyCheck} from '../buying/useBuyCheck'
 import {BuyBar} from './BuyBar'
 import {CheapPriceCorner} from './CheapPriceCorner'
@@ -38,7 +38,7 @@ export function IntroduceBuyBar({
 }: IntroduceBuyBarProps) {
   const {enabledPointCard, promotionResources} = useApp(app => app)
   const [cheapest] = useStore(({userLevelData}) => userLevelData.cheapGoodsList)
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const go = useGo()
   const check = useBuyCheck()
   const colorOf = (part: string) => {

@@ -9,7 +9,7 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {picture} from '../../core/pictures'
-import {sendSlide} from '../../core/track/storeTracking'
+import {sendSlide} from '../../core/track/planTracking'
 import {type InsightCard, insightCards} from './insightCards'
 import {PagerDots} from './PagerDots'
 

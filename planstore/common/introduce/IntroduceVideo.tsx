@@ -1,7 +1,7 @@
 import {Video, type VideoProps} from '@app/services/ui/Video'
 import {useNavigation} from '@react-navigation/native'
-import {sendVideoPlayResult} from '../../core/track/storeTracking'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {sendVideoPlayResult} from '../../core/track/planTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 
 const v_screen_name = 'vIntroduce'
 
@@ -11,7 +11,7 @@ export function IntroduceVideo({
   ...video
 }: Pick<VideoProps, 'width' | 'height' | 'source' | 'poster' | 'style' | 'autoPlay'> & {onPlay?(): void}) {
   const navigation = useNavigation()
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const watched = (seconds: number) =>
     sendVideoPlayResult({v_video_type: video.source, v_screen_name, v_introduce_video_play_time: seconds})
   return (

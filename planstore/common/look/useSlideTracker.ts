@@ -2,8 +2,8 @@ import {NavigationRouteContext} from '@react-navigation/native'
 import {use} from 'react'
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {RouteName} from '../../core/routes'
+import {sendSlide} from '../../core/track/planTracking'
 import {screenNameMap} from '../../core/track/screenNameMap'
-import {sendSlide} from '../../core/track/storeTracking'
 import {type SlideTimer, useSlideRest} from '../../core/track/useSlideRest'
 
 export interface SlideFields {

@@ -1,5 +1,5 @@
 import type {Goods} from '../../core/goods/types'
-import type {StoreFields} from '../../core/track/storeTracking'
+import type {ScreenFields} from '../../core/track/planTracking'
 import type {DeviceRef} from '../../core/types'
 
 interface PayClick {
@@ -12,11 +12,11 @@ interface PayClick {
   device: Partial<DeviceRef>
   screen: string
   markType?: string
-  more?: StoreFields
+  more?: ScreenFields
 }
 
 /** The record of a press on a way to pay for another plan. */
-export const planPayClick = ({goods, payType, amount, devices, device, screen, ...click}: PayClick): StoreFields => ({
+export const planPayClick = ({goods, payType, amount, devices, device, screen, ...click}: PayClick): ScreenFields => ({
   v_device_model_list: devices.map(({deviceId}) => deviceId),
   v_goods_num: 1,
   v_is_renew: goods.renewFlag === 'renew',

@@ -3,10 +3,10 @@ import {fakeHost} from '@app/workbench/test/fakeHost'
 import {act, renderHook, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {toGoods} from '../goods/toGoods'
-import {businessTracking} from './businessTracking'
+import {anyServiceTracking} from './anyServiceTracking'
 import {splitEnterFrom} from './flags'
 import {goodsTracking} from './goodsTracking'
-import {sendSlide, storeTracking} from './storeTracking'
+import {planTracking, sendSlide} from './planTracking'
 import {useLoadReport} from './useLoadReport'
 
 let host: ReturnType<typeof fakeHost>
@@ -18,7 +18,7 @@ const launch = {enter_from: 'home', params: {}}
 const sent = (event: string) => host.records.filter(({event_id}) => event_id === event)
 
 test("a screen's records name its container's entry point, and the camera as the host describes it", async () => {
-  const tracking = storeTracking({launch})
+  const tracking = planTracking({launch})
   tracking.sendScreenClick({v_element_id: 'vSetting_save', v_is_shared_device: true, v_app_enter_from: 'other'})
   tracking.sendScreenClick({v_is_shared_device: '1'})
   expect(sent('v_screen_click')).toMatchObject([
@@ -74,6 +74,6 @@ test.each([
   ['homeAdv17Adv18', 'homeAdv', '17'],
 ])('the entry point %s', (enterFrom, v_app_enter_from, v_app_enter_from_id) => {
   expect(splitEnterFrom(enterFrom)).toEqual({v_app_enter_from, v_app_enter_from_id})
-  businessTracking.sendScreenView({enter_from: enterFrom, deviceId: 'd1'})
+  anyServiceTracking.sendScreenView({enter_from: enterFrom, deviceId: 'd1'})
   expect(sent('v_screen_view')).toMatchObject([{v_app_enter_from, v_app_enter_from_id, channel_id: '0'}])
 })

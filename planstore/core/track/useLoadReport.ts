@@ -4,8 +4,8 @@ import {sendPerfMonitorLog} from '@app/runtime/perf/sendPerfMonitorLog'
 import {useContext, useEffect, useRef, useState} from 'react'
 import {protectModuleConfig} from '../config'
 import {useOpenedScreen} from './openedScreen'
-import {type StoreFields, sendScreenLoading} from './storeTracking'
-import {useStoreTracking} from './useStoreTracking'
+import {type ScreenFields, sendScreenLoading} from './planTracking'
+import {usePlanTracking} from './usePlanTracking'
 
 interface LoadReport {
   /** What analytics calls the screen. */
@@ -22,7 +22,7 @@ interface LoadReport {
  * a container that is also how long the container took to open.
  */
 export function useLoadReport({screen, openedAs, startTime, module = protectModuleConfig.moduleKey}: LoadReport) {
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const screenReady = useContext(ScreenReady)
   const openedScreen = useOpenedScreen()
   const [madeAt] = useState(Date.now)
@@ -52,7 +52,7 @@ export function useLoadReport({screen, openedAs, startTime, module = protectModu
   }
 
   return {
-    seen: (fields: StoreFields = {}) => tracking.sendScreenView({v_screen_name: screen, ...fields}),
+    seen: (fields: ScreenFields = {}) => tracking.sendScreenView({v_screen_name: screen, ...fields}),
     /** For a screen that shows something before its load has ended. */
     drawn,
     ended,

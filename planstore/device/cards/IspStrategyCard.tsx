@@ -9,7 +9,7 @@ import {useGo} from '../../core/go'
 import {gradeTitle} from '../../core/grades/gradeTitle'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {StrategyInfo} from '../../core/records/types'
-import type {IspInfo} from '../page/readIspInfo'
+import type {IspInfo} from '../rules/readIspInfo'
 import {PlanRow} from './PlanRow'
 
 const DAY = 86_400

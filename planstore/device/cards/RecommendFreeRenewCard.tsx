@@ -8,8 +8,8 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {periodName, periodUnit} from '../../common/plans/periodTexts'
 import {picture} from '../../core/pictures'
-import type {FreeRenewOffer} from '../page/freeOffers'
-import {freePeriodKey} from '../page/servicePage'
+import type {FreeRenewOffer} from '../rules/freeOffers'
+import {freePeriodKey} from '../rules/servicePage'
 
 /** A plan whose first period is free. */
 export function RecommendFreeRenewCard({offer, onPress}: {offer: FreeRenewOffer; onPress(): void}) {

@@ -7,7 +7,7 @@ import {defineGlyph} from '@app/ui/glyph'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures'
-import type {AlertCounts} from '../page/readAlertCounts'
+import type {AlertCounts} from '../rules/readAlertCounts'
 import {BenefitCard, CardHead, type CardHeadProps} from './BenefitCard'
 
 interface SecurityReportCardProps extends CardHeadProps {

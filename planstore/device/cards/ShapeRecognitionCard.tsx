@@ -14,7 +14,7 @@ import {businessText} from '../../core/businessText'
 import {protectModuleConfig} from '../../core/config'
 import {records} from '../../core/records/fields'
 import {MemberInfoQuery} from '../../core/services/business'
-import {businessTracking} from '../../core/track/businessTracking'
+import {anyServiceTracking} from '../../core/track/anyServiceTracking'
 import type {DeviceRef} from '../../core/types'
 import {supportToPersonMarkManageNewModule} from '../../core/versionGates'
 import {Chevron} from './Chevron'
@@ -38,7 +38,7 @@ function useMembers({deviceId, productId, channelId}: DeviceRef) {
   useVisit(() => {
     const isNewest = begin()
     const tell = (isSet: boolean) =>
-      businessTracking.sendFeatureExposure({
+      anyServiceTracking.sendFeatureExposure({
         position_id: `${chargeType}_deviceManage_shape_${isSet ? 'hasSet' : 'notSet'}`,
         deviceId,
         ...(productId && {productId}),

@@ -1,6 +1,6 @@
 import {type ReactNode, use} from 'react'
 import {View} from 'react-native'
-import type {GuideStep} from '../page/benefitEntries'
+import type {GuideStep} from '../rules/benefitEntries'
 import {GuideContext} from './useUserGuide'
 
 /** Something that the guide explains. */

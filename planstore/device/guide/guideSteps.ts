@@ -1,4 +1,4 @@
-import type {GuideStep} from '../page/benefitEntries'
+import type {GuideStep} from '../rules/benefitEntries'
 
 interface StepTexts {
   name: GuideStep

@@ -7,7 +7,7 @@ import {GetUpgradeGoodList} from '../../core/services/goods'
 import {getRenewInfo} from '../../core/services/orders'
 import {getStrategyDeviceList, requestUpgradeButtonVisible} from '../../core/services/plans'
 import type {DeviceRef} from '../../core/types'
-import {readFreeOffers} from '../page/freeOffers'
+import {readFreeOffers} from '../rules/freeOffers'
 import type {AlertReaders, Renewal} from './decideAlertLanding'
 
 const {chargeType} = protectModuleConfig

@@ -1,7 +1,7 @@
 import type {Goods} from '../../core/goods/types'
 import {aiActive, vipActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
-import type {FreeOffers} from '../page/freeOffers'
+import type {FreeOffers} from '../rules/freeOffers'
 
 export interface AlertFacts {
   status: DeviceStrategyStatus

@@ -7,8 +7,8 @@ import {InspectionReportCard} from '../cards/InspectionReportCard'
 import {SecurityReportCard} from '../cards/SecurityReportCard'
 import {ShapeRecognitionCard} from '../cards/ShapeRecognitionCard'
 import {GuideTarget} from '../guide/GuideTarget'
-import {type BenefitEntry, type EntryFacts, entriesOf, pictureTarget} from './benefitEntries'
-import type {ServiceAnswers} from './servicePage'
+import {type BenefitEntry, type EntryFacts, entriesOf, pictureTarget} from '../rules/benefitEntries'
+import type {ServiceAnswers} from '../rules/servicePage'
 
 interface BenefitRowsProps extends EntryFacts {
   answers: ServiceAnswers

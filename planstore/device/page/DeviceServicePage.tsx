@@ -2,26 +2,24 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {DirectedView} from '@app/ui/DirectedView'
-import {CoveredContext} from '@app/ui/OverlayContext'
 import {useIsFocused, useRoute} from '@react-navigation/native'
-import {use, useRef, useState} from 'react'
+import {useRef} from 'react'
 import {Animated, type ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
 import {FadingHeader} from '../../common/header/FadingHeader'
 import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
 import {bottomHeight} from '../../common/look/bottomHeight'
-import {useLeaveStore} from '../../core/go'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {Routes} from '../../core/routes'
 import type {DeviceRef} from '../../core/types'
 import {UserGuideOverlay} from '../guide/UserGuideOverlay'
 import {GuideContext, useUserGuide} from '../guide/useUserGuide'
+import {freePeriodKey} from '../rules/servicePage'
 import {HeaderIcons} from './HeaderIcons'
 import {ServiceBottomButtons} from './ServiceBottomButtons'
 import {ServiceContent} from './ServiceContent'
 import {ServiceDialogs} from './ServiceDialogs'
-import {freePeriodKey} from './servicePage'
 import {UnusedPlansReminder} from './UnusedPlansReminder'
 import {useBenefitGuide} from './useBenefitGuide'
 import {useDeviceService} from './useDeviceService'
@@ -40,13 +38,6 @@ export function DeviceServicePage() {
   return <ServiceOfDevice key={Object.values(device).join('_')} device={device} params={params} />
 }
 
-const clicks = {
-  tryFree: 'vDeviceServiceManagement_FreeTrial',
-  renewFree: 'vDeviceServiceManagement_ReactivateFreeTrial',
-  buy: 'vDeviceServiceManagement_Subscribe',
-  none: '',
-}
-
 function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) {
   const {enter_from: enterFrom = '', startTime, ApplePayRenewRemindFirstShow = true} = params
   const {colors, isRTL} = usePluginTheme()
@@ -54,18 +45,15 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
   const isFocused = useIsFocused()
   const service = useDeviceService({device, enterFrom, startTime})
   const {answers, page} = service
-  const actions = useServiceActions(device, service)
-  const openings = useOwnOpenings(device, service, isFocused)
   const onClick = useServiceClicks(device, page.isShare)
+  const actions = useServiceActions(device, service, onClick)
+  const openings = useOwnOpenings(device, service, isFocused)
   useServiceView(device, enterFrom, service)
   const header = useFadingHeader({v_screen_name: 'vDeviceServiceManagement', v_is_shared_device: page.isShare})
   const targets = useUserGuide()
   const scroll = useRef<ScrollView>(null)
-  const guide = useBenefitGuide(openings.mayGuide, scroll)
-  const isCovered = use(CoveredContext)
   const content = useRef<View>(null)
-  const [contentHeight, setContentHeight] = useState(0)
-  const leave = useLeaveStore()
+  const guide = useBenefitGuide(openings.mayGuide, scroll)
   const isIspDev = answers.isp?.isIspDev ?? false
   const hasBar = page.mode !== 'none'
 
@@ -76,9 +64,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
           title={service.camera.deviceName ?? ''}
           header={header}
           hasGround={!page.currentStrategyForFooter.serviceTime}
-          onBackPress={() =>
-            !page.packageUsing && page.showFreeStrategy ? actions.open({name: 'free'}) : void leave()
-          }
+          onBackPress={actions.back}
           right={page.packageUsing && <HeaderIcons {...{device, page, isIspDev, onClick}} />}
         />
         <Animated.ScrollView
@@ -88,12 +74,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
           scrollEventThrottle={16}
           onScroll={header.onScroll}
         >
-          <View
-            ref={content}
-            collapsable={false}
-            style={{paddingTop: header.height}}
-            onLayout={({nativeEvent}) => setContentHeight(nativeEvent.layout.height)}
-          >
+          <View ref={content} collapsable={false} style={{paddingTop: header.height}} onLayout={guide.measure}>
             {page.pageGrade !== '' && (
               <FastImage
                 source={pickByGrade('guanliye', page.pageGrade)}
@@ -112,19 +93,13 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
           cheapList={answers.cheapList}
           renewFreeMainLabel={t(freePeriodKey(answers.free?.renew?.serviceTime))}
           isp={answers.isp}
-          onGiftPress={() => {
-            onClick('vDeviceServiceManagement_CardUse')
-            actions.gift()
-          }}
-          onMainPress={() => {
-            if (isIspDev) return actions.open({name: 'isp'})
-            onClick(clicks[page.mode])
-            actions.buy()
-          }}
+          onGiftPress={actions.gift}
+          onMainPress={actions.main}
         />
-        {guide.isOpen && !isCovered && (
+        {guide.isVisible && (
           <UserGuideOverlay
-            {...{scroll, content, contentHeight}}
+            {...{scroll, content}}
+            contentHeight={guide.contentHeight}
             headerHeight={header.height}
             onShown={guide.shown}
             onClose={guide.close}

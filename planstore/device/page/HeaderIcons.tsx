@@ -7,8 +7,8 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {useGo} from '../../core/go'
 import {picture} from '../../core/pictures'
 import type {DeviceRef} from '../../core/types'
-import {aiInsightTarget} from './hostTargets'
-import type {ServicePage} from './servicePage'
+import {aiInsightTarget} from '../rules/hostTargets'
+import type {ServicePage} from '../rules/servicePage'
 
 interface HeaderIconsProps {
   device: DeviceRef

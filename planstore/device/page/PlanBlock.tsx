@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import type {DeviceRef} from '../../core/types'
 import {DeviceStrategyCard} from '../cards/DeviceStrategyCard'
-import type {ServiceAnswers, ServicePage} from './servicePage'
+import type {ServiceAnswers, ServicePage} from '../rules/servicePage'
 
 interface PlanBlockProps {
   device: DeviceRef

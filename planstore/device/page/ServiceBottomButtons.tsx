@@ -7,8 +7,8 @@ import {bottomHeight} from '../../common/look/bottomHeight'
 import {useApp} from '../../core/appModel'
 import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
 import type {CheapGoods} from '../../core/services/goods'
-import type {BottomBarMode} from './pageOffers'
-import type {IspInfo} from './readIspInfo'
+import type {BottomBarMode} from '../rules/pageOffers'
+import type {IspInfo} from '../rules/readIspInfo'
 
 interface ServiceBottomButtonsProps {
   mode: BottomBarMode

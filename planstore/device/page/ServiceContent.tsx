@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {IntroduceSections} from '../../common/introduce/IntroduceSections'
 import {NoNetwork} from '../../common/NoNetwork'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 import {IspStrategyCard} from '../cards/IspStrategyCard'
 import {RecommendFreeRenewCard} from '../cards/RecommendFreeRenewCard'
@@ -42,7 +42,7 @@ export function ServiceContent({
   const {status, isp, free} = answers
   const [wasFocused, setWasFocused] = useState(isFocused)
   if (isFocused && !wasFocused) setWasFocused(true)
-  const {sendScreenView, sendScreenClick} = useStoreTracking()
+  const {sendScreenView, sendScreenClick} = usePlanTracking()
   const [firstPlan] = status?.strategyList ?? []
 
   return (

@@ -14,10 +14,10 @@ import {
 } from '../../core/services/device'
 import {getUpgradeStrategyInfo, requestStrategyRights} from '../../core/services/plans'
 import type {DeviceRef, Id} from '../../core/types'
-import {readDayCounts, readInsightCounts} from './readAlertCounts'
-import {readIspInfo} from './readIspInfo'
-import {readUpgrade} from './readUpgrade'
-import type {ServiceAnswers} from './servicePage'
+import {readDayCounts, readInsightCounts} from '../rules/readAlertCounts'
+import {readIspInfo} from '../rules/readIspInfo'
+import {readUpgrade} from '../rules/readUpgrade'
+import type {ServiceAnswers} from '../rules/servicePage'
 
 type Answer = Promise<Partial<ServiceAnswers>>
 

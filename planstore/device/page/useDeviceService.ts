@@ -17,8 +17,9 @@ import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef} from '../../core/types'
 import {supportToAiAgentSetting} from '../../core/versionGates'
-import {readFreeOffers} from './freeOffers'
-import {answersOf, keepCards, keptStatus} from './keptStatus'
+import {readFreeOffers} from '../rules/freeOffers'
+import {answersOf, keepCards, keptStatus} from '../rules/keptStatus'
+import {nothingKnown, type ServiceAnswers, servicePage} from '../rules/servicePage'
 import {nameInLists} from './nameInLists'
 import {
   askAgents,
@@ -31,7 +32,6 @@ import {
   askShapes,
   askUpgrade,
 } from './questions'
-import {nothingKnown, type ServiceAnswers, servicePage} from './servicePage'
 import {useAnswers} from './useAnswers'
 
 /** The server doesn't know the scanned camera as the user's. */

@@ -5,7 +5,7 @@ import {useState} from 'react'
 import {useBuyCheck} from '../../common/buying/useBuyCheck'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {useFreeJump} from '../../common/devices/useFreeJump'
-import {useGo} from '../../core/go'
+import {useGo, useLeaveStore} from '../../core/go'
 import {withLoading} from '../../core/loading'
 import {ObtainIspStrategy} from '../../core/services/device'
 import {tellFailed} from '../../core/tellFailed'
@@ -18,10 +18,19 @@ export type ServiceDialog =
   | {name: 'upgrade'; goodsId?: Id | undefined}
   | {name: 'free' | 'lessRights' | 'unlimitedFlow' | 'isp'}
 
+/** The records of a tap on the large button. */
+const clicks = {
+  tryFree: 'vDeviceServiceManagement_FreeTrial',
+  renewFree: 'vDeviceServiceManagement_ReactivateFreeTrial',
+  buy: 'vDeviceServiceManagement_Subscribe',
+  none: '',
+}
+
 /** What the buttons of a camera's page lead to. */
-export function useServiceActions(device: DeviceRef, {answers, page}: DeviceService) {
+export function useServiceActions(device: DeviceRef, {answers, page}: DeviceService, onClick: (id: string) => void) {
   const [dialog, setDialog] = useState<ServiceDialog>()
   const go = useGo()
+  const leave = useLeaveStore()
   const freeJump = useFreeJump()
   const once = useOneAtATime()
   const {isShare, mode} = page
@@ -47,6 +56,17 @@ export function useServiceActions(device: DeviceRef, {answers, page}: DeviceServ
       // The page shows this one of several.
       ...(mode === 'renewFree' && {initGoodsId: free?.renew?.goodsId}),
     })
+  const buy = (goodsId?: Id) =>
+    check(
+      {unlimitedFlow, mobileData, free: mode === 'tryFree' || mode === 'renewFree', upgrade: Boolean(upgrade)},
+      () => openGoods(goodsId),
+      step => {
+        if (step === 'unlimitedFlow') setDialog({name: 'unlimitedFlow'})
+        else if (step === 'mobileData') setDialog({name: 'mobileData', next: 'buy'})
+        else if (step === 'free') activateFree()
+        else setDialog({name: 'upgrade', goodsId})
+      },
+    )
 
   return {
     dialog,
@@ -55,19 +75,20 @@ export function useServiceActions(device: DeviceRef, {answers, page}: DeviceServ
     openGoods,
     openGift,
     activateFree,
-    /** The way of the buy button and of all offers; `goodsId` is the one that was tapped. */
-    buy: (goodsId?: Id) =>
-      check(
-        {unlimitedFlow, mobileData, free: mode === 'tryFree' || mode === 'renewFree', upgrade: Boolean(upgrade)},
-        () => openGoods(goodsId),
-        step => {
-          if (step === 'unlimitedFlow') setDialog({name: 'unlimitedFlow'})
-          else if (step === 'mobileData') setDialog({name: 'mobileData', next: 'buy'})
-          else if (step === 'free') activateFree()
-          else setDialog({name: 'upgrade', goodsId})
-        },
-      ),
-    gift: () => check({mobileData, unused: false}, openGift, () => setDialog({name: 'mobileData', next: 'gift'})),
+    /** The way of the large button and of all offers; `goodsId` is the one that was tapped. */
+    buy,
+    /** The large button below the page. */
+    main() {
+      if (isp?.isIspDev) return setDialog({name: 'isp'})
+      onClick(clicks[mode])
+      buy()
+    },
+    gift() {
+      onClick('vDeviceServiceManagement_CardUse')
+      check({mobileData, unused: false}, openGift, () => setDialog({name: 'mobileData', next: 'gift'}))
+    },
+    /** Whoever could have a free plan is asked before the page goes. */
+    back: () => (!page.packageUsing && page.showFreeStrategy ? setDialog({name: 'free'}) : void leave()),
     openUnused: () =>
       unlimitedFlow
         ? setDialog({name: 'unlimitedFlow'})

@@ -1,9 +1,9 @@
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 
 /** Records what is tapped on a camera's page. */
 export function useServiceClicks({deviceId, productId}: DeviceRef, isShare: boolean) {
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   return (v_element_id: string, more: object = {}) =>
     sendScreenClick({
       v_screen_name: 'vDeviceServiceManagement',

@@ -1,14 +1,14 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useEffectEvent} from 'react'
 import {readApp, useApp} from '../../core/appModel'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
 /** Records that a camera's page is seen, as soon as its plans and the running promotions are known. */
 export function useServiceView(device: DeviceRef, enterFrom: string, {answers, page, isFresh}: DeviceService): void {
   const isPromotionKnown = useApp(app => app.promotionGet)
-  const {sendDeviceServiceManagementView} = useStoreTracking()
+  const {sendDeviceServiceManagementView} = usePlanTracking()
   const tell = useEffectEvent(() => {
     const {strategyStatus, deviceInfo} = answers.status ?? {}
     const {currentStrategyForFooter: plan, isShare, hasFreeEnter} = page

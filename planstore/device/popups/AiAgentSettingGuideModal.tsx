@@ -8,9 +8,9 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {caches} from '../../core/caches'
 import {useGo} from '../../core/go'
 import {picture} from '../../core/pictures'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
-import {agentTarget} from '../page/hostTargets'
+import {agentTarget} from '../rules/hostTargets'
 import {PictureSheet} from './PictureSheet'
 import {SheetClose} from './SheetClose'
 
@@ -27,7 +27,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGu
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
   const [isOpen, setOpen] = useState(false)
-  const {sendScreenView, sendScreenClick} = useStoreTracking()
+  const {sendScreenView, sendScreenClick} = usePlanTracking()
   const go = useGo()
 
   const offer = useEffectEvent(() => {

@@ -12,7 +12,7 @@ import {protectModuleConfig} from '../../core/config'
 import {GetDeviceRightsUpgradePopInfo, RightsUpgrade} from '../../core/services/business'
 import {tellFailed} from '../../core/tellFailed'
 import type {DeviceRef} from '../../core/types'
-import {keepCards, keptCards} from '../page/keptStatus'
+import {keepCards, keptCards} from '../rules/keptStatus'
 import {popupDue} from './popupDue'
 
 const {chargeType} = protectModuleConfig

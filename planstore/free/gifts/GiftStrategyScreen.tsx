@@ -29,7 +29,7 @@ import {getStrategyDeviceList, PurchasePopCheck, requestStrategyRights} from '..
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {serviceTitle} from '../../core/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {AcquireFreeTrialCard} from '../landing/AcquireFreeTrialCard'
+import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 
 const screen = 'vGiftStrategy'
 /** The grades that have a look of their own here. */

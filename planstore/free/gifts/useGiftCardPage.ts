@@ -18,7 +18,7 @@ import {readBenefits} from '../../core/records/readBenefits'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import type {Routes} from '../../core/routes'
 import {fetchDevicesStrategy} from '../../core/services/device'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 
 const LONGEST = 20
 export const screen = 'vCardUse'
@@ -35,7 +35,7 @@ export function useGiftCardPage(params: Partial<Routes['vipStrategyGift']>) {
   const [popup, setPopup] = useState<'plan' | 'rules' | 'unlimitedFlow'>()
   const oneAtATime = useOneAtATime()
   const go = useGo()
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const askStatus = async (options?: {quiet: true}) =>
     readDeviceStatus(await fetchDevicesStrategy({...device, enterFrom, humanActivity: '0'}, options))
   const status = useLoad({load: async () => (hasDevice ? askStatus({quiet: true}) : undefined)}).data

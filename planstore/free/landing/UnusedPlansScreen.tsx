@@ -29,7 +29,7 @@ import {fetchDevicesStrategy} from '../../core/services/device'
 import {getDeviceInfoFromUnused} from '../../core/services/plans'
 import {serviceTitle} from '../../core/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Id} from '../../core/types'
 import {UnusedPlanRow} from './UnusedPlanRow'
 import {useActivatePlan} from './useActivatePlan'
@@ -53,7 +53,7 @@ export function UnusedPlansScreen({fromFree = false, startTime}: UnusedPlansScre
   const [barHeight, setBarHeight] = useState(0)
   const go = useGo()
   const leave = useLeaveStore()
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const screen = fromFree ? 'vAddCamAvailablePlan' : 'vSubscribeAvailablePlan'
   const began = startTime ?? params.startTime
   const report = useLoadReport({screen, openedAs: 'vipStrategyUnUsedStrategy', ...(began && {startTime: began})})

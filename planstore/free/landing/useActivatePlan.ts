@@ -1,7 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
-import {openGuide} from '../../common/afterChange/openGuide'
 import {planChanged} from '../../common/afterChange/planChanged'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {useContainer} from '../../core/containers'
@@ -11,6 +10,7 @@ import {withLoading} from '../../core/loading'
 import {type BoundPlan, requestBindDevicesToStrategy, requestStrategyDetail} from '../../core/services/plans'
 import {tellFailed} from '../../core/tellFailed'
 import type {Device, DeviceRef, Id} from '../../core/types'
+import {openGuide} from '../openGuide'
 
 interface Activation {
   device: DeviceRef & {devPaasFlag?: boolean}

@@ -1,9 +1,9 @@
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
-import {usePriceSize} from '../../common/prices/PriceElement'
 import {FeaturedCard, SavingsBubble} from './FeaturedCard'
 import type {OfferLayoutProps} from './FreeRenewStandardList'
 import {OfferStrip} from './OfferStrip'
+import {usePriceSize} from './PriceElement'
 
 /** The first offer in front, the others beside it. */
 export function FreeRenewHorizontalList({offers, chosenId, onChoose}: OfferLayoutProps) {

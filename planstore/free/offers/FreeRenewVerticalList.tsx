@@ -1,8 +1,8 @@
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
-import {usePriceSize} from '../../common/prices/PriceElement'
 import {FeaturedCard, SavingsBubble} from './FeaturedCard'
 import type {OfferLayoutProps} from './FreeRenewStandardList'
+import {usePriceSize} from './PriceElement'
 
 const GAP = 12
 const WIDTH = 335

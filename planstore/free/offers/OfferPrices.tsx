@@ -3,10 +3,10 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
 import {countedUnit} from '../../common/plans/periodTexts'
-import {PriceElement, type PriceSize} from '../../common/prices/PriceElement'
 import {isOEM} from '../../core/editionSwitches'
 import {monthsOf} from '../../core/goods/durations'
 import {isTrial, type Offer} from '../types'
+import {PriceElement, type PriceSize} from './PriceElement'
 
 /** The sizes that all cards of a list share. */
 export interface PriceSizes {

@@ -28,11 +28,11 @@ import type {Routes} from '../../core/routes'
 import {checkHasAI, EncryptPermissonGet, EncryptPermissonSet} from '../../core/services/plans'
 import {serviceTitle} from '../../core/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {AcquireFreeTrialCard} from '../landing/AcquireFreeTrialCard'
+import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
+import {askCamera} from './askCamera'
 import {findBegunPlan, findRenewingPlan} from './findBegunPlan'
 import {ResultHead} from './ResultHead'
 import {ResultPeriod} from './ResultPeriod'
-import {useFreeStrategyData} from './useFreeStrategyData'
 
 const {chargeType} = protectModuleConfig
 const permissionIds = {
@@ -66,14 +66,11 @@ export function FreeResultScreen() {
   const isAdding = isAddDeviceFreeTrialActivate({...launch, enter_from: enterFrom})
   const go = useGo()
   const report = useLoadReport({screen: 'vFreeTrialResult'})
-  const [camera, {getDeviceInfo}] = useFreeStrategyData()
+  const camera = useLoad({load: () => askCamera(device, launch.enter_from)}).data
   const begun = useLoad({load: () => findBegunPlan({strategyId, orderNo})}).data
   const next = useLoad({load: async () => (renews && orderNo ? findRenewingPlan(orderNo) : undefined)}).data
 
-  const opened = useEffectEvent(() => {
-    getDeviceInfo(device).catch(reportError)
-    report.ended(true)
-  })
+  const opened = useEffectEvent(() => report.ended(true))
   useEffect(() => opened(), [])
   const seen = useEffectEvent(() =>
     report.seen({
@@ -104,8 +101,8 @@ export function FreeResultScreen() {
           contentContainerStyle={[styles.content, {paddingBottom: barHeight}]}
         >
           <ResultHead
-            picture={camera.deviceModelPic ? {uri: camera.deviceModelPic} : picture('deviceDefaultImg')}
-            name={camera.channelName}
+            picture={camera?.deviceModelPic ? {uri: camera.deviceModelPic} : picture('deviceDefaultImg')}
+            name={camera?.deviceName ?? ''}
           />
           {begun && (
             <ResultPeriod badge={t('result.freeStrategy.now')} text={t('result.freeStrategy.enjoy')}>

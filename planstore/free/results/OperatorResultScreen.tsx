@@ -1,4 +1,3 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {text} from '@app/runtime/read/fields'
@@ -11,16 +10,17 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
+import {useContainer} from '../../core/containers'
 import {useGo} from '../../core/go'
 import {picture} from '../../core/pictures'
 import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
-import {FreeStrategyCard} from '../landing/FreeStrategyCard'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {FreeStrategyCard} from '../cards/FreeStrategyCard'
+import {askCamera} from './askCamera'
 import {findBegunPlan} from './findBegunPlan'
 import {ResultHead} from './ResultHead'
 import {ResultPeriod} from './ResultPeriod'
-import {useFreeStrategyData} from './useFreeStrategyData'
 
 /** The plan of a camera's network operator has begun. */
 export function OperatorResultScreen() {
@@ -32,13 +32,13 @@ export function OperatorResultScreen() {
   const [barHeight, setBarHeight] = useState(0)
   const go = useGo()
   const leave = useLeave()
-  const tracking = useStoreTracking()
-  const [camera, {getDeviceInfo}] = useFreeStrategyData()
+  const tracking = usePlanTracking()
+  const {launch} = useContainer()
+  const camera = useLoad({load: async () => (strategyId ? askCamera(device, launch.enter_from) : undefined)}).data
   const plan = useLoad({load: () => findBegunPlan({strategyId, orderNo: ''})}).data
 
   const opened = useEffectEvent(() => {
-    if (strategyId) getDeviceInfo(device).catch(reportError)
-    else leave()
+    if (!strategyId) leave()
   })
   useEffect(() => opened(), [])
   const seen = useEffectEvent(() =>
@@ -66,7 +66,7 @@ export function OperatorResultScreen() {
       }
     >
       <View style={[styles.content, {paddingBottom: barHeight}]}>
-        <ResultHead picture={picture('defaultDevice')} name={camera.channelName} />
+        <ResultHead picture={picture('defaultDevice')} name={camera?.deviceName ?? ''} />
         {plan && (
           <ResultPeriod
             badge={t('result.freeStrategy.now')}

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {AcquireFreeTrialCard} from '../landing/AcquireFreeTrialCard'
+import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 import {PlanBenefits} from './PlanBenefits'
 import type {PlainFree} from './trialPage'
 

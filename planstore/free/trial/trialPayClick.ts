@@ -1,6 +1,6 @@
 import {protectModuleConfig} from '../../core/config'
 import {PayType} from '../../core/goods/types'
-import type {StoreFields} from '../../core/track/storeTracking'
+import type {ScreenFields} from '../../core/track/planTracking'
 import type {DeviceRef} from '../../core/types'
 import {isTrial, type Offer} from '../types'
 
@@ -25,7 +25,11 @@ export function trialMark(offer: Offer): string {
 }
 
 /** The record of a press on a way to pay. */
-export function trialPayClick(offer: Offer, payType: string, {deviceId, channelId, productId}: DeviceRef): StoreFields {
+export function trialPayClick(
+  offer: Offer,
+  payType: string,
+  {deviceId, channelId, productId}: DeviceRef,
+): ScreenFields {
   const {labelGroupId} = offer
   return {
     v_goods_num: 1,

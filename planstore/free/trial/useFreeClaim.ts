@@ -1,10 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {openGuide} from '../../common/afterChange/openGuide'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {useContainer} from '../../core/containers'
 import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {openGuide} from '../openGuide'
 import {claimFreePlan} from './freeServices'
 import type {TrialParams} from './readTrialParams'
 import {screen} from './useTrialPage'
@@ -19,7 +19,7 @@ interface FreeClaim {
 export function useFreeClaim({params, isShare, devPaasFlag}: FreeClaim) {
   const {device, enterFrom, lastPage, pageType} = params
   const container = useContainer()
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const oneAtATime = useOneAtATime()
   const go = useGo()
 

@@ -2,8 +2,8 @@ import type {OnSale, Tapped} from '../../common/pay/order/isStillSold'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {readApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/config'
-import {sendAirecClick} from '../../core/track/storeTracking'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {sendAirecClick} from '../../core/track/planTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {isTrial, type Offer} from '../types'
 import type {TrialParams} from './readTrialParams'
 import {trialOrder} from './trialOrder'
@@ -24,7 +24,7 @@ interface TrialPay {
 export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay) {
   const {device, enterFrom, pageType} = params
   const purchase = usePurchase(onSale)
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
 
   const recordPress = (offer: Offer, payAppId: string) =>
     tracking.sendPayClick({

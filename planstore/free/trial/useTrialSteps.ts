@@ -7,8 +7,8 @@ import {protectModuleConfig} from '../../core/config'
 import {useContainer} from '../../core/containers'
 import {useLeaveStore} from '../../core/go'
 import {PayType} from '../../core/goods/types'
-import {sendPopupShow} from '../../core/track/storeTracking'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {sendPopupShow} from '../../core/track/planTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Offer, Trial} from '../types'
 import type {TrialParams} from './readTrialParams'
 import {afterContinue, afterSkip, chosenOffer, dueNow, priceOf, type TrialPopup} from './trialPage'
@@ -25,7 +25,7 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
   // What was bought is no longer offered, which is no news then.
   const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
   const container = useContainer()
-  const tracking = useStoreTracking()
+  const tracking = usePlanTracking()
   const leave = useLeaveStore()
   const navigation = useNavigation()
   // Whoever comes back decides anew.

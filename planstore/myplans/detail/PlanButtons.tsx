@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
 import {type LayoutChangeEvent, StyleSheet} from 'react-native'
-import {ManageInAppleModal} from '../../common/apple/ManageInAppleModal'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
+import {ManageInAppleModal} from './ManageInAppleModal'
 import type {PlanActions} from './planActions'
 
 interface PlanButtonsProps {

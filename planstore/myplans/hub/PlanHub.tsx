@@ -15,7 +15,7 @@ import {PageFrame} from '../../common/look/PageFrame'
 import {useStore} from '../../core/appModel'
 import {useGo, useLeaveStore} from '../../core/go'
 import {picture} from '../../core/pictures'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
 import {HubDeviceCard} from './HubDeviceCard'
 import {HubMyPlansCard} from './HubMyPlansCard'
@@ -38,7 +38,7 @@ export function PlanHub() {
   const scroll = useRef<ScrollView>(null)
   const devicesTop = useRef(0)
   const [barHeight, setBarHeight] = useState(0)
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const go = useGo()
   const leave = useLeaveStore()
   const {plans, devices, seen} = usePlanHub({

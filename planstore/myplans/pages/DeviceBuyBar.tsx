@@ -8,7 +8,7 @@ import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {useApp} from '../../core/appModel'
 import {enabledSupportBuy} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 import type {useIntroducedDevice} from './useIntroducedDevice'
 
@@ -21,7 +21,7 @@ interface DeviceBuyBarProps {
 export function DeviceBuyBar({device, facts}: DeviceBuyBarProps) {
   const {devPaasFlag, hasMobileData, unlimitedFlow, cheapest} = facts
   const enabledPointCard = useApp(app => app.enabledPointCard)
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const [question, setQuestion] = useState<'mobileData' | 'unlimitedFlow'>()
   const close = () => setQuestion(undefined)
   const go = useGo()

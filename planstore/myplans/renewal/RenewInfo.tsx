@@ -21,7 +21,7 @@ import {protectModuleConfig} from '../../core/config'
 import {showLoading} from '../../core/loading'
 import type {Routes} from '../../core/routes'
 import {getRenewInfo} from '../../core/services/orders'
-import {businessTracking} from '../../core/track/businessTracking'
+import {anyServiceTracking} from '../../core/track/anyServiceTracking'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {changeCard} from './changeCard'
 import {readRenewal} from './readRenewal'
@@ -63,7 +63,7 @@ export function RenewInfo() {
   const {rows, order, isCard, contract} = readRenewal(data ?? {}, chargeType)
   function change() {
     const {orderNo, goodsId, payAmount, currencySymbol, brand} = data ?? {}
-    businessTracking.sendLogCommon({
+    anyServiceTracking.sendLogCommon({
       event_id: 'v_credit_autorenewal_change_click',
       v_order_id_autorenewal: orderNo,
       v_plan_select: goodsId,

@@ -4,8 +4,8 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {AIColors} from '../../common/plans/AIColors'
 import type {AiObject} from '../device/readSwitches'
+import {AIColors} from './AIColors'
 
 /** How often an object was seen today, and the way to those recordings. */
 export function TodayRow({name, count, onPress}: {name: AiObject; count: number; onPress(): void}) {

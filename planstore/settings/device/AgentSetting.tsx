@@ -5,12 +5,13 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {BusinessUiIcon} from '../../common/look/BusinessUiIcon'
-import {MVItem} from '../../common/rows/MVItem'
 import {businessText} from '../../core/businessText'
 import {records} from '../../core/records/fields'
 import {GetUserDeviceAgentConfig} from '../../core/services/device'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 import {openAgentPage} from '../guide/openAgentPage'
+import {MVItem} from '../rows/MVItem'
 
 interface Agent {
   isSetUp: boolean
@@ -28,16 +29,15 @@ async function askAgent({deviceId, channelId, productId}: DeviceRef, known?: Age
 interface AgentSettingProps {
   camera: DeviceRef
   off: boolean
-  /** The agent's page is about to open. Nothing is known before the first answer. */
-  onOpen(isSetUp: boolean | undefined): void
 }
 
 /** Whether a camera has an agent, and the way to it. */
-export function AgentSetting({camera, off, onOpen}: AgentSettingProps) {
+export function AgentSetting({camera, off}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
   const {data: agent} = useLoad<Agent>({load: (_show, known) => askAgent(camera, known), reloadOnFocus: true})
+  const {sendScreenClick} = usePlanTracking()
   function open() {
-    onOpen(agent?.isSetUp)
+    sendScreenClick({v_screen_name: 'vSetting', v_element_id: agent?.isSetUp ? 'vViewAgent' : 'vActivateAgent'})
     openAgentPage(agent?.isSetUp ? 'AgentScenarioConfig' : 'AISmartSceneIndex', camera)
   }
   const title = businessText('znt_entry_name')

@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {DialogModal} from '../../common/dialogs/DialogModal'
-import {MVSwitchItem} from '../../common/rows/MVSwitchItem'
+import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {CloseStorageDialog} from './CloseStorageDialog'
 
 interface StorageRowProps {

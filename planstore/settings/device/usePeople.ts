@@ -3,7 +3,7 @@ import {useNewest} from '@app/runtime/screen/useNewest'
 import {useState} from 'react'
 import {records} from '../../core/records/fields'
 import {MemberInfoQuery} from '../../core/services/business'
-import {sendFeatureExposure} from '../../core/track/storeTracking'
+import {sendFeatureExposure} from '../../core/track/planTracking'
 
 /** How many people the user's body-shape database knows, once `count` has been called. */
 export function usePeople() {

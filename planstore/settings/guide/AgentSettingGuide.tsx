@@ -12,7 +12,7 @@ import {useLeaveStore} from '../../core/go'
 import type {Routes} from '../../core/routes'
 import {KeepUserAction} from '../../core/services/resources'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {AgentGuide, type AgentState} from './AgentGuide'
 import {guideReason, guideTexts} from './guideTexts'
 
@@ -32,7 +32,7 @@ export function AgentSettingGuide() {
   const {success, setup, screen} = guideTexts[reason]
   const container = useContainer()
   const leave = useLeaveStore()
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const [state, setState] = useState<AgentState>()
   const v_screen_name = `${screen}With${state === 'claim_success' ? 'Activated' : 'Unactivated'}Agent`
   const report = useLoadReport({screen: v_screen_name})

@@ -1,9 +1,9 @@
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 
 /** Records that a switch of a camera's inspection was pressed. */
 export function useInspectionClick({deviceId, productId}: DeviceRef): (v_element_id: string) => void {
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   return v_element_id =>
     sendScreenClick({
       v_element_id,

@@ -6,8 +6,6 @@ import {useFocusEffect, useRoute} from '@react-navigation/native'
 import {useCallback, useEffectEvent, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import type {GiftCardPlan} from '../../common/cards/readGiftCard'
-import {CameraTickList} from '../../common/devices/CameraTickList'
-import {useCameraPages} from '../../common/devices/useCameraPages'
 import {useCameraTicks} from '../../common/devices/useCameraTicks'
 import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -17,9 +15,11 @@ import {useStore} from '../../core/appModel'
 import {useGo, useLeaveStore} from '../../core/go'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
+import {CameraTickList} from './CameraTickList'
 import {canBuyFor} from './canBuyFor'
+import {useCameraPages} from './useCameraPages'
 import {useSpendCard} from './useSpendCard'
 
 /** The shop leaves the number out until it knows its offers. */
@@ -38,7 +38,7 @@ export function BuySelectDevice() {
   const {colors, isRTL} = usePluginTheme()
   const go = useGo()
   const leave = useLeaveStore()
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const report = useLoadReport({screen: screenName, ...(startTime && {startTime})})
   const [question, setQuestion] = useState<'mobileData' | 'cardFull'>()
   const shopLimit = useStore(({dataCache}) => dataCache.limitMaxChannelNum) ?? USUAL_LIMIT

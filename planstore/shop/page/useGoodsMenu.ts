@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {useApp} from '../../core/appModel'
 import {gotoRecycleBinRecordList} from '../../core/bridge'
 import {useGo} from '../../core/go'
-import {useStoreTracking} from '../../core/track/useStoreTracking'
+import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
 import type {MenuEntry} from './HeaderMenu'
 
@@ -16,7 +16,7 @@ interface GoodsMenuSource {
 /** Where the goods page's menu leads, besides the comparison of the grades. */
 export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): MenuEntry[] {
   const hasCards = useApp(app => app.enabledPointCard)
-  const {sendScreenClick} = useStoreTracking()
+  const {sendScreenClick} = usePlanTracking()
   const go = useGo()
 
   function openCards() {

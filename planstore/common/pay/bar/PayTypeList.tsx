@@ -5,7 +5,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {businessText} from '../../../core/businessText'
 import {protectModuleConfig} from '../../../core/config'
 import {isOEM} from '../../../core/editionSwitches'
-import {businessTracking} from '../../../core/track/businessTracking'
+import {anyServiceTracking} from '../../../core/track/anyServiceTracking'
 import {notePaymentError} from '../notePaymentError'
 import type {OnSale, Tapped} from '../order/isStillSold'
 import {TermsAgreement} from '../terms/TermsAgreement'
@@ -54,7 +54,7 @@ export function PayTypeList({
   useEffect(() => {
     if (isOEM || edition.projectType !== 'Base') return
     const {v_service_type: chargeType} = protectModuleConfig
-    businessTracking.sendCommonEventLog({eventId: 'v_purchase_entry_page_view', chargeType})
+    anyServiceTracking.sendCommonEventLog({eventId: 'v_purchase_entry_page_view', chargeType})
   }, [])
 
   /** All that it uses is as it was at the tap. Whoever has left meanwhile buys nothing. */

@@ -1,11 +1,11 @@
 import {useEffect, useRef} from 'react'
 import {type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions} from 'react-native'
+import {readCameraPage} from '../../common/devices/readCameraPage'
 import {buyingOrder} from '../../core/devices'
 import {useCameraList} from '../../core/lists/useCameraList'
 import type {PagedList} from '../../core/lists/usePages'
 import {showLoading} from '../../core/loading'
 import type {Device, Id} from '../../core/types'
-import {readCameraPage} from './readCameraPage'
 
 const A_PAGE = 16
 const ROW = 80

@@ -7,7 +7,7 @@ import type {DeviceRef} from '../types'
 import {given, sharedFlag} from './flags'
 
 /** A record's own fields, as the screens write them. */
-export interface StoreFields {
+export interface ScreenFields {
   timestamp?: number
   v_screen_name?: string
   v_is_shared_device?: unknown
@@ -19,21 +19,21 @@ export interface StoreFields {
 const {v_service_type} = protectModuleConfig
 
 const send = (event_id: string, fields: object) => track(given({...fields, event_id}))
-const sentAt = ({timestamp}: StoreFields) => timestamp || Date.now()
-const renews = (fields: StoreFields) => (fields.v_is_renew ? 1 : 0)
+const sentAt = ({timestamp}: ScreenFields) => timestamp || Date.now()
+const renews = (fields: ScreenFields) => (fields.v_is_renew ? 1 : 0)
 const capitalized = (text: unknown) => {
   const [first = '', ...rest] = String(text ?? '').toLowerCase()
   return first.toUpperCase() + rest.join('')
 }
 
 /** Sends once the host has described the camera. */
-async function sendWithDevice(event_id: string, {deviceInfo, ...fields}: StoreFields, computed: object) {
+async function sendWithDevice(event_id: string, {deviceInfo, ...fields}: ScreenFields, computed: object) {
   const timestamp = sentAt(fields)
   send(event_id, {...fields, ...(await combineDeviceInfo(deviceInfo)), timestamp, v_service_type, ...computed})
 }
 
 /** A popup, a slide or an experiment happens at its record's own time. */
-const sendNow = (event_id: string, fields: StoreFields, computed: object = {}) =>
+const sendNow = (event_id: string, fields: ScreenFields, computed: object = {}) =>
   send(event_id, {
     ...fields,
     timestamp: Date.now(),
@@ -42,11 +42,14 @@ const sendNow = (event_id: string, fields: StoreFields, computed: object = {}) =
     ...computed,
   })
 
-/** The plan store's own records, of the screens of one container. Nothing is awaited and nothing comes back. */
-export const storeTracking = ({launch}: Pick<Container, 'launch'>) => {
+/**
+ * The records of the pages about plans and cameras, in one container. Pages that choose among offers take `goodsTracking`.
+ * Nothing is awaited and nothing comes back.
+ */
+export const planTracking = ({launch}: Pick<Container, 'launch'>) => {
   const entry = {v_app_enter_from: launch.enter_from}
   return {
-    sendScreenView: (fields: StoreFields) =>
+    sendScreenView: (fields: ScreenFields) =>
       void sendWithDevice('v_screen_view', fields, {
         ...entry,
         stay_time: fields.stay_time || 0,
@@ -54,7 +57,7 @@ export const storeTracking = ({launch}: Pick<Container, 'launch'>) => {
         v_marketing_activity_id: fields.v_marketing_activity_id ?? '',
         v_language: protectModuleConfig.v_language,
       }),
-    sendDeviceServiceManagementView: (fields: StoreFields) =>
+    sendDeviceServiceManagementView: (fields: ScreenFields) =>
       void sendWithDevice('v_screen_view_vDeviceServiceManagement', fields, {
         ...entry,
         stay_time: fields.stay_time || 0,
@@ -62,14 +65,14 @@ export const storeTracking = ({launch}: Pick<Container, 'launch'>) => {
         v_is_renew: renews(fields),
         v_is_shared_device: sharedFlag(fields.v_is_shared_device) ?? '',
       }),
-    sendPayClick: (fields: StoreFields) =>
+    sendPayClick: (fields: ScreenFields) =>
       void sendWithDevice('a_pay_click', fields, {
         ...entry,
         v_is_renew: renews(fields),
         v_portrait_list: fields.v_portrait_list ?? [],
         v_is_shared_device: sharedFlag(fields.v_is_shared_device) ?? '',
       }),
-    sendScreenClick: (fields: StoreFields) =>
+    sendScreenClick: (fields: ScreenFields) =>
       send('v_screen_click', {
         ...fields,
         ...entry,
@@ -80,18 +83,18 @@ export const storeTracking = ({launch}: Pick<Container, 'launch'>) => {
   }
 }
 
-const sendOf = (event_id: string) => (fields: StoreFields) =>
+const sendOf = (event_id: string) => (fields: ScreenFields) =>
   send(event_id, {...fields, timestamp: sentAt(fields), v_service_type})
 export const sendGoodsClick = sendOf('v_goods_click')
 export const sendVideoPlayResult = sendOf('v_introduce_video_play_result')
 export const sendFeedBack = sendOf('v_devicehealth_feedback')
 
-export const sendSlide = (fields: StoreFields) => sendNow('v_screen_slide', fields, {stay_time: 0})
-export const sendPopupShow = (fields: StoreFields) => sendNow('v_popup_show', fields, {stay_time: 0})
-export const sendABexperiment = (fields: StoreFields) => sendNow('v_abexperiment_assign', fields)
+export const sendSlide = (fields: ScreenFields) => sendNow('v_screen_slide', fields, {stay_time: 0})
+export const sendPopupShow = (fields: ScreenFields) => sendNow('v_popup_show', fields, {stay_time: 0})
+export const sendABexperiment = (fields: ScreenFields) => sendNow('v_abexperiment_assign', fields)
 
 /** The time from a screen's making to its first load; no record of any later one. */
-export function sendScreenLoading({startTime, firstTime, ...fields}: StoreFields): void {
+export function sendScreenLoading({startTime, firstTime, ...fields}: ScreenFields): void {
   if (!firstTime || !(Number(startTime) > 0)) return
   const now = Date.now()
   send('v_screen_loading', {
@@ -102,14 +105,14 @@ export function sendScreenLoading({startTime, firstTime, ...fields}: StoreFields
   })
 }
 
-export const sendAirecClick = (fields: StoreFields) =>
+export const sendAirecClick = (fields: ScreenFields) =>
   send('v_airec_strategy_click', {
     ...fields,
     timestamp: Date.now(),
     userCountryCode: protectModuleConfig.userCountryCode,
   })
 
-export const sendFeatureExposure = (fields: StoreFields) =>
+export const sendFeatureExposure = (fields: ScreenFields) =>
   send('v_feature_exposure', {...fields, timestamp: Date.now()})
 
 interface HostCall {

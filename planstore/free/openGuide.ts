@@ -1,8 +1,8 @@
-import type {Container} from '../../core/containers'
-import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../../core/devices'
-import type {DeviceRef} from '../../core/types'
-import {askForGuide, guideRoute} from './agentGuide'
-import {homeRoute, resetTo} from './payNavigation'
+import {askForGuide, guideRoute} from '../common/afterChange/agentGuide'
+import {homeRoute, resetTo} from '../common/afterChange/payNavigation'
+import type {Container} from '../core/containers'
+import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../core/devices'
+import type {DeviceRef} from '../core/types'
 
 interface BegunPlan {
   device: DeviceRef

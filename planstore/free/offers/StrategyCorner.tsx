@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {CornerBadge} from './CornerBadge'
+import {CornerBadge} from '../../common/prices/CornerBadge'
 
 interface StrategyCornerProps {
   /** In whole per cent. */

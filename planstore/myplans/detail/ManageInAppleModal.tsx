@@ -1,6 +1,6 @@
 import type {StyleProp, ViewStyle} from 'react-native'
-import {ThemedButton, type ThemedButtonProps} from '../look/ThemedButton'
-import {useAppleChange} from './useAppleChange'
+import {useAppleChange} from '../../common/apple/useAppleChange'
+import {ThemedButton, type ThemedButtonProps} from '../../common/look/ThemedButton'
 
 interface ManageInAppleModalProps {
   /** The order that the subscription belongs to. */

@@ -5,8 +5,8 @@ import {AppText} from '@app/ui/AppText'
 import type {Throttle} from '@app/ui/createTouchable'
 import type {ComponentProps, ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {PlanIcon} from '../../common/look/PlanIcon'
 import {picture} from '../../core/pictures'
-import {PlanIcon} from '../look/PlanIcon'
 
 export interface MVItemProps {
   /** false: nothing is drawn, not even the line below. */

@@ -24,8 +24,11 @@ interface ScreenClick extends Fields {
   v_screen_name?: string
 }
 
-/** The records of what the plan store shares with other services. What the caller names itself wins. */
-export const businessTracking = {
+/**
+ * The records of what other services have as well: restoring, renewals, ways to pay. Each names its service itself, and what
+ * the caller names wins.
+ */
+export const anyServiceTracking = {
   sendCommonEventLog: ({
     eventId,
     chargeType,

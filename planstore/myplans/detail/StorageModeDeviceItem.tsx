@@ -2,9 +2,9 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {CameraNames} from '../../common/devices/CameraNames'
 import {picture} from '../../core/pictures'
 import type {Device} from '../../core/types'
-import {CameraNames} from './CameraNames'
 
 interface StorageModeDeviceItemProps {
   device: Device

@@ -3,11 +3,11 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
+import {useCameraTicks} from '../../common/devices/useCameraTicks'
 import {CameraTickList} from './CameraTickList'
 import type {CameraPages} from './useCameraPages'
-import {useCameraTicks} from './useCameraTicks'
 
-vi.mock('../../core/track/useStoreTracking', () => ({useStoreTracking: () => ({sendScreenSlide() {}})}))
+vi.mock('../../core/track/usePlanTracking', () => ({usePlanTracking: () => ({sendScreenSlide() {}})}))
 beforeEach(() => initI18n({tables: planStoreTables}, 'en-US'))
 
 const read = vi.fn()

@@ -1,5 +1,5 @@
 import {useContainer} from '../containers'
-import {storeTracking} from './storeTracking'
+import {planTracking} from './planTracking'
 
 /** The records that name where the user came from, for a view: each container was opened from a place of its own. */
-export const useStoreTracking = () => storeTracking(useContainer())
+export const usePlanTracking = () => planTracking(useContainer())

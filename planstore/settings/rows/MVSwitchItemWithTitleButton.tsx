@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {PlanIcon} from '../look/PlanIcon'
+import {PlanIcon} from '../../common/look/PlanIcon'
 import type {SymbolName} from './MVItem'
 import {MVSwitchItem, type MVSwitchItemProps} from './MVSwitchItem'
 

@@ -1,5 +1,5 @@
+import {ConfirmModal} from '../../common/look/ConfirmModal'
 import type {Question} from '../../core/containers'
-import {ConfirmModal} from '../look/ConfirmModal'
 
 interface QuestionDialogProps {
   /** The last one stays while the dialog fades out. */

@@ -1,0 +1,124 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {StyleSheet, View} from 'react-native'
+import {useGo} from '../../core/go'
+import type {DeviceRef} from '../../core/types'
+import {InspectionRows} from '../inspection/InspectionRows'
+import {modeTitle} from '../mode/modes'
+import {MVItem} from '../rows/MVItem'
+import {MVSwitchItem} from '../rows/MVSwitchItem'
+import {AgentSetting} from './AgentSetting'
+import {AiTiles} from './AiTiles'
+import {PeopleRow, ShapeRow} from './ShapeRows'
+import {StorageRow} from './StorageRow'
+import type {SettingRow} from './settingRows'
+import type {Settings} from './useDeviceSettings'
+
+interface SettingRowViewProps {
+  row: SettingRow
+  camera: DeviceRef
+  settings: Settings
+  /** Goes along to the list of what is inspected. */
+  hasOtherStrategyDev?: unknown
+}
+
+/** One of a camera's settings. */
+export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
+  const go = useGo()
+  const {set} = settings
+  switch (row.row) {
+    case 'storage':
+      return (
+        <StorageRow
+          on={row.on}
+          isKnown={settings.isKnown}
+          hasDataCard={settings.hasDataCard}
+          endsDetection={settings.hasDetection}
+          set={(on, failedKey) => set('storage', on, failedKey)}
+        />
+      )
+    case 'mode':
+      return (
+        <MVItem
+          gray={row.off}
+          disabled={row.off}
+          mainTitle={t('mode_cloud_storage_mode_title')}
+          extra={modeTitle(row.mode)}
+          onPress={() => go({route: 'cloudStorageModeSetting', params: {deviceList: [camera]}})}
+        />
+      )
+    case 'ai':
+      return <AiRow row={row} set={set} />
+    case 'aiInsight':
+      return (
+        <MVSwitchItem
+          gray={row.off}
+          mainTitle={t('service_banner_descriptive_alerts')}
+          value={row.on}
+          testID="setting-aiInsight"
+          elementId="vipStrategySetting_aiInsight_ibecb6"
+          onPress={() => row.off || void set('aiInsight', !row.on)}
+        />
+      )
+    case 'messageFilter':
+      return (
+        <MVSwitchItem
+          gray={row.off}
+          mainTitle={t('service_smart_alert_filter_name')}
+          subTitle={t('service_setting_ai_message_filter_switch_explain')}
+          value={row.on}
+          testID="setting-messagePushFilterSwitch"
+          elementId="vipStrategySetting_messagePushFilterSwitch_ijhcb6"
+          onPress={() => row.off || settings.setFilter(!row.on)}
+        />
+      )
+    case 'agent':
+      return <AgentSetting camera={camera} off={row.off} />
+    case 'shapeDetection':
+      return <ShapeRow on={row.on} off={row.off} onPress={() => void set('shapeDetection', !row.on)} />
+    case 'people':
+      return <PeopleRow count={row.count} off={row.off} />
+    case 'inspection':
+      return (
+        <InspectionRows
+          camera={camera}
+          hasOtherStrategyDev={hasOtherStrategyDev}
+          inspection={row}
+          isEncrypted={settings.isEncrypted}
+          onChange={settings.changeInspection}
+        />
+      )
+  }
+}
+
+interface AiRowProps extends Pick<Settings, 'set'> {
+  row: Extract<SettingRow, {row: 'ai'}>
+}
+
+/** What the camera can detect. */
+function AiRow({row, set}: AiRowProps) {
+  const {c43} = usePluginTheme().colors
+  return (
+    <View style={{backgroundColor: c43}}>
+      <MVItem
+        disabled
+        noDivider
+        gray={row.off}
+        arrow={false}
+        mainTitle={t('service.ai.detection')}
+        subTitle={t('switch.ai.tip')}
+      />
+      <View style={styles.tiles}>
+        <AiTiles
+          objects={row.objects}
+          off={row.off}
+          pictureId="intelligent_setting_a99ee9"
+          elementId={place => `vipStrategySetting_AI_458a46_${place}`}
+          onPress={(name, on) => void set(name, on)}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({tiles: {paddingHorizontal: 20, paddingBottom: 16}})
