@@ -2,6 +2,7 @@ import {type Insets, Text, type TextProps} from 'react-native'
 import type {Throttle, TouchableComponent} from './createTouchable'
 import {parentStart} from './parentStart'
 import {useRowActions} from './RowActions'
+import {splitSpoken} from './splitSpoken'
 import {Touchable} from './Touchable'
 
 export interface AppTextProps extends Omit<TextProps, 'onPress'> {
@@ -17,7 +18,7 @@ export interface AppTextProps extends Omit<TextProps, 'onPress'> {
 }
 
 /** A line is low for a finger, but has neighbours. */
-const link: Insets = {top: 14, bottom: 14, left: 4, right: 4}
+const link: Insets = {top: 16, bottom: 16, left: 4, right: 4}
 
 /** Text whose size is the design's, whatever font size the phone is set to. */
 export function AppText({
@@ -32,17 +33,17 @@ export function AppText({
   ...rest
 }: AppTextProps) {
   const actions = useRowActions()
+  const {spoken, drawn} = onPress ? splitSpoken(rest) : {drawn: {...actions, ...rest}}
   const text = (
     <Text
       allowFontScaling={false}
-      {...actions}
-      {...rest}
+      {...drawn}
       style={[parentStart, size !== undefined && {fontSize: size}, color !== undefined && {color}, style]}
     />
   )
   if (!onPress) return text
   return (
-    <Press onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
+    <Press {...spoken} onPress={onPress} hitSlop={hitSlop} throttle={throttle} elementId={elementId}>
       {text}
     </Press>
   )

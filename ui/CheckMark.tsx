@@ -65,7 +65,7 @@ export function CheckMark({
       aria-checked={checked}
       aria-disabled={disabled}
       aria-label={label}
-      hitSlop={10}
+      hitSlop={Math.max(10, (44 - size) / 2)}
       throttle={throttle}
       elementId={elementId}
       disabled={disabled}

@@ -27,7 +27,13 @@ export const CloseCross = ({
   style,
   ...rest
 }: CloseCrossProps) => (
-  <Press {...rest} aria-label={spoken('close')} hitSlop={8} onPress={() => onPress?.()} style={[styles.area, style]}>
+  <Press
+    {...rest}
+    aria-label={spoken('close')}
+    hitSlop={Math.max(8, (44 - size) / 2)}
+    onPress={() => onPress?.()}
+    style={[styles.area, style]}
+  >
     <Cross size={size} color={color} />
   </Press>
 )

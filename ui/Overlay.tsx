@@ -93,7 +93,7 @@ export function Overlay({
         <Pressable
           testID="overlay-mask"
           accessible={false}
-          focusable={false}
+          tabIndex={-1}
           style={StyleSheet.absoluteFill}
           onPress={() => maskClosable && onClose?.()}
         />

@@ -10,7 +10,10 @@ import {
   StyleSheet,
 } from 'react-native'
 import type {Throttle, TouchableComponent} from './createTouchable'
+import {named} from './named'
 import {naturalSize} from './naturalSize'
+import {reach} from './reach'
+import {splitSpoken} from './splitSpoken'
 import {Touchable} from './Touchable'
 
 export interface PictureProps extends Omit<ImageProps, 'source' | 'style'> {
@@ -51,6 +54,7 @@ export function Picture({
   style,
   children,
   onError,
+  alt,
   ...rest
 }: PictureProps) {
   const address = addressOf(source)
@@ -67,12 +71,10 @@ export function Picture({
   }, [measured])
 
   const usable = source !== undefined && failed !== address && (!accept || accept(source))
-  const isSpoken = (name: string) => name === 'role' || /^(aria-|accessib)/.test(name)
-  const propsThat = (test: (name: string) => boolean) =>
-    Object.fromEntries(Object.entries(rest).filter(([name]) => test(name)))
+  const name = rest['aria-label'] ?? rest.accessibilityLabel ?? alt
+  const {spoken, drawn: plain} = splitSpoken(rest)
   const picture = {
-    // Pressable, it is the button that is named and on or off: nothing in a button can be read for itself.
-    ...(onPress ? propsThat(name => !isSpoken(name)) : rest),
+    ...(onPress ? plain : {...rest, ...(name !== undefined && named(name))}),
     source: usable ? source : fallback,
     defaultSource: fallback as ImageProps['defaultSource'],
     onError: (event: Parameters<NonNullable<ImageProps['onError']>>[0]) => {
@@ -85,13 +87,13 @@ export function Picture({
   if (!onPress) return drawn
   return (
     <Press
-      {...propsThat(isSpoken)}
+      {...spoken}
       onPress={onPress}
       disabled={disabled}
-      hitSlop={hitSlop}
+      hitSlop={hitSlop ?? reach(picture.style)}
       throttle={throttle}
       elementId={elementId}
-      aria-label={rest['aria-label'] ?? rest.accessibilityLabel ?? rest.alt}
+      aria-label={name}
     >
       {drawn}
     </Press>

@@ -2,6 +2,7 @@ import {type ReactNode, useRef, useState} from 'react'
 import {type GestureResponderEvent, type StyleProp, View, type ViewStyle} from 'react-native'
 import {DirectedView} from './DirectedView'
 import {spoken} from './spoken'
+import {steps} from './steps'
 
 export interface SeekBarProps {
   /** Where it stands, 0 to 1. */
@@ -50,12 +51,11 @@ export function SeekBar({part, disabled, onSlide, onRelease, thumb = 0, style, c
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(part * 100)}
-      accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
-      onAccessibilityAction={({nativeEvent}) => {
+      {...steps(by => {
         if (disabled) return
-        slide(part + (nativeEvent.actionName === 'increment' ? STEP : -STEP))
+        slide(part + by * STEP)
         release()
-      }}
+      })}
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}

@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, PanResponder, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {dropClick} from './dropClick'
+import {Hidden} from './Hidden'
 import {useNativeDriver} from './nativeDriver'
 import {type RowAction, RowActions} from './RowActions'
 import {useLatest} from './useLatest'
@@ -64,12 +65,19 @@ export function SwipeRow({
 
   return (
     <View style={[styles.row, style]}>
-      <View aria-hidden={!open} style={styles.hidden}>
+      <Hidden when={!open} style={styles.hidden}>
         {hidden}
-      </View>
+      </Hidden>
       <Animated.View style={{transform: [{translateX: x}]}} {...pan.panHandlers}>
         <RowActions value={actions}>{children}</RowActions>
-        {open && <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={() => onOpenChange(false)} />}
+        {open && (
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            style={StyleSheet.absoluteFill}
+            onPress={() => onOpenChange(false)}
+          />
+        )}
       </Animated.View>
     </View>
   )

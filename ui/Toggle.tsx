@@ -13,13 +13,24 @@ export interface ToggleProps extends Omit<SwitchProps, 'value' | 'onValueChange'
 // Only the browser's switch knows the colour of a thumb that is on.
 const browserThumb = {activeThumbColor: '#FFFFFF'} as object
 
-export function Toggle({checked, onChange, color = '#4dd865', offColor = '#D9D9D9', label, ...rest}: ToggleProps) {
+export function Toggle({
+  checked,
+  onChange,
+  color = '#4dd865',
+  offColor = '#D9D9D9',
+  'aria-label': ariaLabel,
+  label = ariaLabel,
+  id,
+  ...rest
+}: ToggleProps) {
   return (
     <Switch
       thumbColor="#FFFFFF"
       ios_backgroundColor={offColor}
       trackColor={{true: color, false: offColor}}
-      aria-label={label}
+      // By their names on phones: a switch knows no others.
+      accessibilityLabel={label}
+      nativeID={id}
       {...browserThumb}
       {...rest}
       value={checked}

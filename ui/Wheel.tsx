@@ -3,6 +3,7 @@ import {ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 import {AppText} from './AppText'
 import {adjustable} from './adjustable'
 import {createScrollRest} from './createScrollRest'
+import {steps} from './steps'
 import {rowAt} from './wheelRows'
 
 export interface WheelProps {
@@ -92,8 +93,7 @@ export function Wheel({
     'aria-valuenow': middle,
     'aria-valuemin': 0,
     'aria-valuemax': data.length - 1,
-    accessibilityActions: [{name: 'increment'}, {name: 'decrement'}],
-    onAccessibilityAction: ({nativeEvent}) => step(nativeEvent.actionName === 'increment' ? 1 : -1),
+    ...steps(step),
   })
 
   const pad = (height - itemHeight) / 2

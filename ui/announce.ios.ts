@@ -1,3 +1,1 @@
-import {AccessibilityInfo} from 'react-native'
-
-export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text)
+export {readOut as announce} from './readOut'

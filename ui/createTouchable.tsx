@@ -1,14 +1,10 @@
-import {type ComponentType, type Ref, useState} from 'react'
-import {
-  type AccessibilityRole,
-  type GestureResponderEvent,
-  type Role,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-} from 'react-native'
+import {type ComponentType, type Ref, use, useState} from 'react'
+import {type GestureResponderEvent, TouchableOpacity, type TouchableOpacityProps, View} from 'react-native'
 import {createPressGate} from './createPressGate'
+import {HiddenContext} from './Hidden'
+import {phoneRoles} from './phoneRoles'
 import {useRowActions} from './RowActions'
+import {reach} from './reach'
 
 export type Throttle = boolean | number
 
@@ -29,17 +25,6 @@ export interface TouchableDefaults {
   activeOpacity?: number
 }
 
-/** What phones call a role: their touchable drops the browser's. Android ends the app at one that it doesn't know. */
-const phoneRoles: Partial<Record<Role, AccessibilityRole>> = {
-  checkbox: 'checkbox',
-  img: 'image',
-  link: 'link',
-  menuitem: 'menuitem',
-  radio: 'radio',
-  switch: 'switch',
-  tab: 'tab',
-}
-
 /** The one touchable of a kit. Without a handler it is a plain view, so that what it holds stays pressable. */
 export const createTouchable =
   (defaults: TouchableDefaults): TouchableComponent =>
@@ -54,14 +39,16 @@ function Pressing({
   activeOpacity,
   ref,
   role,
+  hitSlop,
   ...rest
 }: TouchableProps & {defaults: TouchableDefaults}) {
   const [passes] = useState(() => createPressGate())
   const actions = useRowActions()
+  const isHidden = use(HiddenContext)
   const windowMs = throttle === true ? defaults.throttleMs : Number(throttle)
 
   if (!onPress && !rest.onLongPress && !rest.onPressIn && !rest.onPressOut)
-    return <View {...rest} role={role} ref={ref} />
+    return <View {...rest} role={role} hitSlop={hitSlop} ref={ref} />
 
   const spokenRole = role ?? 'button'
   const press = (event: GestureResponderEvent) => {
@@ -75,7 +62,9 @@ function Pressing({
       accessibilityRole={phoneRoles[spokenRole] ?? 'button'}
       id={elementId}
       {...actions}
+      {...((isHidden || rest['aria-hidden']) && {focusable: false})}
       {...rest}
+      hitSlop={hitSlop ?? reach(rest.style)}
       activeOpacity={activeOpacity ?? defaults.activeOpacity ?? 0.7}
       ref={ref as never}
       disabled={Boolean(disabled)}

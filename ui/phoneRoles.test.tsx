@@ -1,12 +1,14 @@
 import {render} from '@testing-library/react'
 import type {AccessibilityRole, Role, TouchableOpacityProps} from 'react-native'
 import {expect, test, vi} from 'vitest'
+import {AppText} from './AppText'
 import {Picture} from './Picture'
+import {Toggle} from './Toggle'
 import {Touchable} from './Touchable'
 
 const told = vi.hoisted(() => vi.fn<(props: TouchableOpacityProps) => null>(() => null))
 // A browser's touchable would take the roles of the web.
-vi.mock('react-native', async load => ({...(await load<object>()), TouchableOpacity: told}))
+vi.mock('react-native', async load => ({...(await load<object>()), TouchableOpacity: told, Switch: told}))
 
 const press = () => {}
 
@@ -18,6 +20,20 @@ test.each<[Role | undefined, AccessibilityRole]>([
 ])('the role %s is "%s" on a phone', (role, phoneRole) => {
   render(<Touchable role={role} onPress={press} />)
   expect(told.mock.lastCall?.[0].accessibilityRole).toBe(phoneRole)
+})
+
+test('a text that can be pressed leaves what it is to its button', () => {
+  render(
+    <AppText role="link" onPress={press}>
+      Terms
+    </AppText>,
+  )
+  expect(told.mock.lastCall?.[0].accessibilityRole).toBe('link')
+})
+
+test('a switch has a name that phones know', () => {
+  render(<Toggle checked aria-label="Siren" />)
+  expect(told.mock.lastCall?.[0].accessibilityLabel).toBe('Siren')
 })
 
 test('a picture that can be pressed says itself what it is and whether it is on', () => {

@@ -1,4 +1,5 @@
 import {navigationBarHeight} from '@app/ui/metrics'
+import {named} from '@app/ui/named'
 import {Spinner} from '@app/ui/Spinner'
 import {spoken} from '@app/ui/spoken'
 import {Image, useWindowDimensions} from 'react-native'
@@ -17,7 +18,7 @@ export function LargePicture({uri}: {uri: string}) {
   return (
     <Image
       source={resolution ? {uri} : getRemoteSourceUri().mobile_common_defaultpic}
-      aria-label={spoken('picture')}
+      {...named(spoken('picture'))}
       style={size}
     />
   )

@@ -36,6 +36,7 @@ export function VideoPage() {
         <Pressable
           id="ZUZedoz_tipsFadeIn_qw67fh"
           accessible={false}
+          tabIndex={-1}
           onPress={controls.showBar}
           style={StyleSheet.absoluteFill}
         >

@@ -102,7 +102,7 @@ export function Tooltip({
       {isVisible && !printing && !pageLoading && (
         <LPortal>
           <DirectedView rtl={rtl} style={StyleSheet.absoluteFill}>
-            <Pressable accessible={false} onPress={toggle} style={StyleSheet.absoluteFill} />
+            <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={StyleSheet.absoluteFill} />
             <View
               style={[
                 styles.pointer,

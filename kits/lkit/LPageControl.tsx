@@ -26,7 +26,7 @@ export function LPageControl({
   if (hidesForSinglePage && !numberOfPages) return null
   const side = spacing / 2
   return (
-    <View style={[styles.dots, horizontal && styles.row]}>
+    <View aria-hidden={!onPageIndicatorPress} style={[styles.dots, horizontal && styles.row]}>
       {Array.from({length: numberOfPages}, (_, index) => (
         <LTouchableView
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place

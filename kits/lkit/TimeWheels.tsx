@@ -1,3 +1,4 @@
+import {spoken} from '@app/ui/spoken'
 import {Fragment} from 'react'
 import {JointMark} from './JointMark'
 import {useLTheme} from './LProvider'
@@ -13,6 +14,8 @@ export interface TimeWheelsProps {
   onPick(column: number, value: number): void
 }
 
+const names = () => [spoken('hours'), spoken('minutes'), spoken('seconds')]
+
 /** The wheels of one time, with colons between them. */
 export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsProps) {
   const {c40} = useLTheme()
@@ -24,7 +27,7 @@ export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsP
         data={column.texts}
         selectedIndex={column.rowOf(values[place] ?? 0)}
         height={height}
-        label={label}
+        label={[label, names()[place]].filter(Boolean).join(', ')}
         onTurn={row => onPick(place, column.valueAt(row))}
         itemTextStyle={{color: c40, fontSize: 19}}
       />

@@ -18,6 +18,7 @@ export function Tab({label, selected = false, index, style, textStyle, ...rest}:
   const {colors} = usePluginTheme()
   return (
     <TouchableView
+      hitSlop={{top: 2, bottom: 2}}
       elementId={index === undefined ? 'm_orvelHome_tab_QiW0f' : `m_orvelHome_tab_QiW0f_${index}`}
       aria-selected={selected}
       {...rest}

@@ -55,6 +55,7 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
           role="switch"
           aria-checked={isArmed}
           aria-label={name}
+          hitSlop={2}
           elementId={`recommend_deviceArmed_${isArmed ? 'armed' : 'disarmed'}_00001`}
           onPress={toggle}
         >

@@ -52,6 +52,7 @@ export function WeekScheduleChart({
         <Legend mode="disarm" name={names.disarm} />
         <TouchableView
           disabled={!enabled}
+          hitSlop={{top: 12, bottom: 12}}
           elementId="recommend_scheduleConfig_add_000001"
           onPress={onAdd}
           style={styles.add}

@@ -60,7 +60,7 @@ export function HomeSceneLists({scenes, chosen, onChange}: HomeSceneListsProps) 
               action={t('scan_add')}
               isDimmed={isFull}
               elementId="custom_addHomeScene_2bc311"
-              onPress={() => isFull || onChange([...chosen, scene])}
+              onPress={() => onChange([...chosen, scene])}
             />
             <HomeSceneRow item={scene} showDivider={scene !== others.at(-1)} />
           </View>
@@ -113,7 +113,7 @@ interface MoveButtonProps {
 const MoveButton = ({scene, icon, action, isDimmed = false, elementId, onPress}: MoveButtonProps) => (
   <TouchableView
     aria-label={`${scene.name}: ${action}`}
-    aria-disabled={isDimmed}
+    disabled={isDimmed}
     elementId={elementId}
     onPress={onPress}
     style={styles.button}

@@ -6,7 +6,7 @@ import {dayOf} from './logDates'
 export function DayHeader({day}: {day: string}) {
   const {number, month} = dayOf(day)
   return (
-    <View role="heading" style={styles.day}>
+    <View accessible role="heading" style={styles.day}>
       <Text size={26} style={styles.bold}>
         {number}
       </Text>

@@ -39,6 +39,7 @@ function FamilyLog({familyId}: {familyId: string}) {
           <TouchableView
             aria-label={t('common_clear')}
             disabled={isEmpty}
+            hitSlop={6}
             elementId="executionLog_onDeleteAll_abc005"
             onPress={clear}
             style={isEmpty && styles.dimmed}

@@ -38,6 +38,7 @@ export function RunCard({run, onStop}: RunCardProps) {
             </Text>
             {isRunning(executeStatus) && (
               <TouchableView
+                hitSlop={{top: 9, bottom: 9}}
                 elementId="executionLog_stopSmartScene_abc002"
                 onPress={() => onStop(run)}
                 style={[styles.stop, {backgroundColor: colors.c30_10}]}

@@ -43,6 +43,7 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
               <RangeSlider
                 // A tap on the chosen rule too puts the markers back.
                 key={`${taps} ${scale.unit}`}
+                label={t(nameKey)}
                 range={scale.range}
                 rule={sliderRule}
                 unit={scale.unit}

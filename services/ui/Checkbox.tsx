@@ -75,6 +75,7 @@ export function Checkbox({
       checked={checked ?? own}
       onChange={change}
       disabled={disabled}
+      size={side}
       colors={{fill, tick: colors.c43, ring: colors.c52}}
       marks={marks ?? {checked: on, unchecked: off}}
       label={label ?? (typeof children === 'string' ? children : undefined)}

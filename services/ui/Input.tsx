@@ -1,5 +1,5 @@
-import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {spoken} from '@app/ui/spoken'
 import {TextField} from '@app/ui/TextField'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextInputProps, type TextStyle, type ViewStyle} from 'react-native'
@@ -58,7 +58,7 @@ export function Input({
           {clearable && value.trim() !== '' && (
             <TouchableView
               elementId="vas_AddContact_clearInput_553ff9"
-              aria-label={t('services:common_cancel')}
+              aria-label={spoken('clear')}
               hitSlop={10}
               onPress={() => onChangeText('')}
             >

@@ -14,6 +14,8 @@ import type {FilmState} from './useFilm'
 
 export interface FilmProps {
   film: FilmState
+  /** What it is about, where a screen reader meets it among others. */
+  name?: string
   /** Without one no video is held. One that comes back goes on where the last one stood. */
   uri: string
   /** Shown until the film is. */
@@ -29,6 +31,8 @@ export interface FilmProps {
   retryId: string
   /** Loads well ahead. */
   buffer?: 'feed'
+  /** What lies over the film plays and pauses it, too: a screen reader finds that. */
+  hasControls?: boolean
   onSize?(size: VideoSize): void
   /** Lies over the film, unless that has failed. */
   children?: ReactNode
@@ -37,6 +41,7 @@ export interface FilmProps {
 /** A film with its cover, its large play button, and what it says when it loads or fails. */
 export function Film({
   film: {player, send, video},
+  name,
   uri,
   cover = '',
   style,
@@ -46,11 +51,16 @@ export function Film({
   playId,
   retryId,
   buffer,
+  hasControls = false,
   onSize,
   children,
 }: FilmProps) {
   const {playing, shown, busy, failed} = player
   const hasVideo = uri !== ''
+  const action = spoken(playing ? 'pause' : 'play')
+  const isStill = !playing && !busy
+  /** Of the buttons that do the same, a screen reader finds one. */
+  const isFound = Boolean(playId) && !hasControls
   useEffect(() => {
     if (!hasVideo) send({type: 'released'})
   }, [hasVideo, send])
@@ -75,7 +85,8 @@ export function Film({
         {...pressDetails}
         elementId={pressId}
         activeOpacity={1}
-        aria-label={spoken(playing ? 'pause' : 'play')}
+        aria-hidden={hasControls || (isFound && isStill)}
+        aria-label={name ? `${name}: ${action}` : action}
         onPress={onPress}
         style={StyleSheet.absoluteFill}
       >
@@ -94,10 +105,10 @@ export function Film({
         {!shown && cover !== '' && <LogoPicture uri={cover} style={StyleSheet.absoluteFill} />}
         {busy && <LLoading />}
       </TouchableView>
-      {!playing && !busy && (
+      {isStill && (
         <TouchableView
           elementId={playId}
-          aria-hidden={!playId}
+          aria-hidden={!isFound}
           aria-label={spoken('play')}
           onPress={onPress}
           style={[styles.button, square(60)]}

@@ -21,6 +21,7 @@ export interface FeedButtonsProps {
 export function FeedButtons({likes, isFresh, onShare, onLike}: FeedButtonsProps) {
   const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = likes
   const liked = enjoyFlag === 1
+  const like = t('common_shopping_like')
   const size = scaleElementSize(40)
   return (
     <View style={[styles.column, {width: size}]}>
@@ -32,7 +33,9 @@ export function FeedButtons({likes, isFresh, onShare, onLike}: FeedButtonsProps)
       {enjoySwitch === 1 && (
         <IconButton
           elementId={liked ? 'm_orvelVideo_unlike_vr4uT' : 'm_orvelVideo_like_CWe6U'}
-          label={enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : t('common_shopping_like')}
+          label={enjoyNum > 0 ? formatEnjoyNumber(enjoyNum) : like}
+          name={enjoyNum > 0 ? `${like} ${formatEnjoyNumber(enjoyNum)}` : like}
+          isOn={liked}
           onPress={onLike}
         >
           <LikeMark liked={liked} fresh={isFresh} size={size} color="#FFFFFF" />
@@ -45,12 +48,22 @@ export function FeedButtons({likes, isFresh, onShare, onLike}: FeedButtonsProps)
 interface IconButtonProps {
   elementId: string
   label: string
+  /** What a screen reader says, if it is more than the label. */
+  name?: string
+  isOn?: boolean
   onPress(): void
   children: ReactNode
 }
 
-const IconButton = ({elementId, label, onPress, children}: IconButtonProps) => (
-  <TouchableView elementId={elementId} activeOpacity={1} onPress={onPress} style={styles.button}>
+const IconButton = ({elementId, label, name = label, isOn, onPress, children}: IconButtonProps) => (
+  <TouchableView
+    elementId={elementId}
+    aria-label={name}
+    aria-selected={isOn}
+    activeOpacity={1}
+    onPress={onPress}
+    style={styles.button}
+  >
     {children}
     <View style={styles.label}>
       <AutoFitText initFontSize={scaleElementSize(12)} color="#FFFFFF" style={styles.text}>

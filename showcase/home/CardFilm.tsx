@@ -29,6 +29,7 @@ export function CardFilm({product: {id, videoUrl, image, mainTitle}, film, role,
   return (
     <Film
       film={film}
+      name={mainTitle}
       uri={isHeld ? videoUrl : ''}
       cover={role === 'far' ? '' : image}
       onPress={toggle}

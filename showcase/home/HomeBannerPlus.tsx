@@ -1,6 +1,7 @@
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {scaleElementSize} from '@app/runtime/screenScale'
 import {Pager} from '@app/ui/Pager'
+import {spoken} from '@app/ui/spoken'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {LogoPicture} from '../common/LogoPicture'
 import type {ProductBanner} from '../core/types'
@@ -65,6 +66,7 @@ function Slide({banner, index, isAlone, isLarge, onPress}: SlideProps) {
     <TouchableView
       elementId={`m_orvelHome_banner_joN0Y_${index}`}
       activeOpacity={1}
+      aria-label={[banner.mainTitle, banner.subTitle].filter(Boolean).join(', ') || spoken('banner')}
       onPress={onPress}
       style={styles.slide}
     >

@@ -71,7 +71,7 @@ interface ControlProps {
 }
 
 const Control = ({label, elementId, icon: Icon, onPress}: ControlProps) => (
-  <TouchableView aria-label={label} elementId={elementId} hitSlop={6} onPress={onPress}>
+  <TouchableView aria-label={label} elementId={elementId} hitSlop={7} onPress={onPress}>
     <Icon size={30} color="#FFFFFF" />
   </TouchableView>
 )

@@ -40,6 +40,7 @@ export function FilmTitles({title, subtitle, onShare}: FilmTitlesProps) {
       )}
       {onShare && (
         <TouchableView
+          hitSlop={{top: 3, bottom: 3}}
           elementId="m_orvelItem_share_EsGc7"
           onPress={onShare}
           style={[styles.share, {borderColor: colors.c52}]}

@@ -12,6 +12,7 @@ export interface FloatingButtonProps {
   elementId: string
   testID: string
   label: string
+  isOn?: boolean
   isHidden?: boolean
   onPress(): void
   children: ReactNode
@@ -24,6 +25,7 @@ export function FloatingButton({
   elementId,
   testID,
   label,
+  isOn,
   isHidden,
   onPress,
   children,
@@ -46,6 +48,8 @@ export function FloatingButton({
         elementId={elementId}
         testID={testID}
         aria-label={label}
+        aria-selected={isOn}
+        focusable={!isHidden}
         onPress={onPress}
         style={[
           styles.button,

@@ -31,7 +31,8 @@ export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonP
       lift={lift}
       elementId={liked ? 'm_orvelItem_unlike_LnZbg' : 'm_orvelItem_like_Kux01'}
       testID="m_item_service_bar_mi1j21"
-      label={t('common_shopping_like')}
+      label={[t('common_shopping_like'), enjoyNum > 0 && formatEnjoyNumber(enjoyNum)].filter(Boolean).join(' ')}
+      isOn={liked}
       onPress={onPress}
     >
       <LikeMark liked={liked} fresh={hasChanged} size={scaleElementSize(30)} color={colors.c40} />

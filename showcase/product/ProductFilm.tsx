@@ -21,6 +21,7 @@ export function ProductFilm({film, uri, cover, size, onFullScreen}: ProductFilmP
       film={film}
       uri={uri}
       cover={cover}
+      hasControls={player.shown}
       onPress={toggle}
       playId="m_orvelItem_centerplay_nhMvB"
       retryId="m_orvelItem_retry_error"

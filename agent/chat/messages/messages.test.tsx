@@ -12,7 +12,7 @@ import {subjectsOf} from '@app/workbench/cloud/agent/subjects'
 import {createHousehold} from '@app/workbench/cloud/household/createHousehold'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {AccessibilityInfo, NativeModules} from 'react-native'
+import {NativeModules} from 'react-native'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {afterEach, beforeAll, expect, test, vi} from 'vitest'
@@ -24,6 +24,9 @@ import {ConversationContext, useChat} from '../conversation/useChat'
 import {ChatMessage} from './ChatMessage'
 import {useAnnouncement} from './useAnnouncement'
 
+const readOut = vi.hoisted(() => vi.fn())
+vi.mock('@app/ui/readOut', () => ({readOut}))
+
 const samples = createSamples(subjectsOf(createHousehold()))
 const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 47, right: 0, bottom: 34, left: 0}}
 
@@ -33,6 +36,7 @@ let conversation: Conversation
 afterEach(() => {
   edition.region = 'oversea'
   vi.restoreAllMocks()
+  readOut.mockClear()
   conversation.close()
   toast.removeAll()
 })
@@ -122,14 +126,13 @@ test('a piece that cannot be drawn leaves the rest of the answer and the chat al
 })
 
 test('a screen reader hears each answer once, when it is whole', async () => {
-  const announce = vi.spyOn(AccessibilityInfo, 'announceForAccessibility')
   const {ask, answer} = await openChat()
   ask('links')
   await screen.findByText('Device settings')
   conversation.send({content: 'manual'})
   answer({agentResult: [{type: 'richText', data: {content: '<p>Fix <b>it</b></p>', answerList: ['Another model']}}]})
   await screen.findByText('Another model')
-  expect(announce.mock.calls).toEqual([
+  expect(readOut.mock.calls).toEqual([
     ['Where to?\nDevice settings\nDeleted device\nWeb page\nSign out'],
     ['Fix it\nAnother model'],
   ])

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {readOut} from '@app/ui/readOut'
 import {useEffect} from 'react'
-import {AccessibilityInfo} from 'react-native'
 import {useChat, useConversation} from '../conversation/useChat'
 import {announcement} from './announcement'
 
@@ -14,7 +14,7 @@ export function useAnnouncement() {
     const [newest] = read().entries
     if (!finished || newest?.kind !== 'answer') return
     try {
-      AccessibilityInfo.announceForAccessibility(announcement(newest.items))
+      readOut(announcement(newest.items))
     } catch (failure) {
       // What can't be read can't be drawn either, and says so itself.
       reportError(failure)

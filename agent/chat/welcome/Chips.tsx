@@ -28,6 +28,7 @@ export function Chips({suggestions, disabled, onPick}: ChipsProps) {
         {suggestions.map(suggestion => (
           <TouchableView
             key={suggestion.module}
+            hitSlop={{top: 4, bottom: 4}}
             elementId="ZUZedoz_suggestList_3ndg12"
             disabled={disabled}
             onPress={() => onPick(suggestion)}

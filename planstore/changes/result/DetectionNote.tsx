@@ -14,7 +14,11 @@ export function DetectionNote() {
       <AppText size={12} color={c41} style={styles.text}>
         {t('result.AIdetection')}
       </AppText>
-      <TouchableView elementId="vipStrategyResult_AItips_4f58a7" onPress={() => go({route: 'SwitchDetail'})}>
+      <TouchableView
+        hitSlop={13}
+        elementId="vipStrategyResult_AItips_4f58a7"
+        onPress={() => go({route: 'SwitchDetail'})}
+      >
         <AppText size={12} color={c10} style={[styles.text, styles.link]}>
           {t('result.AIdetection.more')}
         </AppText>

@@ -2,6 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {Hidden} from '@app/ui/Hidden'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures'
@@ -40,9 +41,9 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
       style={[styles.row, {backgroundColor: colors.c43}, disabled && styles.pale]}
       onPress={() => onPress(device)}
     >
-      <View aria-hidden pointerEvents="none">
+      <Hidden pointerEvents="none">
         <PlanCheckbox checked={checked} disabled={disabled} />
-      </View>
+      </Hidden>
       <FastImage source={deviceModelPic ? {uri: deviceModelPic} : picture('deviceDefaultImg')} style={styles.picture} />
       <View style={styles.texts}>
         <CameraNames device={device} color={disabled ? colors.c42 : undefined} />

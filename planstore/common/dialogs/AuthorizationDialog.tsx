@@ -77,7 +77,8 @@ export function AuthorizationDialog({read, save, preventionPopup, elementIds}: A
           label={text('service_no_reminders_within_day')}
           elementId={elementIds.checkbox}
         />
-        <TouchableView elementId={elementIds.row} onPress={toggle} style={styles.shrinking}>
+        {/* The tick says it, and does the same. */}
+        <TouchableView aria-hidden elementId={elementIds.row} onPress={toggle} style={styles.shrinking}>
           <AppText size={13} color={c41}>
             {text('service_no_reminders_within_day')}
           </AppText>

@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {named} from '@app/ui/named'
 import type {ReactNode} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 
@@ -14,7 +15,7 @@ interface ComparisonMarkProps {
 export function ComparisonMark({isGiven, of, style, children}: ComparisonMarkProps) {
   const answer = t(`vasGoods:momopay.checkPay.${isGiven ? 'yes' : 'no'}`)
   return (
-    <View accessible role="img" aria-label={of ? `${of}: ${answer}` : answer} style={style}>
+    <View role="img" {...named(of ? `${of}: ${answer}` : answer)} style={style}>
       {children}
     </View>
   )

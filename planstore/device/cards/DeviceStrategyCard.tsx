@@ -65,6 +65,7 @@ export function DeviceStrategyCard({
     <View style={[styles.card, {backgroundColor: colors.c43}, style]}>
       {head === 'service' && !freeOffer && (
         <TouchableView
+          hitSlop={{top: 13, bottom: 13}}
           elementId="vipStrategyServiceDetail_skipfreePackge_85e4d5"
           disabled={hasEnded}
           style={styles.head}

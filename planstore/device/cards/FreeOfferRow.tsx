@@ -39,6 +39,7 @@ export function FreeOfferRow({hasAlerts, onPress}: FreeOfferRowProps) {
         <ThemedButton
           type={hasAlerts ? 'primary' : 'ghost'}
           size="small"
+          hitSlop={{top: 13, bottom: 13}}
           elementId="vipStrategyServiceDetail_skipfreePackge_85e4d5"
           onPress={onPress}
         >

@@ -107,7 +107,7 @@ export function ShapeRecognitionCard({deviceInfo, image, isOpen, toSetting}: Sha
             elementId={`${chargeType}_shapeRecognition_ToSetting_21b760`}
             aria-label={businessText('body_recognition_title')}
             disabled={!isOpen}
-            hitSlop={8}
+            hitSlop={10}
             style={styles.row}
             onPress={openMembers}
           >

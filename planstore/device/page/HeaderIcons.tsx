@@ -33,7 +33,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
         <TouchableView
           elementId="vipStrategyServiceDetail_Introduce_Icon__b2104b"
           aria-label={t('service.introduce.title')}
-          hitSlop={6}
+          hitSlop={9}
           onPress={introduce}
         >
           {isInsight ? (
@@ -47,7 +47,7 @@ export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps)
         testID="setting"
         elementId="vipStrategyServiceDetail_skipsetting_441de5"
         aria-label={t('button.setting')}
-        hitSlop={6}
+        hitSlop={9}
         onPress={() =>
           go(
             isInsight

@@ -127,7 +127,7 @@ export function GiftStrategyScreen() {
               <TouchableView
                 role="link"
                 elementId="vipStrategyGiftStrategy_service_6cbf5b"
-                hitSlop={8}
+                hitSlop={15}
                 style={styles.terms}
                 onPress={() => void openTerms().catch(reportError)}
               >

@@ -1,6 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
-import {StyleSheet, View} from 'react-native'
+import {Hidden} from '@app/ui/Hidden'
+import {StyleSheet} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {PlanCard} from '../../common/plans/PlanCard'
 import type {StrategyInfo} from '../../core/records/types'
@@ -26,9 +27,9 @@ export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
       style={isOff && styles.pale}
     >
       <PlanCard strategy={plan} needArrow={false} freePeriod={false} />
-      <View aria-hidden pointerEvents="none" style={styles.box}>
+      <Hidden pointerEvents="none" style={styles.box}>
         <PlanCheckbox checked={isChosen} disabled={isOff} size={26} unCheckColor={c43} />
-      </View>
+      </Hidden>
     </TouchableView>
   )
 }

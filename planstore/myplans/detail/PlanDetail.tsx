@@ -73,6 +73,7 @@ function ShownDetail({shown, detail}: {shown: ShownPlan; detail: ReturnType<type
             plan.renewFlag && (
               <TouchableView
                 testID="payinformation"
+                hitSlop={10}
                 elementId="StrategyDetail_renewInfo_7f3c9d"
                 aria-label={t('page.title.renewInfo')}
                 onPress={actions.openRenewInfo}

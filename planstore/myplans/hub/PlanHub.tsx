@@ -98,6 +98,7 @@ export function PlanHub() {
           onBackPress={() => leave()}
           right={
             <TouchableView
+              hitSlop={9}
               elementId="vipStrategyServicePlanHub_Introduce_Icon_b2104b"
               aria-label={t('service.introduce.benefits.title')}
               onPress={() => {

@@ -106,7 +106,7 @@ export function RenewInfo() {
                   <TouchableView
                     elementId="RenewInfo_copy_2286ee"
                     aria-label={businessText('myService.order.orderNo')}
-                    hitSlop={12}
+                    hitSlop={14}
                     onPress={() => copy(order)}
                   >
                     <BusinessUiIcon name="icon_pay_copy" size={16} />

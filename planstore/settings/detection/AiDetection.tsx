@@ -109,7 +109,11 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
                 />
               ))}
           </View>
-          <TouchableView elementId="AI_tip_371e98" onPress={() => go({route: 'SwitchDetail'})}>
+          <TouchableView
+            hitSlop={{top: 14, bottom: 14}}
+            elementId="AI_tip_371e98"
+            onPress={() => go({route: 'SwitchDetail'})}
+          >
             <AppText size={13} color={colors.c10} style={styles.link}>
               {t('switch.ai.nomessage.tip')}
             </AppText>

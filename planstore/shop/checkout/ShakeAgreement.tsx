@@ -37,7 +37,8 @@ export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: S
         elementId={`${id}checkProtocol_f34d6c`}
       />
       <View style={styles.texts}>
-        <AppText size={11} color={isDark ? colors.c113 : colors.c40}>
+        {/* The tick says it. */}
+        <AppText aria-hidden size={11} color={isDark ? colors.c113 : colors.c40}>
           {agreement}
         </AppText>
         <AppText size={11} color={accent} elementId={`${id}toTerms_f5ad1e`} onPress={terms.open}>

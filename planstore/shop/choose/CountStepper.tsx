@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {readOut} from '@app/ui/readOut'
 import {StyleSheet, View} from 'react-native'
 
 export interface StepColours {
@@ -37,8 +38,12 @@ export function CountStepper(props: CountStepperProps) {
         elementId={step < 0 ? elementIds.less : elementIds.more}
         throttle={false}
         disabled={isOff}
-        hitSlop={6}
-        onPress={() => next !== undefined && onChange(next, step)}
+        hitSlop={9}
+        onPress={() => {
+          if (next === undefined) return
+          onChange(next, step)
+          readOut(String(next))
+        }}
         style={[styles.button, {borderColor: color, backgroundColor}]}
       >
         <View style={[styles.bar, {backgroundColor: color}]} />

@@ -79,6 +79,7 @@ export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo
             aria-selected={isSelected}
             elementId={`${chargeType}_${screenName}GradeChangeTabs_${label}_9962f1`}
             throttle={false}
+            hitSlop={{top: 4, bottom: 4}}
             onPress={() => {
               onChange(tab, index)
               if (told.includes(value)) tell(`v${value}ListSkuSwitch`)

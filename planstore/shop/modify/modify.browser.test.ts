@@ -17,8 +17,7 @@ test('a dearer plan costs its price less what is left of the old one, and that i
   const {page, shop, paypal, sheets} = await openChange(plan541)
   // The page opens with the plan that the user has.
   await says(shop, /^US\$\s*85.04/)
-  await press(paypal)
-  expect(await text(sheets, 'Agree and Continue').count()).toBe(0)
+  await expect.poll(() => paypal.isDisabled()).toBe(true)
 
   await shop.getByRole('tab', {name: 'Pro'}).click()
   await says(shop, /^US\$\s*157.04/)

@@ -4,6 +4,7 @@ import {Checkbox} from '@app/services/ui/Checkbox'
 import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {Hidden} from '@app/ui/Hidden'
 import {StyleSheet, View} from 'react-native'
 import {countedUnit} from '../../common/plans/periodTexts'
 import type {Goods} from '../../core/goods/types'
@@ -35,18 +36,25 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}
       <AppText size={14} color={colors.c41}>
         {t('vasGoods:service_new_purchase_page_add_on_tip')}
       </AppText>
-      <TouchableView elementId={`${place}34ea30`} onPress={() => onTick(!isTicked)} style={[styles.card, look]}>
+      <TouchableView
+        role="checkbox"
+        aria-checked={isTicked}
+        elementId={`${place}34ea30`}
+        onPress={() => onTick(!isTicked)}
+        style={[styles.card, look]}
+      >
         <View style={styles.head}>
           <AppText size={16} color={colors.c40} style={styles.title}>
             {t('vasGoods:service_add_on_card_title')}
           </AppText>
-          <Checkbox
-            checked={isTicked}
-            checkedColor={colors.c206}
-            label={t('vasGoods:service_add_on_card_title')}
-            elementId={`${place}93444c`}
-            onChange={({target}) => onTick(target.checked)}
-          />
+          <Hidden>
+            <Checkbox
+              checked={isTicked}
+              checkedColor={colors.c206}
+              elementId={`${place}93444c`}
+              onChange={({target}) => onTick(target.checked)}
+            />
+          </Hidden>
         </View>
         <Price
           currency={goods.currency}

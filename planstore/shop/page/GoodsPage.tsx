@@ -101,6 +101,18 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
     <PerformanceMeasureView screenName="vipStrategyGoods" interactive={load.isDrawn}>
       {isDark && isFocused && <StatusBar barStyle="light-content" />}
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: isDark ? colors.c111 : colors.c43}]}>
+        <GoodsPageHeader
+          isDirect={isDirect}
+          isDark={isDark}
+          isScrolled={isScrolled}
+          screenName={screenName}
+          devices={devices}
+          grades={[...new Set(plan.offers.map(({grade}) => grade))]}
+          grade={plan.goods?.grade}
+          cameras={cameras}
+          menu={menu}
+          onBack={() => void leave()}
+        />
         {look !== 'unknown' && (
           <SlideTrackedScrollView
             screenName={screenName}
@@ -152,18 +164,6 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
         {resources.pointCardSkipUrl !== '' && (
           <PointCardBuyButton skipUrl={resources.pointCardSkipUrl} screenName={screenName} />
         )}
-        <GoodsPageHeader
-          isDirect={isDirect}
-          isDark={isDark}
-          isScrolled={isScrolled}
-          screenName={screenName}
-          devices={devices}
-          grades={[...new Set(plan.offers.map(({grade}) => grade))]}
-          grade={plan.goods?.grade}
-          cameras={cameras}
-          menu={menu}
-          onBack={() => void leave()}
-        />
       </DirectedView>
       {retain.offer && (
         <>

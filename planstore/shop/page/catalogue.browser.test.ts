@@ -65,9 +65,7 @@ test('whoever records on a card may take the add-on alone, or nothing', async ()
   await expect.poll(() => shop.getByText('US$1.99').count()).toBe(2)
   await text(shop, 'AI Insight Add-on').click()
   await text(shop, 'US$0').waitFor()
-  await press(paypal)
-  expect(await ledger(page)).toEqual([])
-  expect(await above(page).getByText('Agree and Continue').count()).toBe(0)
+  await expect.poll(() => paypal.isDisabled()).toBe(true)
 
   // What was unticked stays so after a look at the comparison.
   await compare()

@@ -1,4 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {named} from '@app/ui/named'
 import Svg, {Defs, LinearGradient, Stop, VectorText} from '@app/ui/vector'
 import {useId} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -14,7 +15,7 @@ export function GradientTagText({text}: {text: string}) {
   const id = useId()
   const lines = tagLines(text, WIDEST, SIZE)
   return (
-    <View role="img" aria-label={text} style={[styles.pill, {backgroundColor: c206_10}]}>
+    <View role="img" {...named(text)} style={[styles.pill, {backgroundColor: c206_10}]}>
       <Svg width={WIDEST} height={Math.max(1, lines.length) * LINE}>
         <Defs>
           <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1="30" y1="0" x2={WIDEST - 30} y2="0">

@@ -9,6 +9,8 @@ import {MARKER, SliderMarker} from './SliderMarker'
 import {movable, moveMarker, withRest} from './sliderScale'
 
 export interface RangeSliderProps {
+  /** What it sets. */
+  label: string
   /** The ends of the scale. */
   range?: Range | undefined
   /** What the value limits: "<" and "=" have the second marker, ">" the first, "in" both; an empty one has none. */
@@ -31,6 +33,7 @@ export interface RangeSliderProps {
 
 /** A track with one or two markers. It reads its values when it is first shown: give it another `key` for others. */
 export function RangeSlider({
+  label,
   range = [0, 100],
   rule = '',
   unit = '',
@@ -86,6 +89,7 @@ export function RangeSlider({
               <SliderMarker
                 // biome-ignore lint/suspicious/noArrayIndexKey: a marker is its place
                 key={marker}
+                label={label}
                 value={value}
                 unit={unit}
                 range={first.range}

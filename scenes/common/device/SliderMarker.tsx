@@ -1,12 +1,15 @@
 import {Text} from '@app/kits/scene/appKit'
 import {CachedImage} from '@app/kits/scene/CachedImage'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
+import {steps} from '@app/ui/steps'
 import {useRef} from 'react'
 import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
 import {getVelariImageUri} from '../../core/pictures'
 import type {Range} from '../../core/types'
 
 interface SliderMarkerProps {
+  /** What a screen reader calls it. */
+  label: string
   value: number
   unit: string
   /** The ends of the scale. */
@@ -29,7 +32,7 @@ const LABEL = 100
 
 /** What a person drags along a track, with its value above. */
 export function SliderMarker(props: SliderMarkerProps) {
-  const {value, unit, range, step, place, scale, labelAside, labelBottom, colors, onMove} = props
+  const {label, value, unit, range, step, place, scale, labelAside, labelBottom, colors, onMove} = props
   const grip = useRef({pageX: 0, value: 0})
   const drag = ({nativeEvent}: GestureResponderEvent, isOver: boolean) =>
     onMove(grip.current.value + (nativeEvent.pageX - grip.current.pageX) / scale, isOver)
@@ -38,14 +41,12 @@ export function SliderMarker(props: SliderMarkerProps) {
       accessible
       // An iPhone lets nobody set what has the browser's role.
       accessibilityRole="adjustable"
+      aria-label={label}
       aria-valuemin={range[0]}
       aria-valuemax={range[1]}
       aria-valuenow={value}
       aria-valuetext={`${value}${unit}`}
-      accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
-      onAccessibilityAction={({nativeEvent}) =>
-        onMove(value + (nativeEvent.actionName === 'increment' ? step : -step), true)
-      }
+      {...steps(by => onMove(value + by * step, true))}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={({nativeEvent}) => {

@@ -51,6 +51,7 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
                 <RangeSlider
                   // It reads its values only when it is first shown.
                   key={taps}
+                  label={t(title)}
                   rule={rule}
                   unit={unit}
                   range={range}

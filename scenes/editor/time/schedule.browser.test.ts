@@ -27,9 +27,8 @@ test('a new automation runs on Mondays at 07:30 and switches another one off', a
   await tap(start, 'Every week')
   for (const day of ['Sun', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Mon'])
     await start.getByRole('checkbox', {name: day}).click()
-  const clock = start.getByRole('slider', {name: 'When to Act'})
-  await turnWheel(clock.first(), 7)
-  await turnWheel(clock.last(), 30)
+  await turnWheel(start.getByRole('slider', {name: 'Hours'}), 7)
+  await turnWheel(start.getByRole('slider', {name: 'Minutes'}), 30)
   await tap(start, 'OK')
 
   await tap(start, 'Add Action')

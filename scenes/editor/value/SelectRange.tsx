@@ -24,7 +24,14 @@ export function SelectRange(props: SceneScreenProps<'SelectRange'>) {
       }}
     >
       <OptionCard style={sliderCard}>
-        <RangeSlider rule="in" range={range} unit={unit} value={list} onChange={setValues} />
+        <RangeSlider
+          label={t(isTemperature ? 'device_middle_page_temperature' : 'device_middle_page_humidity')}
+          rule="in"
+          range={range}
+          unit={unit}
+          value={list}
+          onChange={setValues}
+        />
       </OptionCard>
     </TitledPage>
   )

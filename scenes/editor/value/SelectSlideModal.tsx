@@ -41,6 +41,7 @@ export function SelectSlideModal({
       onClose={onClose}
     >
       <RangeSlider
+        label={title}
         range={[low / multiple, high / multiple]}
         rule="<"
         unit={unit}

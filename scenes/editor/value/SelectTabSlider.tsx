@@ -68,6 +68,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
         </DirectedView>
         <RangeSlider
           key={rule}
+          label={name}
           rule={rule}
           range={[low, high]}
           step={step / scale}

@@ -1,3 +1,4 @@
+import {spoken} from '@app/ui/spoken'
 import Svg, {Path} from '@app/ui/vector'
 import {Pressable, StyleSheet} from 'react-native'
 import {type GuideElementRect, maskOutline} from './maskOutline'
@@ -12,7 +13,13 @@ interface GuideHighlightProps {
 /** Darkens the screen except for one element, until a tap. */
 export function GuideHighlight({rect, widthOffset, heightOffset, onPress}: GuideHighlightProps) {
   return (
-    <Pressable testID="guide-highlight" style={styles.layer} onPress={onPress}>
+    <Pressable
+      testID="guide-highlight"
+      role="button"
+      aria-label={spoken('close')}
+      style={styles.layer}
+      onPress={onPress}
+    >
       <Svg width="100%" height="100%">
         <Path d={maskOutline(rect, widthOffset, heightOffset)} fillRule="evenodd" fill="#000000" fillOpacity={0.5} />
       </Svg>

@@ -76,7 +76,12 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
         leftImgStyle: imageFlipStyle,
         onBackPress: back,
         right: (
-          <TouchableView aria-label={t('scan_add')} elementId="custom_deviceSceneListAdd_a2cb18" onPress={add}>
+          <TouchableView
+            aria-label={t('scan_add')}
+            hitSlop={6}
+            elementId="custom_deviceSceneListAdd_a2cb18"
+            onPress={add}
+          >
             <Icon name="common_nav_add" size={32} color={colors.c40} />
           </TouchableView>
         ),

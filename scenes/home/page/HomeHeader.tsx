@@ -45,6 +45,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
             <View ref={logRef} {...logFrame}>
               <TouchableView
                 aria-label={t('smart_rules_action_log')}
+                hitSlop={6}
                 elementId="home_clickExecutionLog_1002"
                 onPress={() => openScreen(navigation, executionLog)}
               >
@@ -56,6 +57,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
                 <TouchableView
                   throttle={false}
                   aria-label={t('scan_add')}
+                  hitSlop={6}
                   elementId="home_clickSceneAdd_1003"
                   onPress={add}
                 >

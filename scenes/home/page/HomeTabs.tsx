@@ -1,6 +1,7 @@
 import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Hidden} from '@app/ui/Hidden'
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useFittingSize} from '@app/ui/useFittingSize'
 import Svg, {Path} from '@app/ui/vector'
@@ -60,9 +61,9 @@ export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
       <View style={[styles.strip, corner, {backgroundColor: colors.c43}]} />
       <Animated.View style={[styles.lists, {width: 2 * width}, slideTo(-forward * width)]}>
         {children.map((list, own) => (
-          <View key={tabs[own]?.text} aria-hidden={own !== tab} style={{width}}>
+          <Hidden key={tabs[own]?.text} when={own !== tab} style={{width}}>
             {list}
-          </View>
+          </Hidden>
         ))}
       </Animated.View>
     </View>

@@ -38,7 +38,8 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
         elementId="VasPayment_term_1eeb5a"
       />
       <View style={styles.texts}>
-        <TouchableView throttle={false} elementId={`${chargeType}Pay_term_1eeb5a`} onPress={terms.toggle}>
+        {/* The tick says it, and does the same. */}
+        <TouchableView aria-hidden throttle={false} elementId={`${chargeType}Pay_term_1eeb5a`} onPress={terms.toggle}>
           <AppText size={11} color={c40}>
             {t('buy.agreement')}{' '}
           </AppText>

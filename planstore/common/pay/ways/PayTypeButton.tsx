@@ -13,7 +13,7 @@ import {IconApple} from '../../look/IconApple'
 export interface PayTypeButtonProps {
   /** One of `PayType`; another draws nothing to press. */
   payAppId: string
-  /** Covers the button; its owner ignores the presses. */
+  /** Covers the button, which takes no presses then. */
   disabled?: boolean | undefined
   onPress(): void
   elementId?: string
@@ -47,7 +47,9 @@ export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode
     [PayType.PAYPAL_PAY]: {
       // The logo is dark blue, and so is its frame.
       frame: isDark ? {borderColor: c43, backgroundColor: c43} : {borderColor: c66},
-      content: <Picture source={goodsPicture('paypalIcon')} alt="PayPal" resizeMode="contain" style={styles.logo} />,
+      content: (
+        <Picture source={goodsPicture('paypalIcon')} aria-label="PayPal" resizeMode="contain" style={styles.logo} />
+      ),
     },
     [PayType.STRIPE_PAY]: {
       frame: card.frame,
@@ -68,6 +70,7 @@ export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode
     <TouchableView
       testID={payAppId === PayType.PAYPAL_PAY ? 'paypal_Enter' : `payType${payAppId}`}
       elementId={elementId}
+      disabled={disabled}
       onPress={onPress}
       style={[styles.button, look?.frame]}
     >

@@ -1,0 +1,2 @@
+/** A browser doesn't tell. */
+export const useScreenReader = () => false
