@@ -1,6 +1,6 @@
+import {settings} from '@app/runtime/edition/settings'
 import {setReportingPlugin} from '@app/runtime/errors/reportingPlugin'
 import {session} from '@app/runtime/session'
-import {settings} from '@app/runtime/settings'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {readLedger} from '@app/workbench/host/shops/ledger'
 import type {Settings} from '@app/workbench/host/types'

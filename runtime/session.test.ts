@@ -1,6 +1,6 @@
 import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test} from 'vitest'
-import type {ClockOffsets} from './clockOffset'
+import type {ClockOffsets} from './request/clockOffset'
 import {cloudOrigin} from './request/cloudOrigin'
 import {encryptByBase64} from './request/codec'
 import {session, sessionRecord} from './session'

@@ -1,8 +1,8 @@
 import {type BridgeParams, createBridge} from './bridge/hostBridge'
 import {hostPath} from './bridge/hostPath'
-import {clockOffset, hearHostOffset} from './clockOffset'
-import {isMainland} from './edition'
+import {isMainland} from './edition/edition'
 import {reportError} from './errors/reportError'
+import {clockOffset, hearHostOffset} from './request/clockOffset'
 import {decryptByBase64} from './request/codec'
 
 /** What the host tells of the app and the phone, as the Base64 text `clientUA`. */

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {Launch} from '@app/runtime/plugin/types'
 import {session} from '@app/runtime/session'
 import {dispatch} from '../core/appModel'

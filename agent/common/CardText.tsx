@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/agent/Text'
 import {useTheme} from '@app/kits/agent/theme'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {textStart} from '@app/ui/textStart'
 import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'

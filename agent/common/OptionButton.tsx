@@ -1,7 +1,7 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {getScreenWidth} from '@app/runtime/windowSize'
+import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {Gradient} from '@app/ui/Gradient'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useApp} from '../core/appModel'

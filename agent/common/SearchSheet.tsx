@@ -1,5 +1,5 @@
 import {useTheme} from '@app/kits/agent/theme'
-import {getScreenHeight} from '@app/runtime/windowSize'
+import {getScreenHeight} from '@app/runtime/phone/windowSize'
 import {Overlay} from '@app/ui/Overlay'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'

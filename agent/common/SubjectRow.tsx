@@ -1,7 +1,7 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import type {Throttle} from '@app/ui/createTouchable'
 import {spoken} from '@app/ui/spoken'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useNavigation} from '@react-navigation/native'
 import {startModule} from '../core/bridge'
 import {agentBundleConfig, viewers} from '../core/config'

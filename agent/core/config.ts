@@ -1,4 +1,4 @@
-import {isMainland, oemSwitch} from '@app/runtime/edition'
+import {isMainland, oemSwitch} from '@app/runtime/edition/edition'
 
 /** Names and switches of this plug-in. Flags are texts. */
 export const agentBundleConfig = {

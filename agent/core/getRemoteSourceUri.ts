@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {type NameIn, type PictureSource, pluginFolder, remotePictures} from '@app/runtime/remotePictures'
 import {agentBundleConfig} from './config'
 

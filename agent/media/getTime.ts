@@ -1,4 +1,4 @@
-import {getYearAndMonthAndDay, prefixZero} from '@app/runtime/dates'
+import {getYearAndMonthAndDay, prefixZero} from '@app/runtime/utils/dates'
 
 /** A length as "mm:ss", or as "h:mm:ss". */
 export function getTime(length: number | string, withHours = false): string {

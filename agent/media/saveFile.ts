@@ -1,8 +1,8 @@
 import {Toast} from '@app/kits/agent/Toast'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
-import {files, requestSystemPermissions, saveForAll} from '@app/runtime/files'
 import {t} from '@app/runtime/i18n/t'
+import {files, requestSystemPermissions, saveForAll} from '@app/runtime/phone/files'
 import {uniqueFileName} from './uniqueFileName'
 
 /** Copies a loaded file to the phone's downloads, if the user allows it, and says where it is. */

@@ -1,3 +1,3 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 
 export const tintColor = edition.config.themeColor

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 
 /** Colours of a button that is not the main one. */

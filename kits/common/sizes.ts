@@ -1,5 +1,5 @@
-import {getBottomSpace} from '@app/runtime/screenScale'
-import {getScreenHeight, getScreenWidth} from '@app/runtime/windowSize'
+import {getBottomSpace} from '@app/runtime/phone/screenScale'
+import {getScreenHeight, getScreenWidth} from '@app/runtime/phone/windowSize'
 import {getStatusBarHeight, navigationBarHeight} from '@app/ui/metrics'
 import {StyleSheet} from 'react-native'
 

@@ -1,6 +1,6 @@
+import {settings} from '@app/runtime/edition/settings'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
-import {settings} from '@app/runtime/settings'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Sheet} from '@app/ui/Sheet'
 import {Linking, StyleSheet, View} from 'react-native'

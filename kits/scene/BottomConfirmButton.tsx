@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'

@@ -1,6 +1,6 @@
 import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId} from '@app/payment/appStore'
-import {edition} from '@app/runtime/edition'
-import {isIos} from '@app/runtime/isAndroid'
+import {edition} from '@app/runtime/edition/edition'
+import {isIos} from '@app/runtime/phone/isAndroid'
 
 interface AppleFlags {
   appleFlag: boolean

@@ -1,5 +1,5 @@
+import {settings} from '@app/runtime/edition/settings'
 import {AES256Decrypt, AES256Encrypt} from '@app/runtime/request/ciphers'
-import {settings} from '@app/runtime/settings'
 import {setClientInfo} from './setClientInfo'
 import type {Environment} from './types'
 

@@ -1,4 +1,4 @@
-import type {Edition} from '@app/runtime/edition'
+import type {Edition} from '@app/runtime/edition/edition'
 import type {ReactNode} from 'react'
 
 export type Environment = Edition['region']

@@ -1,5 +1,5 @@
 import {buildCallText} from '@app/runtime/bridge/buildCallText'
-import {isIos} from '@app/runtime/isAndroid'
+import {isIos} from '@app/runtime/phone/isAndroid'
 
 const escapes: Record<string, string> = {'%': '%25', '&': '%26', '+': '%2B', '#': ''}
 

@@ -1,4 +1,4 @@
-import {isIos} from '@app/runtime/isAndroid'
+import {isIos} from '@app/runtime/phone/isAndroid'
 import {Linking} from 'react-native'
 import {validAliPay} from '../core/providerOf'
 import type {CreatedPayment, PaymentAdapter, PaymentConfig, PaymentOrderInfo} from '../core/types'

@@ -1,9 +1,9 @@
 import {expect, test, vi} from 'vitest'
-import {appStoreAnswers} from '../core/appStoreAnswers'
+import {appStoreAnswers} from '../core/appStore/appStoreAnswers'
 import {components, firstRoute} from './firstRoute'
 
 const edition = vi.hoisted(() => ({enabledSupportBuy: true, supportFree: true}))
-vi.mock('../core/editionSwitches', async original => ({
+vi.mock('../core/settings/editionSwitches', async original => ({
   ...(await original<object>()),
   get enabledSupportBuy() {
     return edition.enabledSupportBuy

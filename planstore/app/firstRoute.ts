@@ -1,7 +1,7 @@
 import type {Launch} from '@app/runtime/plugin/types'
-import {protectModuleConfig} from '../core/config'
-import {enabledSupportBuy, supportFree} from '../core/editionSwitches'
 import type {RouteName} from '../core/routes'
+import {protectModuleConfig} from '../core/settings/config'
+import {enabledSupportBuy, supportFree} from '../core/settings/editionSwitches'
 import {routes} from './routes'
 
 const HUB: RouteName = 'vipStrategyMyServiceDetail'

@@ -1,9 +1,9 @@
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import {session} from '@app/runtime/session'
 import {dispatch} from '../core/appModel'
-import {protectModuleConfig} from '../core/config'
 import {fetchFormattedGoods, getCountryRights} from '../core/services/goods'
 import {fetchResourceConfigByType} from '../core/services/resources'
+import {protectModuleConfig} from '../core/settings/config'
 import {preloadGoods} from '../shop/engine/preloadGoods'
 import {catalogueFacts} from './catalogueFacts'
 

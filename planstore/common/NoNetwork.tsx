@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../core/pictures'
+import {picture} from '../core/pictures/pictures'
 import {ThemedButton} from './look/ThemedButton'
 
 /** Stands where nothing could be read, and reads anew. */

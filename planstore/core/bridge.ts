@@ -1,7 +1,7 @@
 import {createPostNative} from '@app/runtime/bridge/hostBridge'
 import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
-import {isMainland} from '@app/runtime/edition'
-import {buildInfo} from './buildInfo'
+import {isMainland} from '@app/runtime/edition/edition'
+import {buildInfo} from './settings/buildInfo'
 import type {DeviceRef} from './types'
 
 export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})

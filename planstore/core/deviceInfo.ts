@@ -2,8 +2,8 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {getDeviceInfo, getDeviceRecord, type HostDevice, postNative} from './bridge'
 import {containerOf} from './containers'
+import {supportDeviceDetailGet, supportGetDeviceInfo} from './settings/versionGates'
 import type {DeviceRef} from './types'
-import {supportDeviceDetailGet, supportGetDeviceInfo} from './versionGates'
 
 /** Whether a camera has several lenses; nothing when the host can't tell. */
 export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<boolean | undefined> {

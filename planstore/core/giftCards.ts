@@ -1,6 +1,6 @@
+import {settings} from '@app/runtime/edition/settings'
 import {AES256Encrypt} from '@app/runtime/request/ciphers'
 import {session} from '@app/runtime/session'
-import {settings} from '@app/runtime/settings'
 
 /** What a user types or pastes as the number of a gift card, without blanks and hyphens. No limit cuts nothing. */
 export function cardNumberValidator(text: string | null | undefined, maxLength = 0): string {

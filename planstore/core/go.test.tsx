@@ -10,7 +10,11 @@ import {openOrders, type Target, useGo, useLeaveStore} from './go'
 import type {RouteName} from './routes'
 
 const phone = vi.hoisted(() => ({isIos: false}))
-vi.mock('@app/runtime/isAndroid', () => ({isIos: () => phone.isIos, isAndroid: () => !phone.isIos, ifAndroid: () => 0}))
+vi.mock('@app/runtime/phone/isAndroid', () => ({
+  isIos: () => phone.isIos,
+  isAndroid: () => !phone.isIos,
+  ifAndroid: () => 0,
+}))
 
 const Stack = createStackNavigator()
 const names: RouteName[] = [

@@ -1,12 +1,12 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {isIos} from '@app/runtime/isAndroid'
+import {isIos} from '@app/runtime/phone/isAndroid'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {type NavigationProp, type ParamListBase, StackActions, useNavigation} from '@react-navigation/native'
 import {gotoAppIndex, postNative, startModule} from './bridge'
 import {useContainer} from './containers'
 import {isAddDeviceFreeTrialActivate} from './devices'
 import type {RouteName, Routes} from './routes'
-import {supportIOSAddDeviceExit} from './versionGates'
+import {supportIOSAddDeviceExit} from './settings/versionGates'
 
 type ToRoute = {[N in RouteName]: {route: N; params?: Routes[N]; how?: 'push' | 'replace' | 'popTo'}}[RouteName]
 /**

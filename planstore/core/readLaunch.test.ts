@@ -2,7 +2,7 @@ import {expect, test, vi} from 'vitest'
 import {readLaunch} from './readLaunch'
 
 const phone = vi.hoisted(() => ({isIos: false}))
-vi.mock('@app/runtime/isAndroid', () => ({isIos: () => phone.isIos, isAndroid: () => !phone.isIos}))
+vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos, isAndroid: () => !phone.isIos}))
 
 const trackParam = JSON.stringify({enter_from: '#tracked'})
 test.each([

@@ -1,4 +1,4 @@
-import {isIos} from '@app/runtime/isAndroid'
+import {isIos} from '@app/runtime/phone/isAndroid'
 import {readLaunchText} from '@app/runtime/plugin/launch'
 import type {Launch} from '@app/runtime/plugin/types'
 import {recordOf} from '@app/runtime/read/recordOf'

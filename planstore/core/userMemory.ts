@@ -1,10 +1,10 @@
 import {onOtherUser, session} from '@app/runtime/session'
 import {dispatch} from './appModel'
-import {isOEM} from './editionSwitches'
 import {app} from './models/app'
 import {inspectConfig} from './models/inspectConfig'
 import {preCheck} from './models/preCheck'
 import {userLevelData} from './models/userLevelData'
+import {isOEM} from './settings/editionSwitches'
 
 /** Plans are not sold there from a plan's own page. */
 const limitCountries = ['ru']

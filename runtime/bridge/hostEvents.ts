@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
 import {DeviceEventEmitter, NativeEventEmitter, NativeModules} from 'react-native'
-import {isAndroid} from '../isAndroid'
+import {isAndroid} from '../phone/isAndroid'
 import type {BridgeParams} from './hostBridge'
 
 /** The host's events, each with the module that sends it on iOS. */

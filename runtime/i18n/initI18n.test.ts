@@ -6,7 +6,7 @@ import {isRightToLeft} from './isRightToLeft'
 import {t} from './t'
 
 const region = vi.hoisted(() => ({isMainland: false}))
-vi.mock('../edition', () => ({isMainland: () => region.isMainland}))
+vi.mock('../edition/edition', () => ({isMainland: () => region.isMainland}))
 
 const locales = 'en_US zh_CN zh_TW de_DE es_ES sr_RS pt_PT pt_BR he iw id_ID in_ID'.split(' ')
 const tables: Texts['tables'] = Object.fromEntries(

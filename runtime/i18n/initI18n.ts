@@ -1,5 +1,5 @@
 import {setSpokenWords} from '@app/ui/spoken'
-import {isMainland} from '../edition'
+import {isMainland} from '../edition/edition'
 import {reportError} from '../errors/reportError'
 import {appLangaugeToLanguageForScripts, resourceLangaugeToLanguageForScripts} from './languageCodes'
 import {translation} from './translation'

@@ -1,6 +1,6 @@
 import {createContext, type ReactNode, useRef, useState} from 'react'
-import {getApplicationInfo} from '../applicationInfo'
-import {isMainland} from '../edition'
+import {isMainland} from '../edition/edition'
+import {getApplicationInfo} from '../phone/applicationInfo'
 import {track} from '../track'
 import {contextStart} from './contextStart'
 import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecord} from './renderRecord'

@@ -1,9 +1,9 @@
-import {getApplicationInfo} from '../applicationInfo'
-import {isMainland} from '../edition'
+import {isMainland} from '../edition/edition'
 import {ERROR_EVENT} from '../errors/errorRecord'
 import {failureText} from '../errors/failureText'
 import {getCurRNPage} from '../errors/getCurRNPage'
 import {reportingPlugin} from '../errors/reportingPlugin'
+import {getApplicationInfo} from '../phone/applicationInfo'
 import {track} from '../track'
 
 /** What a screen tells of its load: `f_screen_name`, `module`, `f_data_type` and further fields of its own. */

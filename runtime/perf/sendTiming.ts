@@ -1,5 +1,5 @@
-import {getApplicationInfo} from '../applicationInfo'
-import {isMainland} from '../edition'
+import {isMainland} from '../edition/edition'
+import {getApplicationInfo} from '../phone/applicationInfo'
 import {track} from '../track'
 
 export const TIMING_EVENT = 'f_request_spend_time'

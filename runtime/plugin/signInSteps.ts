@@ -1,9 +1,9 @@
 import {createBridge} from '../bridge/hostBridge'
 import {onHostEvent, readPayload} from '../bridge/hostEvents'
+import {settings} from '../edition/settings'
 import {reportError} from '../errors/reportError'
 import {sendErrorLog} from '../errors/sendErrorLog'
 import {session} from '../session'
-import {settings} from '../settings'
 import type {SignInSteps} from './passSignIn'
 import type {HostProps, PluginDeclaration} from './types'
 

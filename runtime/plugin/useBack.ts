@@ -1,6 +1,6 @@
 import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
 import {type RefObject, useEffect, useEffectEvent} from 'react'
-import {onHardwareBack} from '../onHardwareBack'
+import {onHardwareBack} from '../phone/onHardwareBack'
 import type {BackGuards} from './useBackGuard'
 
 interface BackOptions {

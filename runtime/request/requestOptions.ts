@@ -1,5 +1,5 @@
+import {settings} from '../edition/settings'
 import {readClientUA} from '../session'
-import {settings} from '../settings'
 import {encryptByBase64, encryptByMD5} from './codec'
 import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'
 import {mainlandLocale, overseaLocale} from './serverLocale'

@@ -1,5 +1,5 @@
 import {expect, test, vi} from 'vitest'
-import {settings} from '../settings'
+import {settings} from '../edition/settings'
 import {decryptByBase64, encryptByBase64} from './codec'
 import {getRequestOptionMainland, getRequestOptionOversea} from './requestOptions'
 import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'

@@ -1,4 +1,4 @@
-import {settings} from '../settings'
+import {settings} from '../edition/settings'
 import {getRandomNum} from '../utils/randomText'
 import {digestOf, encryptByHmacSHA256, encryptByMD5} from './codec'
 import {fullTimeFormatToUTC, getHeaderNonce} from './requestTime'

@@ -1,4 +1,4 @@
-import {edition} from '../edition'
+import {edition} from '../edition/edition'
 import {cloudOrigin, serviceOrigin} from './cloudOrigin'
 import {getRequestOptionMainland, getRequestOptionOversea} from './requestOptions'
 import {fullTimeFormatToUTC, getHeaderDate, updateServerDate} from './requestTime'

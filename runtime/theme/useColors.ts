@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {getApplicationInfo} from '../applicationInfo'
 import {onHostEvent, readPayload} from '../bridge/hostEvents'
+import {getApplicationInfo} from '../phone/applicationInfo'
 import {type ColorOptions, type ColorTokens, getColors, type ThemeColor} from './getColors'
 
 export interface UseColorsOptions extends ColorOptions {

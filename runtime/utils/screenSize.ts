@@ -1,5 +1,5 @@
 import {Dimensions, PixelRatio} from 'react-native'
-import {getApplicationInfo} from '../applicationInfo'
+import {getApplicationInfo} from '../phone/applicationInfo'
 
 export interface ScreenSize {
   screenWidth: number

@@ -1,5 +1,5 @@
-import {isMainland} from '@app/runtime/edition'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isMainland} from '@app/runtime/edition/edition'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {Launch} from '@app/runtime/plugin/types'
 import {session} from '@app/runtime/session'
 import {type AppState, dispatch, readApp} from '../core/appModel'

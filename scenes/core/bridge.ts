@@ -1,7 +1,7 @@
-import type {ApplicationInfo} from '@app/runtime/applicationInfo'
 import {createBridge} from '@app/runtime/bridge/hostBridge'
 import {answers, defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
+import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import type {OAuthInfo} from '@app/runtime/request/types'
 import {sceneModuleConfig} from './config'
 

@@ -1,4 +1,4 @@
-import {edition, isMainland, oemSwitch} from '@app/runtime/edition'
+import {edition, isMainland, oemSwitch} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
 /** Names and switches of this plug-in. Flags are texts. */

@@ -1,4 +1,4 @@
-import {createDayTexts} from '@app/runtime/cronTexts'
+import {createDayTexts} from '@app/runtime/utils/cronTexts'
 
 export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayTexts({
   day: name => `smart_scene_settings_period_${name}`,

@@ -1,6 +1,6 @@
 import {text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {readScene} from './readScene'
 import type {Id, SceneInfo} from './types'
 

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {readApp} from './appModel'
 
 /** Whether scene screens open each other on their own stack, not in a new container of the host. */

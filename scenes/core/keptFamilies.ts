@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {session} from '@app/runtime/session'
 import type {Family} from './appModel'
 import {readRows} from './readRow'

@@ -3,7 +3,7 @@ import {openScreen} from './openScreen'
 
 const host = vi.hoisted(() => ({isSecondary: false, isAndroid: false, opened: [] as unknown[]}))
 vi.mock('./isSecondaryModule', () => ({isSecondaryModule: () => host.isSecondary}))
-vi.mock('@app/runtime/isAndroid', () => ({isAndroid: () => host.isAndroid}))
+vi.mock('@app/runtime/phone/isAndroid', () => ({isAndroid: () => host.isAndroid}))
 vi.mock('./bridge', () => ({startModule: async (params: unknown) => host.opened.push(params)}))
 
 const scene = {selectedSceneInfo: {name: 'Tea & toast'}}

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {openTarget} from '@app/runtime/screen/openTarget'
 import {startModule} from './bridge'
 import {sceneModuleConfig} from './config'

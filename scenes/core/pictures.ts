@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {type PictureSource, pluginFolder, remotePictures} from '@app/runtime/remotePictures'
 import {sceneModuleConfig} from './config'
 import {ownPictures, type RemotePicture, type VelariPicture, velariPictures} from './pictureNames'

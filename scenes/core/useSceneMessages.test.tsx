@@ -3,7 +3,7 @@ import {DeviceEventEmitter} from 'react-native'
 import {expect, test, vi} from 'vitest'
 import {useSceneMessages} from './useSceneMessages'
 
-vi.mock('@app/runtime/isAndroid', () => ({isAndroid: () => true}))
+vi.mock('@app/runtime/phone/isAndroid', () => ({isAndroid: () => true}))
 
 const message = {messageType: 'refreshList', familyId: 'f1'}
 const notice = {type: 'siriShortcutChange'}

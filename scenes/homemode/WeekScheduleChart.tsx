@@ -1,6 +1,6 @@
 import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {createPressGate} from '@app/ui/createPressGate'
 import {navigationBarHeight} from '@app/ui/metrics'

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import type {HomeSortItem} from '../core/services/sceneServices'
 import type {Id, SceneInfo} from '../core/types'
 

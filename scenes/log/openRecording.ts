@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {ifAndroid} from '@app/runtime/isAndroid'
+import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {tellFailure} from '@app/runtime/screen/tellFailure'
 import {readApp} from '../core/appModel'
 import {gotoSingleRecordPage} from '../core/bridge'

@@ -1,5 +1,5 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {type Family, useApp} from '../core/appModel'

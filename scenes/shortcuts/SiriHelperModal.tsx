@@ -1,5 +1,5 @@
-import {applicationInfo} from '@app/runtime/applicationInfo'
 import {t} from '@app/runtime/i18n/t'
+import {applicationInfo} from '@app/runtime/phone/applicationInfo'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {GuidePages} from '../common/page/GuidePages'
 import {sceneModuleConfig} from '../core/config'

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import type {Family} from '../core/appModel'
 import type {Id, SceneInfo} from '../core/types'
 import {type ShortcutState, type ShortcutType, shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'

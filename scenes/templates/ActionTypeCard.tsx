@@ -1,7 +1,7 @@
 import {Flex, Image, Text, Toast} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {displayText} from '@app/runtime/textChecks'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {displayText} from '@app/runtime/utils/textChecks'
 import {useStableHandlers} from '@app/ui/useStableHandlers'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../core/appModel'

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
 import {timeZoneName} from '../common/time/localTime'

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {AllActionTypes, AllConditionTypes} from '../common/scene/recommendTypeTables'
 import type {Id} from '../core/types'
 

@@ -1,4 +1,4 @@
-import {type Edition, edition} from '@app/runtime/edition'
+import {type Edition, edition} from '@app/runtime/edition/edition'
 import {afterEach, expect, test} from 'vitest'
 import {homePlace, mapLaunch} from './places'
 import {nowhere} from './weatherDraft'

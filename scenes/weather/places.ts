@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {text} from '@app/runtime/read/fields'
 import type {DeviceNotice, Place} from '../core/messages'
 import type {FamilyBaseInfo} from '../core/services/homeServices'

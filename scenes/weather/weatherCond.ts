@@ -1,5 +1,5 @@
 import {readPayload} from '@app/runtime/bridge/hostEvents'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import type {WeatherParams} from '../core/routes'
 import type {Range} from '../core/types'
 import {SunEvent} from './sunOffsets'

@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {afterEach, beforeAll, expect, test} from 'vitest'

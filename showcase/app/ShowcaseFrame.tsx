@@ -1,8 +1,8 @@
 import {ThemeProvider} from '@app/kits/common/theme'
 import {LProvider} from '@app/kits/lkit/LProvider'
 import {appTheme} from '@app/kits/showcase/appTheme'
+import {useKeyboardDirection} from '@app/runtime/phone/useKeyboardDirection'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {useKeyboardDirection} from '@app/runtime/useKeyboardDirection'
 import type {ReactNode} from 'react'
 import {dispatch, useApp} from '../core/appModel'
 

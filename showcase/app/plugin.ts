@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {showcaseReports} from '@app/runtime/errors/reportForms'
 import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
 import {showcaseTables} from '@app/texts/showcase/tables'

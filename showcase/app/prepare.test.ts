@@ -1,4 +1,4 @@
-import {getApplicationInfo} from '@app/runtime/applicationInfo'
+import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'

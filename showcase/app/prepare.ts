@@ -1,6 +1,6 @@
-import {applicationInfo} from '@app/runtime/applicationInfo'
 import {reportError} from '@app/runtime/errors/reportError'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {applicationInfo} from '@app/runtime/phone/applicationInfo'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {Launch} from '@app/runtime/plugin/types'
 import {session} from '@app/runtime/session'
 import {dispatch} from '../core/appModel'

@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/showcase/Text'
-import {edition} from '@app/runtime/edition'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {edition} from '@app/runtime/edition/edition'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 
 /** The maker's name, at the end of a list. */

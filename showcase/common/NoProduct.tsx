@@ -1,7 +1,7 @@
 import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {NothingIcon} from './icons'

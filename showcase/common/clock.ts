@@ -1,4 +1,4 @@
-import {prefixZero} from '@app/runtime/dates'
+import {prefixZero} from '@app/runtime/utils/dates'
 
 /** Seconds as "mm:ss". Minutes go on beyond the hour. */
 export function clock(seconds: number): string {

@@ -1,6 +1,6 @@
-import type {ApplicationInfo} from '@app/runtime/applicationInfo'
 import {handleLanguage} from '@app/runtime/i18n/handleLanguage'
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
+import type {ApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import {readClientUA} from '@app/runtime/session'
 import {createModel, type Models} from '@app/runtime/store/createModel'
 import {createPluginStore} from '@app/runtime/store/createPluginStore'

@@ -1,4 +1,4 @@
-import {edition, isMainland} from '@app/runtime/edition'
+import {edition, isMainland} from '@app/runtime/edition/edition'
 import {getNativeHost} from './bridge'
 
 /** Answers the showcase's requests: the host of the sign-in record; on the mainland one that suits the app's own. */

@@ -1,4 +1,4 @@
-import {createDayTexts} from '@app/runtime/cronTexts'
+import {createDayTexts} from '@app/runtime/utils/cronTexts'
 
 export const {translateDevicesWeek, translateWeek, getWeekFromCron, getDeviceWeekFromCron} = createDayTexts({
   day: name => `device_manager_${name}`,

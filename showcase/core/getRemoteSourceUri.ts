@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {readApp} from './appModel'
 import {showcaseBundleConfig} from './config'

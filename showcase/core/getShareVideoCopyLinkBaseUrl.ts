@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {getOAuthInfo} from './bridge'
 

@@ -1,4 +1,4 @@
-import type {Id} from '@app/runtime/sameId'
+import type {Id} from '@app/runtime/read/sameId'
 
 export type {Id}
 

@@ -1,6 +1,6 @@
 import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'

@@ -1,5 +1,5 @@
 import {Text} from '@app/kits/showcase/Text'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {SeekBar} from '@app/ui/SeekBar'
 import {StyleSheet, View} from 'react-native'
 import {clock} from '../common/clock'

@@ -1,4 +1,4 @@
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {createPressGate} from '@app/ui/createPressGate'
 import {Gradient} from '@app/ui/Gradient'
 import type {VideoSize} from '@app/ui/Video'

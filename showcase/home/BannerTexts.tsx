@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/showcase/Text'
 import {TouchableView} from '@app/kits/showcase/TouchableView'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {DirectedView} from '@app/ui/DirectedView'
 import {StyleSheet} from 'react-native'
 import type {ProductBanner} from '../core/types'

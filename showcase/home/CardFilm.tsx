@@ -1,6 +1,6 @@
 import {TouchableView} from '@app/kits/showcase/TouchableView'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {useRoot} from '@app/runtime/plugin/useRoot'
-import {scaleElementSize} from '@app/runtime/screenScale'
 import {SeekBar} from '@app/ui/SeekBar'
 import {spoken} from '@app/ui/spoken'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'

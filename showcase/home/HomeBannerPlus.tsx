@@ -1,5 +1,5 @@
 import {TouchableView} from '@app/kits/showcase/TouchableView'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {Pager} from '@app/ui/Pager'
 import {spoken} from '@app/ui/spoken'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'

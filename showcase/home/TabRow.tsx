@@ -1,5 +1,5 @@
 import {Tab} from '@app/kits/showcase/Tab'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {HiddenContext} from '@app/ui/Hidden'

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import type {Player} from '../common/playerReducer'
 import type {Id, VideoProgress} from '../core/types'
 import {activeVideo, type Card, visibleBand} from './activeVideo'

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {hasMore} from '../common/hasMore'
 import type {ProductBanner, ProductCategory, ProductItem} from '../core/types'
 

@@ -1,4 +1,4 @@
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {useEffect, useState} from 'react'
 import {useInForeground} from '../common/useInForeground'
 import {useSeen} from '../common/useSeen'

@@ -1,5 +1,5 @@
 import {TouchableView} from '@app/kits/showcase/TouchableView'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {type ReactNode, useEffect, useState} from 'react'

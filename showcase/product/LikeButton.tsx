@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/showcase/Text'
 import {t} from '@app/runtime/i18n/t'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'

@@ -1,5 +1,5 @@
-import {isAndroid} from '@app/runtime/isAndroid'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {spoken} from '@app/ui/spoken'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'

@@ -1,4 +1,4 @@
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 
 interface Page {
   /** Of the phone's window, and what the phone keeps free at its lower edge. */

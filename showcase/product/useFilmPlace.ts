@@ -1,4 +1,4 @@
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {useState} from 'react'
 import {useWindowDimensions} from 'react-native'

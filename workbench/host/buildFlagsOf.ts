@@ -1,4 +1,4 @@
-import type {BuildFlags} from '@app/runtime/releaseFlags'
+import type {BuildFlags} from '@app/runtime/edition/releaseFlags'
 import type {Settings} from './types'
 
 type ChosenFlags = Partial<Omit<BuildFlags, 'config'>> & {config?: Partial<BuildFlags['config']>}

@@ -1,6 +1,6 @@
 import {getPaymentInfo} from '@app/payment/core/lastPayment'
 import {confirmReturn} from '@app/payment/result/confirmReturn'
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 
 /** What a result page is opened with. */
 export interface PaidLaunch {

@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 
 export const shelf = [
   {goodsId: 'desk-month', title: 'Basic, a month', price: '$3.99', appleGoodsId: 'basic.month', isRenew: true},

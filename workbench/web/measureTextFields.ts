@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 
 /**
  * Makes a field of several lines tell how high its text is, as phones do. A browser says how high the field is when

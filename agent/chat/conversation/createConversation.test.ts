@@ -1,5 +1,5 @@
 import {prepare} from '@app/agent/app/prepare'
-import {getApplicationInfo} from '@app/runtime/applicationInfo'
+import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import {session} from '@app/runtime/session'
 import {getToasts} from '@app/ui/toastMessages'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'

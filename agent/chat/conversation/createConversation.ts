@@ -1,7 +1,7 @@
 import {Toast} from '@app/kits/agent/Toast'
-import {applicationInfo} from '@app/runtime/applicationInfo'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {applicationInfo} from '@app/runtime/phone/applicationInfo'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import {getCurrentFamilyInfo} from '../../core/bridge'
 import type {AgentChatRequest, AgentHistoryRecord} from '../../core/serverTypes'

@@ -1,5 +1,5 @@
 import {TouchableView} from '@app/kits/agent/agentKit'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {spoken} from '@app/ui/spoken'
 import {Animated, type GestureResponderEvent, Image, StyleSheet, View} from 'react-native'
 import {useMove} from '../../common/useMove'

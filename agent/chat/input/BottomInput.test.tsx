@@ -1,4 +1,4 @@
-import {type Edition, edition} from '@app/runtime/edition'
+import {type Edition, edition} from '@app/runtime/edition/edition'
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {agentTables} from '@app/texts/agent/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'

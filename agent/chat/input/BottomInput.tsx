@@ -1,7 +1,7 @@
 import {Toast} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react'
 import {

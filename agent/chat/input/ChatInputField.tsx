@@ -1,6 +1,6 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {spoken} from '@app/ui/spoken'
 import {TextField} from '@app/ui/TextField'

@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 
 export const LOWEST = 38
 const HIGHEST = 110

@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Keyboard, type KeyboardEvent} from 'react-native'
 

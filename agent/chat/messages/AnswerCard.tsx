@@ -1,5 +1,5 @@
 import {useTheme} from '@app/kits/agent/theme'
-import {getScreenWidth} from '@app/runtime/windowSize'
+import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {StyleSheet, View} from 'react-native'
 import type {AnswerEntry} from '../conversation/entries'
 import {AnswerFeedback} from './AnswerFeedback'

@@ -1,7 +1,7 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {Toast} from '@app/kits/agent/Toast'
 import {t} from '@app/runtime/i18n/t'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {Animation} from '@app/ui/Animation'
 import {spoken} from '@app/ui/spoken'
 import {useEffect, useState} from 'react'

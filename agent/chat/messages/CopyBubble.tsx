@@ -1,7 +1,7 @@
 import {Tooltip} from '@app/kits/agent/Tooltip'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
-import {ifAndroid} from '@app/runtime/isAndroid'
+import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import type {ReactNode} from 'react'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {isBusy} from '../conversation/chatReducer'

@@ -1,5 +1,5 @@
-import {isToday, isYesterday} from '@app/runtime/dates'
 import {t} from '@app/runtime/i18n/t'
+import {isToday, isYesterday} from '@app/runtime/utils/dates'
 import dayjs from 'dayjs'
 
 const PAUSE = 180_000

@@ -1,6 +1,6 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../common/CardText'
 

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
 import {setDataTime} from '@app/runtime/perf/processData'

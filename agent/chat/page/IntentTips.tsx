@@ -1,6 +1,6 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
-import {getScreenWidth} from '@app/runtime/windowSize'
+import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {Animation} from '@app/ui/Animation'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../common/CardText'

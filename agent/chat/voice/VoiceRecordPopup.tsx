@@ -1,6 +1,6 @@
 import {Button} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {Animation} from '@app/ui/Animation'
 import {Overlay} from '@app/ui/Overlay'

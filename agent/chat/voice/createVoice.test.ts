@@ -1,5 +1,5 @@
 import {onHostEvent} from '@app/runtime/bridge/hostEvents'
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {session} from '@app/runtime/session'
 import {getToasts, subscribeToToasts} from '@app/ui/toastMessages'
 import type {Settings} from '@app/workbench/host/types'

@@ -1,6 +1,6 @@
 import {Toast} from '@app/kits/agent/Toast'
 import {readPayload} from '@app/runtime/bridge/hostEvents'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {cancelUploadFile, getCameraPicPermission, uploadFile} from '../../core/bridge'

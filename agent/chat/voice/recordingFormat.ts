@@ -1,5 +1,5 @@
-import {isMainland} from '@app/runtime/edition'
-import {ifAndroid} from '@app/runtime/isAndroid'
+import {isMainland} from '@app/runtime/edition/edition'
+import {ifAndroid} from '@app/runtime/phone/isAndroid'
 
 /** How the phone records a question, and what the recognition is told of it. */
 export function recordingFormat() {

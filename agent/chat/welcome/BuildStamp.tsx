@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {applicationInfo} from '@app/runtime/applicationInfo'
+import {applicationInfo} from '@app/runtime/phone/applicationInfo'
 import {buildInfo} from '../../core/buildInfo'
 
 /** Which build this is; only test versions of the app show it. */

@@ -1,6 +1,6 @@
 import {Text} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {textStart} from '@app/ui/textStart'

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {mainlandRouteMap} from './mainlandRouteMap'
 import {overseaRouteMap} from './overseaRouteMap'
 

@@ -1,6 +1,6 @@
 import {createPostNative} from '@app/runtime/bridge/hostBridge'
 import {defineOperations, none, ofContainer} from '@app/runtime/bridge/operations'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
 export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})

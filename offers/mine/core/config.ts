@@ -1,4 +1,4 @@
-import {oemSwitch} from '@app/runtime/edition'
+import {oemSwitch} from '@app/runtime/edition/edition'
 
 export const mineConfig = {
   moduleKey: 'MyVasRecommend',

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
-import {ifAndroid} from '@app/runtime/isAndroid'
 import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {openUrl} from '@app/services/base/openUrl'
 import {DirectedView} from '@app/ui/DirectedView'

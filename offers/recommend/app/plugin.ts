@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {serviceTheme} from '@app/services/base/serviceTheme'
 import {ServiceFailure} from '@app/services/ui/ServiceFailure'

@@ -1,4 +1,4 @@
-import {ifAndroid} from '@app/runtime/isAndroid'
+import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {FastImage} from '@app/services/ui/FastImage'

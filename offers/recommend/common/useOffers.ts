@@ -1,7 +1,7 @@
 import {asUser} from '@app/runtime/asUser'
 import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
-import {isIos} from '@app/runtime/isAndroid'
 import type {Monitored} from '@app/runtime/perf/PerfMonitor'
+import {isIos} from '@app/runtime/phone/isAndroid'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useUserId} from '@app/runtime/useUserId'
 import {useEffect, useEffectEvent, useRef, useState, useSyncExternalStore} from 'react'

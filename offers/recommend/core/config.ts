@@ -1,4 +1,4 @@
-import {edition, oemSwitch} from '@app/runtime/edition'
+import {edition, oemSwitch} from '@app/runtime/edition/edition'
 
 /** The cloud service where the edition has no name of its own for it. */
 export const PROTECT = 'Orvel Protect'

@@ -1,4 +1,4 @@
-import {edition, isMainland} from '@app/runtime/edition'
+import {edition, isMainland} from '@app/runtime/edition/edition'
 import {useColors} from '@app/runtime/theme/useColors'
 import {PluginThemeContext, usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type ReactNode, useMemo} from 'react'

@@ -4,7 +4,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PageFrame} from '../../common/look/PageFrame'
-import {protectModuleConfig} from '../../core/config'
+import {protectModuleConfig} from '../../core/settings/config'
 import {storefront} from './storefront'
 
 const nothing = {

@@ -3,7 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {businessText} from '../../core/businessText'
+import {businessText} from '../../core/texts/businessText'
 import type {RestoreBodyProps} from './RestoreBody'
 
 const GREEN = '#00a335'

@@ -3,8 +3,8 @@ import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {businessText} from '../../core/businessText'
-import {serviceTitle} from '../../core/serviceTitle'
+import {businessText} from '../../core/texts/businessText'
+import {serviceTitle} from '../../core/texts/serviceTitle'
 
 /** Whom the purchases are restored for. */
 export interface SignedIn {

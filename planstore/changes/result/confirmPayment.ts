@@ -1,8 +1,8 @@
 import {validApplePay} from '@app/payment/core/providerOf'
 import {type ConfirmedPayment, confirmReturn} from '@app/payment/result/confirmReturn'
-import {edition} from '@app/runtime/edition'
-import {protectModuleConfig} from '../../core/config'
-import {isOEM} from '../../core/editionSwitches'
+import {edition} from '@app/runtime/edition/edition'
+import {protectModuleConfig} from '../../core/settings/config'
+import {isOEM} from '../../core/settings/editionSwitches'
 import type {PayResultPage} from './readPayResult'
 
 export interface Confirmed {

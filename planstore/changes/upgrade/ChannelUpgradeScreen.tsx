@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'

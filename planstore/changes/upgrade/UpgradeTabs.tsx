@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
 import {gradeTitle} from '../../core/grades/gradeTitle'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {Tab} from './upgradeGoods'
 
 const elementIds: Partial<Record<Tab, string>> = {

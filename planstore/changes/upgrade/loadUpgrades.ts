@@ -1,9 +1,9 @@
-import {sameId} from '@app/runtime/sameId'
-import {protectModuleConfig} from '../../core/config'
+import {sameId} from '@app/runtime/read/sameId'
 import {readOffers} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
 import {GetUpgradeGoodList} from '../../core/services/goods'
 import {GetDeductionInfo, getRenewInfo} from '../../core/services/orders'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {Id} from '../../core/types'
 
 export interface Upgrades {

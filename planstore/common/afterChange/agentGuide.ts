@@ -4,8 +4,8 @@ import type {Target} from '../../core/go'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import {RightsKey} from '../../core/records/types'
 import {fetchDevicesStrategy} from '../../core/services/device'
+import {supportToAiAgentSetting} from '../../core/settings/versionGates'
 import type {DeviceRef} from '../../core/types'
-import {supportToAiAgentSetting} from '../../core/versionGates'
 
 /** What a camera's owner is to be shown after a plan has begun. */
 export interface AgentGuideDecision {

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {type Container, containerOf} from '../../core/containers'
 import type {RouteName, Routes} from '../../core/routes'
 import type {DeviceRef, Id} from '../../core/types'

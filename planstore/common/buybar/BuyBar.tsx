@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import {BottomBar} from '../look/BottomBar'
 import {ThemedButton} from '../look/ThemedButton'
 

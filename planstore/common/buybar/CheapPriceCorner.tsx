@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import {promotionResource} from '../../core/resources'
 
 interface CheapPriceCornerProps {

@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {flag, text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
-import {protectModuleConfig} from '../../core/config'
 import {records} from '../../core/records/fields'
 import {askFreeInfo} from '../../core/services/device'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
 

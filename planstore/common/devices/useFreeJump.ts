@@ -1,8 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useContainer} from '../../core/containers'
-import {enabledSupportBuy} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
+import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import type {DeviceRef} from '../../core/types'
 import {checkBeforeFreeJump, type FreeJumpDecision} from './checkBeforeFreeJump'
 

@@ -1,5 +1,5 @@
-import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
+import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {Device} from '../../core/types'
 import {rowStatus} from './rowStatus'
 import {useFreeJump} from './useFreeJump'

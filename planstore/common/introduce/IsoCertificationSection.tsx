@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import {IntroduceBlock} from './IntroduceBlock'
 
 /** How the service guards the user's privacy. */

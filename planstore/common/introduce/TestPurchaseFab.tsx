@@ -4,8 +4,8 @@ import {AppText} from '@app/ui/AppText'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {protectModuleConfig} from '../../core/config'
 import {useGo} from '../../core/go'
+import {protectModuleConfig} from '../../core/settings/config'
 
 interface TestPurchaseFabProps {
   elementIdPrefix: string

@@ -1,6 +1,6 @@
 import type {PictureSource} from '@app/runtime/remotePictures'
 import type {DataCacheState} from '../../core/models/dataCache'
-import {type PictureName, picture} from '../../core/pictures'
+import {type PictureName, picture} from '../../core/pictures/pictures'
 
 type Sold = Pick<
   DataCacheState,

@@ -1,5 +1,5 @@
 import type {DataCacheState} from '../../core/models/dataCache'
-import type {PictureName} from '../../core/pictures'
+import type {PictureName} from '../../core/pictures/pictures'
 
 export interface InsightCard {
   picture: PictureName

@@ -1,4 +1,4 @@
-import type {PictureName} from '../../core/pictures'
+import type {PictureName} from '../../core/pictures/pictures'
 
 export interface IntroduceSlide {
   title: string

@@ -1,7 +1,7 @@
 import {text} from '@app/runtime/read/fields'
-import {protectModuleConfig} from '../../core/config'
 import {records} from '../../core/records/fields'
 import {GetVasFAQList} from '../../core/services/resources'
+import {protectModuleConfig} from '../../core/settings/config'
 
 export interface Question {
   question: string

@@ -1,5 +1,4 @@
 import {text} from '@app/runtime/read/fields'
-import {protectModuleConfig} from '../../core/config'
 import {camerasOf, hasRoom} from '../../core/devices'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import {gradeRank} from '../../core/grades/grades'
@@ -9,6 +8,7 @@ import {readPlan} from '../../core/records/readPlan'
 import type {StrategyInfo} from '../../core/records/types'
 import {GetUpgradeGoodList} from '../../core/services/goods'
 import {getUserStrategyPageListFilter} from '../../core/services/plans'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {ChargeType, Device, DeviceRef, Id} from '../../core/types'
 
 export interface UpgradeCheck {

@@ -1,7 +1,7 @@
-import {enabledSupportBuy, supportFree} from '../../core/editionSwitches'
 import {records} from '../../core/records/fields'
 import {aiActive, vipActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
+import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {UpgradeCheck} from './checkUpgradeForIOS'
 
 /** Where a camera's owner lands, and why. The other fields go to that page. */

@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
-import {askWhetherAppStoreSells} from '../../core/appStore'
+import {askWhetherAppStoreSells} from '../../core/appStore/appStore'
 import {caches} from '../../core/caches'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import {checkUpgradeForIOS} from './checkUpgradeForIOS'
@@ -10,7 +10,7 @@ import {getDeviceLanding} from './getDeviceLanding'
 import {refreshDeviceStatus} from './refreshDevices'
 
 const edition = vi.hoisted(() => ({sells: true, gives: true}))
-vi.mock('../../core/editionSwitches', async original => ({
+vi.mock('../../core/settings/editionSwitches', async original => ({
   ...(await original<object>()),
   get enabledSupportBuy() {
     return edition.sells

@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {type PictureName, picture} from '../../core/pictures'
+import {type PictureName, picture} from '../../core/pictures/pictures'
 
 /** Stands where there is nothing to list. */
 export function EmptyView({name, text}: {name: PictureName; text: string}) {

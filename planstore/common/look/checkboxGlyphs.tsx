@@ -1,6 +1,6 @@
 import {defineGlyph, type GlyphColor, type GlyphProps, partColor} from '@app/ui/glyph'
 import {disc, ring, tick} from '@app/ui/shapes'
-import {storeColors} from '../../core/colors'
+import {storeColors} from '../../core/settings/colors'
 
 export interface CheckboxGlyphProps extends GlyphProps {
   /** Of the disc of a box that can't be changed. */

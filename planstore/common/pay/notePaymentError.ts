@@ -1,7 +1,7 @@
 import {paymentError} from '@app/payment/core/paymentError'
 import type {PaymentStep} from '@app/payment/core/types'
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
-import {buildInfo} from '../../core/buildInfo'
+import {buildInfo} from '../../core/settings/buildInfo'
 
 /** Writes to the error log why nothing was paid on a screen. */
 export function notePaymentError(v_screen_name: string, step: PaymentStep, error: string, more?: object): void {

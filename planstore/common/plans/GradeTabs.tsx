@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {gradeTitle} from '../../core/grades/gradeTitle'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 interface GradeTabsProps {
   grades: readonly string[]

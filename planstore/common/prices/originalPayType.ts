@@ -1,7 +1,7 @@
-import {askWhetherAppStoreSells} from '../../core/appStore'
-import {protectModuleConfig} from '../../core/config'
+import {askWhetherAppStoreSells} from '../../core/appStore/appStore'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import {getRenewInfo} from '../../core/services/orders'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {Id} from '../../core/types'
 
 const {chargeType} = protectModuleConfig

@@ -1,4 +1,4 @@
-import {isIos} from '@app/runtime/isAndroid'
+import {isIos} from '@app/runtime/phone/isAndroid'
 import type {Goods} from './types'
 
 /** How analytics calls an offer's special price. On an iPhone only the App Store's own count. */

@@ -1,7 +1,7 @@
 import {failureText} from '@app/runtime/errors/failureText'
 import {markReported, wasReported} from '@app/runtime/errors/reported'
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
-import {buildInfo} from '../buildInfo'
+import {buildInfo} from '../settings/buildInfo'
 
 const NO_ANSWER = -1
 

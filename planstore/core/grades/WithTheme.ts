@@ -1,6 +1,6 @@
 import type {PictureSource} from '@app/runtime/remotePictures'
-import {storeColors} from '../colors'
-import {pictureFile} from '../pictures'
+import {pictureFile} from '../pictures/pictures'
+import {storeColors} from '../settings/colors'
 import {type GradeFields, gradePalettes} from './gradePalettes'
 
 export type GradePalette = GradeFields<string, PictureSource>

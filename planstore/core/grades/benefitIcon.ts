@@ -1,5 +1,5 @@
 import type {PictureSource} from '@app/runtime/remotePictures'
-import {pictureFile} from '../pictures'
+import {pictureFile} from '../pictures/pictures'
 
 type Icons = Record<string, string>
 

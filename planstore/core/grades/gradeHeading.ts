@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {isOEM} from '../editionSwitches'
+import {isOEM} from '../settings/editionSwitches'
 import type {ChargeType} from '../types'
 import {gradeLook} from './gradeLook'
 import {gradeName} from './gradeName'

@@ -1,6 +1,6 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
-import {isOEM, serviceName} from '../editionSwitches'
+import {isOEM, serviceName} from '../settings/editionSwitches'
 import {gradeNames} from './gradeNames'
 
 /** The full name of a grade's plans. Other editions put their own service's name before it. */

@@ -1,4 +1,4 @@
-import {type PictureName, picture} from '../pictures'
+import {type PictureName, picture} from '../pictures/pictures'
 
 type Grade = 'basic' | 'plus' | 'entry' | 'pro' | 'starter' | 'aiinsight'
 type Pictures = Partial<Record<Grade, PictureName>> & {default: PictureName}

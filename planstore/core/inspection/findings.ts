@@ -1,6 +1,6 @@
-import {isMainland} from '@app/runtime/edition'
-import {businessText} from '../businessText'
+import {isMainland} from '@app/runtime/edition/edition'
 import {records} from '../records/fields'
+import {businessText} from '../texts/businessText'
 import {type Solution, type TestingItem, testingItems} from './testingItems'
 
 const known = Object.keys(testingItems(false))

@@ -1,8 +1,8 @@
 import {bindKey} from '../devices'
 import {readCameras} from '../records/readCamera'
 import {method} from '../request'
+import {supportShare} from '../settings/versionGates'
 import type {Device, Id} from '../types'
-import {supportShare} from '../versionGates'
 import {type CameraPage, lastCameras} from './cameraRows'
 
 interface Query {

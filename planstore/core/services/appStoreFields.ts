@@ -1,6 +1,6 @@
 import type {CallOptions} from '@app/services/base/createServiceRequests'
-import {protectModuleConfig} from '../config'
 import {Post} from '../request'
+import {protectModuleConfig} from '../settings/config'
 
 /** What the App Store said, in the forms that the server's methods take; each takes one of them. */
 export const appleNumber = () => ({appleFlag: protectModuleConfig.appleFlag})

@@ -1,8 +1,8 @@
 import type {CallOptions} from '@app/services/base/createServiceRequests'
-import {protectModuleConfig} from '../config'
 import {method} from '../request'
+import {protectModuleConfig} from '../settings/config'
+import {supportShare} from '../settings/versionGates'
 import type {Device, DeviceRef, Id} from '../types'
-import {supportShare} from '../versionGates'
 import {appleAccount, appleNumber, methodWith} from './appStoreFields'
 
 type OfDevice = Partial<DeviceRef>

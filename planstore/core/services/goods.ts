@@ -1,4 +1,3 @@
-import {protectModuleConfig} from '../config'
 import {string2bool} from '../devices'
 import {decodeGoods} from '../goods/decodeGoods'
 import {readGoods} from '../goods/readGoods'
@@ -8,6 +7,7 @@ import type {Goods, GoodsAnswer} from '../goods/types'
 import type {GradeRights} from '../models/dataCache'
 import {records} from '../records/fields'
 import {method, PostGoods} from '../request'
+import {protectModuleConfig} from '../settings/config'
 import type {Amount, ChargeType, Device, DeviceRef} from '../types'
 import {appleText} from './appStoreFields'
 

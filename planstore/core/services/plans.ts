@@ -7,8 +7,8 @@ import {readPlan} from '../records/readPlan'
 import {readPlanDetail} from '../records/readPlanDetail'
 import type {StrategyDevice, StrategyInfo} from '../records/types'
 import {method, PostGoods} from '../request'
+import {supportShare} from '../settings/versionGates'
 import type {ChargeType, Device, DeviceRef, Id} from '../types'
-import {supportShare} from '../versionGates'
 import {appleNumber, methodWith} from './appStoreFields'
 
 interface PageOf {

@@ -1,7 +1,7 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, expect, test, vi} from 'vitest'
 import {readStore} from '../appModel'
-import {appStoreAnswers} from '../appStoreAnswers'
+import {appStoreAnswers} from '../appStore/appStoreAnswers'
 import {camerasToBind} from '../lists/camerasToBind'
 import {plansForCamera} from '../lists/plansForCamera'
 import {loadCheapGoods} from '../loadCheapGoods'

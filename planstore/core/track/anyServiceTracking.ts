@@ -1,5 +1,5 @@
 import {track} from '@app/runtime/track'
-import {buildInfo} from '../buildInfo'
+import {buildInfo} from '../settings/buildInfo'
 import type {DeviceRef} from '../types'
 import {given, splitEnterFrom} from './flags'
 

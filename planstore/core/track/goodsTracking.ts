@@ -1,8 +1,8 @@
 import {track} from '@app/runtime/track'
-import {buildInfo} from '../buildInfo'
-import {protectModuleConfig} from '../config'
 import {isPartner} from '../goods/specs'
 import type {Goods} from '../goods/types'
+import {buildInfo} from '../settings/buildInfo'
+import {protectModuleConfig} from '../settings/config'
 import type {Amount, Device} from '../types'
 import {given, sharedFlag, splitEnterFrom} from './flags'
 

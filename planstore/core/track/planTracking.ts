@@ -1,8 +1,8 @@
 import {track} from '@app/runtime/track'
-import {buildInfo} from '../buildInfo'
-import {protectModuleConfig} from '../config'
 import type {Container} from '../containers'
 import {combineDeviceInfo} from '../deviceInfo'
+import {buildInfo} from '../settings/buildInfo'
+import {protectModuleConfig} from '../settings/config'
 import type {DeviceRef} from '../types'
 import {given, sharedFlag} from './flags'
 

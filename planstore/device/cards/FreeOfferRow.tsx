@@ -4,7 +4,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 interface FreeOfferRowProps {
   /** The plan also describes what the camera sees. */

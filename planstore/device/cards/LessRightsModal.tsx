@@ -6,7 +6,7 @@ import {ScrollView, StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {ComparisonMark} from '../../common/plans/ComparisonMark'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {PlanRight} from '../../core/services/plans'
 import {PictureSheet} from '../popups/PictureSheet'
 

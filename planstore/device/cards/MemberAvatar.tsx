@@ -1,9 +1,9 @@
+import {settings} from '@app/runtime/edition/settings'
 import {session} from '@app/runtime/session'
-import {settings} from '@app/runtime/settings'
 import {FastImage} from '@app/services/ui/FastImage'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {businessPicture} from '../../core/businessPicture'
+import {businessPicture} from '../../core/pictures/businessPicture'
 import {encryptedPicture} from './encryptedPicture'
 
 /** One member of the family. Until the picture has loaded, and without one, a plain head stands there. */

@@ -7,7 +7,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {periodName, periodUnit} from '../../common/plans/periodTexts'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {FreeRenewOffer} from '../rules/freeOffers'
 import {freePeriodKey} from '../rules/servicePage'
 

@@ -6,7 +6,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {CheapGoods} from '../../core/services/goods'
 import type {Id} from '../../core/types'
 

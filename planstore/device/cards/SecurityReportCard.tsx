@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {defineGlyph} from '@app/ui/glyph'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {AlertCounts} from '../rules/readAlertCounts'
 import {BenefitCard, CardHead, type CardHeadProps} from './BenefitCard'
 

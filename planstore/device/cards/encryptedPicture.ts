@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 
 /**
  * A picture that only the host can open, for `FastImage`: Android takes what it needs in a record of its own, an iPhone with

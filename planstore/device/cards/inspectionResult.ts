@@ -1,5 +1,5 @@
 import {recordOf} from '@app/runtime/read/recordOf'
-import type {PictureName} from '../../core/pictures'
+import type {PictureName} from '../../core/pictures/pictures'
 
 interface Placeholder {
   image: PictureName

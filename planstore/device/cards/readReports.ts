@@ -1,6 +1,6 @@
-import {getHoursAndMinutesAndSeconds, isToday} from '@app/runtime/dates'
 import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
+import {getHoursAndMinutesAndSeconds, isToday} from '@app/runtime/utils/dates'
 import {records} from '../../core/records/fields'
 import {inspectionResult} from './inspectionResult'
 

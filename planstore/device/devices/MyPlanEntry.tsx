@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {useGo} from '../../core/go'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import {Chevron} from '../cards/Chevron'
 
 /** Leads to the user's own plans. */

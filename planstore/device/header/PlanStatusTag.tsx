@@ -3,8 +3,8 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {isPLX} from '../../core/editionSwitches'
 import type {StrategyInfo} from '../../core/records/types'
+import {isPLX} from '../../core/settings/editionSwitches'
 
 export interface PlanStatusTagProps {
   strategyStatus: string

@@ -1,6 +1,6 @@
-import {enabledSupportBuy} from '../../core/editionSwitches'
 import {useGo} from '../../core/go'
 import type {Routes} from '../../core/routes'
+import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import type {Id} from '../../core/types'
 
 /** Where the introduction of the higher grades leads on. `askApple`: only the App Store can change the plan. */

@@ -5,7 +5,7 @@ import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {useStore} from '../../core/appModel'
 
 import {useLeaveStore} from '../../core/go'
-import {serviceTitle} from '../../core/serviceTitle'
+import {serviceTitle} from '../../core/texts/serviceTitle'
 import {FreeModal} from '../cards/FreeModal'
 import {LessRightsModal} from '../cards/LessRightsModal'
 import type {DeviceService} from './useDeviceService'

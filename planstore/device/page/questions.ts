@@ -1,6 +1,6 @@
-import {getYearAndMonthAndDay} from '@app/runtime/dates'
 import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
+import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import {cheapGoodsOf} from '../../core/loadCheapGoods'
 import {records} from '../../core/records/fields'
 import {

@@ -1,11 +1,11 @@
 import type {Target} from '../../core/go'
 import type {LevelImage} from '../../core/grades/pickByGrade'
-import type {DeviceRef} from '../../core/types'
 import {
   supportDescriptiveAlertsShow,
   supportToAiDailyQuickLook,
   supportToDailyEventNewParams,
-} from '../../core/versionGates'
+} from '../../core/settings/versionGates'
+import type {DeviceRef} from '../../core/types'
 import {agentTarget, dayTarget, filterTarget, inspectionTarget, recordingsTarget, sharingTarget} from './hostTargets'
 import type {ServicePage} from './servicePage'
 

@@ -1,4 +1,4 @@
-import {getYearAndMonthAndDay} from '@app/runtime/dates'
+import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import type {Target} from '../../core/go'
 import type {DeviceRef} from '../../core/types'
 

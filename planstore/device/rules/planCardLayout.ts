@@ -1,4 +1,4 @@
-import {getYearAndMonthAndDay} from '@app/runtime/dates'
+import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import {aiActive, aiEnding, vipActive} from '../../core/records/planActive'
 import {readPlan} from '../../core/records/readPlan'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'

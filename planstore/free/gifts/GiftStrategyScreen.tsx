@@ -27,7 +27,7 @@ import {readPlanDetail} from '../../core/records/readPlanDetail'
 import type {Routes} from '../../core/routes'
 import {getStrategyDeviceList, PurchasePopCheck, requestStrategyRights} from '../../core/services/plans'
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
-import {serviceTitle} from '../../core/serviceTitle'
+import {serviceTitle} from '../../core/texts/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 

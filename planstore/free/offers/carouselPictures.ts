@@ -1,7 +1,7 @@
 import type {PictureSource} from '@app/runtime/remotePictures'
-import {isOEM} from '../../core/editionSwitches'
 import type {DataCacheState} from '../../core/models/dataCache'
-import {type PictureName, picture} from '../../core/pictures'
+import {type PictureName, picture} from '../../core/pictures/pictures'
+import {isOEM} from '../../core/settings/editionSwitches'
 
 const usual = {
   free_cloud_storage: 'storageStrategy',

@@ -7,7 +7,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 interface NormalFreeActiveModalProps {
   visible: boolean

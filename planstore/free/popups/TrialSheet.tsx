@@ -8,7 +8,7 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 export interface SheetActions {
   visible: boolean

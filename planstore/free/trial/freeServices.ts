@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {flag} from '@app/runtime/read/fields'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {toast} from '@app/ui/toast'
 import {planChanged} from '../../common/afterChange/planChanged'
 import {isUnanswered, plansOfCamera} from '../../common/afterChange/plansOfCamera'

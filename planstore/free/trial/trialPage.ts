@@ -1,5 +1,5 @@
 import {flag, number, text} from '@app/runtime/read/fields'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {daysOf, isYearlyPlan} from '../../core/goods/durations'
 import {isForSale} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'

@@ -1,5 +1,5 @@
-import {protectModuleConfig} from '../../core/config'
 import {PayType} from '../../core/goods/types'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {ScreenFields} from '../../core/track/planTracking'
 import type {DeviceRef} from '../../core/types'
 import {isTrial, type Offer} from '../types'

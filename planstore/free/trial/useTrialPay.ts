@@ -1,7 +1,7 @@
 import type {OnSale, Tapped} from '../../common/pay/order/isStillSold'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {readApp} from '../../core/appModel'
-import {protectModuleConfig} from '../../core/config'
+import {protectModuleConfig} from '../../core/settings/config'
 import {sendAirecClick} from '../../core/track/planTracking'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {isTrial, type Offer} from '../types'

@@ -4,7 +4,7 @@ import {Modal} from '@app/services/ui/Modal'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {isPLX} from '../../core/editionSwitches'
+import {isPLX} from '../../core/settings/editionSwitches'
 
 interface CancelRenewDialogProps {
   visible: boolean

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {StrategyInfo} from '../../core/records/types'
 
 /** What is to be known of a plan's subscription, and who bought it. */

@@ -3,7 +3,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {CameraNames} from '../../common/devices/CameraNames'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {Device} from '../../core/types'
 
 interface StorageModeDeviceItemProps {

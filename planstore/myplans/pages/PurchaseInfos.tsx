@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PageFrame} from '../../common/look/PageFrame'
-import {protectModuleConfig} from '../../core/config'
+import {protectModuleConfig} from '../../core/settings/config'
 
 /** For testers, in English: the subscriptions that the phone's App Store account has. */
 export function PurchaseInfos() {

@@ -6,9 +6,9 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
-import {isOEM} from '../../core/editionSwitches'
-import {type PictureName, picture} from '../../core/pictures'
-import {serviceTitle} from '../../core/serviceTitle'
+import {type PictureName, picture} from '../../core/pictures/pictures'
+import {isOEM} from '../../core/settings/editionSwitches'
+import {serviceTitle} from '../../core/texts/serviceTitle'
 
 /** Which settings of a camera its detection by AI depends on. */
 export function SwitchDetail() {

@@ -7,8 +7,8 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PlanCheckbox} from '../../common/look/PlanCheckbox'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {isPLX} from '../../core/editionSwitches'
 import {closeUserRemindSet} from '../../core/services/plans'
+import {isPLX} from '../../core/settings/editionSwitches'
 import type {dueReminder} from './dueReminder'
 
 interface PlanReminderProps {

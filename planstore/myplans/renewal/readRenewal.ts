@@ -1,7 +1,7 @@
 import {number, text} from '@app/runtime/read/fields'
 import {planPeriod} from '../../common/plans/planPeriod'
-import {businessText} from '../../core/businessText'
 import type {RenewInfo} from '../../core/services/orders'
+import {businessText} from '../../core/texts/businessText'
 
 /** These services count a year as 366 days, the others as twelve months of 31. */
 const longYears = ['networkCardStrategy', 'petCareStrategy']

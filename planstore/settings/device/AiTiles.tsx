@@ -5,7 +5,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
 import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import {type AiObject, aiObjects} from './readSwitches'
 
 const {

@@ -4,7 +4,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {Popup} from '@app/services/ui/Popup'
 import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 /** What body-shape detection is good for. */
 export function ShapeBenefitSheet({visible, onClose}: {visible: boolean; onClose(): void}) {

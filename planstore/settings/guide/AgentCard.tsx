@@ -3,7 +3,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {businessText} from '../../core/businessText'
+import {businessText} from '../../core/texts/businessText'
 import type {AgentScene} from './agentScene'
 
 /** The agent that a camera has. */

@@ -3,7 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {businessText} from '../../core/businessText'
+import {businessText} from '../../core/texts/businessText'
 
 interface AgentSetupProps {
   onActivate(): void

@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {businessText} from '../../core/businessText'
+import {businessText} from '../../core/texts/businessText'
 
 /** Leaves the guide. */
 export function DoneButton({elementId, onPress}: {elementId: string; onPress(): void}) {

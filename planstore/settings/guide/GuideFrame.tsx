@@ -7,7 +7,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PageFrame} from '../../common/look/PageFrame'
-import {businessPicture} from '../../core/businessPicture'
+import {businessPicture} from '../../core/pictures/businessPicture'
 
 interface GuideFrameProps {
   title: string

@@ -1,8 +1,8 @@
 import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
-import {type BusinessPicture, businessPicture} from '../../core/businessPicture'
-import {businessText} from '../../core/businessText'
+import {type BusinessPicture, businessPicture} from '../../core/pictures/businessPicture'
 import {records} from '../../core/records/fields'
+import {businessText} from '../../core/texts/businessText'
 
 const other = {name: 'multi_ctrl_select_switch_other', picture: 'ai_agent_other'} as const
 

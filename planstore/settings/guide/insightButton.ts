@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {hasFreeOffer} from '../../common/landing/deviceLanding'
 import {groupLenses} from '../../core/devices'
 import {vipActive} from '../../core/records/planActive'

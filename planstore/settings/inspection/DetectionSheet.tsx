@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 const items = Array.from({length: 11}, (_item, place) => place + 1)
 /** So many of them, the first ones, can be checked without a look at the picture. */

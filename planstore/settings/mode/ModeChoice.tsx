@@ -3,7 +3,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {businessText} from '../../core/businessText'
+import {businessText} from '../../core/texts/businessText'
 import {type CloudMode, modes} from './modes'
 
 interface ModeChoiceProps {

@@ -1,4 +1,4 @@
-import {businessText} from '../../core/businessText'
+import {businessText} from '../../core/texts/businessText'
 
 /** The ways in which a camera can record to the cloud. */
 export const modes = {

@@ -6,7 +6,7 @@ import type {Throttle} from '@app/ui/createTouchable'
 import type {ComponentProps, ReactNode} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 
 export interface MVItemProps {
   /** false: nothing is drawn, not even the line below. */

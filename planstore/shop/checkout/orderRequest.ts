@@ -1,4 +1,4 @@
-import type {AppStoreAnswers} from '../../core/appStoreAnswers'
+import type {AppStoreAnswers} from '../../core/appStore/appStoreAnswers'
 import type {BuyInfo, Goods} from '../../core/goods/types'
 import type {Device} from '../../core/types'
 

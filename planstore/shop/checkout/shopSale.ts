@@ -1,6 +1,6 @@
 import type {Sale} from '../../common/pay/order/sell'
 import {type EntryRules, entryRules} from '../../common/pay/ways/entryRules'
-import {askSandBox, knownAppStore} from '../../core/appStore'
+import {askSandBox, knownAppStore} from '../../core/appStore/appStore'
 import {getAppBundleId} from '../../core/bridge'
 import {type BuyInfo, type Goods, PayType} from '../../core/goods/types'
 import {createOrder} from '../../core/services/orders'

@@ -2,10 +2,10 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
 import {RouteInPlace} from '../../common/RouteInPlace'
 import {UndecidedPage} from '../../common/UndecidedPage'
-import {protectModuleConfig} from '../../core/config'
 import {useContainer} from '../../core/containers'
 import {getAccount} from '../../core/services/business'
 import {AuthorityAcquiring, getDisplayResultNew} from '../../core/services/resources'
+import {protectModuleConfig} from '../../core/settings/config'
 import {paysOutsideStore} from './paysOutsideStore'
 
 async function askPayment(enterFrom: string): Promise<boolean> {

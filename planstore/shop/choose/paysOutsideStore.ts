@@ -1,8 +1,8 @@
 import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
-import {protectModuleConfig} from '../../core/config'
 import {readThings} from '../../core/display'
-import {enabledSupportBuy} from '../../core/editionSwitches'
+import {protectModuleConfig} from '../../core/settings/config'
+import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 
 interface Answers {
   account: unknown

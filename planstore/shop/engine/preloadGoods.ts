@@ -1,9 +1,9 @@
 import {dispatch} from '../../core/appModel'
-import {askAppStore} from '../../core/appStore'
-import {protectModuleConfig} from '../../core/config'
+import {askAppStore} from '../../core/appStore/appStore'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import type {GoodsAnswer} from '../../core/goods/types'
 import {getConsumerGoodsList} from '../../core/services/goods'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {ChargeType} from '../../core/types'
 import {goodsCacheKey} from './goodsCacheKey'
 

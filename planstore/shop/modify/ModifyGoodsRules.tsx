@@ -5,8 +5,8 @@ import {AppText} from '@app/ui/AppText'
 import {useRoute} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
-import {protectModuleConfig} from '../../core/config'
 import type {Routes} from '../../core/routes'
+import {protectModuleConfig} from '../../core/settings/config'
 
 interface Rule {
   title?: string

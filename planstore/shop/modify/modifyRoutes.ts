@@ -1,6 +1,6 @@
-import {protectModuleConfig} from '../../core/config'
 import {string2bool} from '../../core/devices'
 import type {Routes} from '../../core/routes'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {EngineRoutes} from '../engine/useGoodsEngine'
 
 /** Where the page on which a plan is changed leads. What comes back from a payment comes as text. */

@@ -1,6 +1,6 @@
-import {protectModuleConfig} from '../../core/config'
 import {string2bool} from '../../core/devices'
 import type {Routes} from '../../core/routes'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {Device} from '../../core/types'
 import type {EngineRoutes} from '../engine/useGoodsEngine'
 

@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {lensesOf} from '../../common/devices/toggleCamera'
 import {PlanIcon} from '../../common/look/PlanIcon'
-import {picture} from '../../core/pictures'
+import {picture} from '../../core/pictures/pictures'
 import type {Device} from '../../core/types'
 
 interface CameraPickerProps {

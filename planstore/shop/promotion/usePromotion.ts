@@ -1,10 +1,10 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {activities} from '../../core/businessStore'
-import {protectModuleConfig} from '../../core/config'
 import {GetInfoByActivityCode} from '../../core/services/business'
+import {protectModuleConfig} from '../../core/settings/config'
 import {type PromotionPage, promotionPage} from './promotionPage'
 
 /** The page as it was kept, while that is valid; else 'old'. A store that can't be read has none. */

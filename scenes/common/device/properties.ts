@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import type {ActionItem, ExteriorItem, Properties} from '../../core/types'
 import {actionCode} from './actionCode'
 

@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {afterEach, expect, test} from 'vitest'
 import {weatherItem} from './weatherItem'
 

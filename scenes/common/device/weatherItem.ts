@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import type {WeatherData} from '../../core/messages'
 import type {WeatherCondition} from '../../core/types'
 

@@ -1,4 +1,4 @@
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {afterEach, beforeEach, describe, expect, test, vi} from 'vitest'
 import {dispatch} from '../../core/appModel'
 import type {LocalPeriod, Schedule, Time} from '../../core/types'

@@ -1,5 +1,5 @@
-import {applicationInfo} from '@app/runtime/applicationInfo'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
+import {applicationInfo} from '@app/runtime/phone/applicationInfo'
 import type {Time} from '../../core/types'
 
 const DAY = 24 * 60

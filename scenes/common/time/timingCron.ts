@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import type {CalendarDay, Schedule, Time} from '../../core/types'
 import {padZero} from '../device/ranges'
 import {daysText} from './daysText'

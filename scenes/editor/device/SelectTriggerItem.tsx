@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {OptionRow} from '../../common/page/OptionRow'
 import type {Capability, Properties} from '../../core/types'
 import {capabilityTitle, isChosenKey} from '../rules/triggerChoice'

@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {getValidKeys} from '../../common/device/properties'
 import {isValidShowType} from '../../common/device/ranges'
 import type {Capability, ChannelExterior, ExteriorItem, Properties} from '../../core/types'

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import {readApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'

@@ -1,6 +1,6 @@
 import {Screen} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableScroll} from '@app/ui/SortableScroll'

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import type {SceneInfo} from '../../core/types'
 import {type Draft, hasSchedule} from './draft'
 

@@ -1,5 +1,5 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, beforeAll, beforeEach, expect, test, vi} from 'vitest'

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import type {Dispatch} from 'react'
 import {weatherItem} from '../../common/device/weatherItem'
 import {backToEditor} from '../../core/handBack'

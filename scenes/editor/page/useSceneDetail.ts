@@ -1,5 +1,5 @@
 import {Toast} from '@app/kits/scene/appKit'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {type Dispatch, useEffect, useEffectEvent, useState} from 'react'

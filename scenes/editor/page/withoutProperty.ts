@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {getValidKeys} from '../../common/device/properties'
 import type {ActionItem, Properties} from '../../core/types'
 

@@ -1,6 +1,6 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
-import {displayText} from '@app/runtime/textChecks'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {displayText} from '@app/runtime/utils/textChecks'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {currentFamily, familyTitle} from '../../core/currentFamily'

@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {uuid2} from '@app/runtime/uuid2'
+import {uuid2} from '@app/runtime/utils/uuid2'
 import {useRef} from 'react'
 import {storage} from '../../core/storage'
 import type {ActionItem, ConditionItem} from '../../core/types'

@@ -1,6 +1,6 @@
 import {number, text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {isSupportShowType} from '../../common/device/ranges'
 import {readRows} from '../../core/readRow'
 import type {Capability} from '../../core/types'

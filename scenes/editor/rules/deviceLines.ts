@@ -1,5 +1,5 @@
+import {sameId} from '@app/runtime/read/sameId'
 import type {PictureSource} from '@app/runtime/remotePictures'
-import {sameId} from '@app/runtime/sameId'
 import {actionLine} from '../../common/device/actionLine'
 import {getExteriorObj, sortMixAction} from '../../common/device/properties'
 import type {DeviceAction, ExteriorItem, Properties} from '../../core/types'

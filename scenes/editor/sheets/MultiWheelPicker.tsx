@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'

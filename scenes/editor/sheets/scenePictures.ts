@@ -1,5 +1,5 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 
 const words = (text: string) => text.trim().split(/\s+/)

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
 import {sceneModuleConfig} from '../../core/config'
 import type {SmartType} from '../../core/types'

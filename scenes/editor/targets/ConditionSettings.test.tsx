@@ -1,5 +1,5 @@
 import {Toast} from '@app/kits/scene/appKit'
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, describe, expect, test} from 'vitest'

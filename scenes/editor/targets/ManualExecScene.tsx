@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {useState} from 'react'
 import {OptionRow} from '../../common/page/OptionRow'
 import {scenePicture} from '../../common/scene/scenePicture'

@@ -1,6 +1,6 @@
 import {Icon, Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'

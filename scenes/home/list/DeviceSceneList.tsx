@@ -1,7 +1,7 @@
 import {Icon, Screen, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'

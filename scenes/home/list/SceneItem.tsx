@@ -1,6 +1,6 @@
 import {LSwitch, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import type {Id, SceneInfo} from '../../core/types'

@@ -1,4 +1,4 @@
-import {isMainland} from '@app/runtime/edition'
+import {isMainland} from '@app/runtime/edition/edition'
 import {StyleSheet} from 'react-native'
 import {useFamilyReply} from '../../common/scene/useFamilyReply'
 import {readApp} from '../../core/appModel'

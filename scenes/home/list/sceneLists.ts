@@ -1,4 +1,4 @@
-import {sameId} from '@app/runtime/sameId'
+import {sameId} from '@app/runtime/read/sameId'
 import {familyScenes} from '../../core/familyScenes'
 import type {SceneListsReply} from '../../core/services/sceneServices'
 import type {Id, SceneInfo, SmartType} from '../../core/types'

@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useEffect, useState} from 'react'
 import {dispatch, readApp} from '../../core/appModel'
 import type {Id} from '../../core/types'

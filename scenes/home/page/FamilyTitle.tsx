@@ -1,6 +1,6 @@
 import {Icon, Text, TouchableView} from '@app/kits/scene/appKit'
-import {isMainland} from '@app/runtime/edition'
-import {ifAndroid} from '@app/runtime/isAndroid'
+import {isMainland} from '@app/runtime/edition/edition'
+import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'

@@ -1,4 +1,4 @@
-import {files, transferFile} from '@app/runtime/files'
+import {files, transferFile} from '@app/runtime/phone/files'
 import {addNewerTexts} from './addNewerTexts'
 
 /** Looks for newer texts among the phone's files; `hostFile` is the host's own for this language. */

@@ -1,6 +1,6 @@
 import {randomUUID} from 'node:crypto'
 import {paymentSettings} from '@app/payment/core/paymentSettings'
-import {settings} from '@app/runtime/settings'
+import {settings} from '@app/runtime/edition/settings'
 import {HERE} from '../here'
 import {Refusal} from '../Refusal'
 import type {CloudPart, Fields} from '../types'

@@ -1,5 +1,5 @@
 import {createCipheriv, createDecipheriv, createHash} from 'node:crypto'
-import {settings} from '@app/runtime/settings'
+import {settings} from '@app/runtime/edition/settings'
 
 const keyOf = (user: string, word: string) =>
   createHash('md5')

@@ -1,4 +1,4 @@
-import {settings} from '@app/runtime/settings'
+import {settings} from '@app/runtime/edition/settings'
 import {listOf} from '../household/access'
 import {userCipher} from '../payment/userCipher'
 import {Refusal} from '../Refusal'

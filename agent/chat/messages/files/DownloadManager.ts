@@ -1,4 +1,4 @@
-import {files, type Transfer, transferFile} from '@app/runtime/files'
+import {files, type Transfer, transferFile} from '@app/runtime/phone/files'
 import {mimeTypeOf} from '../../../core/fileTypes'
 import {HeadFileResponseHeader} from '../../../core/services/chatServices'
 import {generateFileName, getFileExtension} from './fileNames'

@@ -1,7 +1,7 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../../common/CardText'
 import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'

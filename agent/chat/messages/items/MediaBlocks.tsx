@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../../common/CardText'
 import {OptionButton} from '../../../common/OptionButton'

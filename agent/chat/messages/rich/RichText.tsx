@@ -1,6 +1,6 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {reportError} from '@app/runtime/errors/reportError'
-import {scaleElementSize} from '@app/runtime/screenScale'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {textStart} from '@app/ui/textStart'
 import {Text, type TextStyle} from 'react-native'
 import {openUrl} from '../../../core/bridge'

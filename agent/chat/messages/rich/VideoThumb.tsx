@@ -1,6 +1,6 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
-import {scaleElementSize} from '@app/runtime/screenScale'
-import {getScreenWidth} from '@app/runtime/windowSize'
+import {scaleElementSize} from '@app/runtime/phone/screenScale'
+import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {spoken} from '@app/ui/spoken'
 import {Video} from '@app/ui/Video'
 import {StyleSheet, View} from 'react-native'

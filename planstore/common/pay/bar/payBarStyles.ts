@@ -1,4 +1,4 @@
-import {isAndroid} from '@app/runtime/isAndroid'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {scaleSize} from '@app/ui/metrics'
 import type {TextStyle} from 'react-native'
 

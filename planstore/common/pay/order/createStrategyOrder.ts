@@ -1,5 +1,5 @@
 import {markReported} from '@app/runtime/errors/reported'
-import {askAppStore} from '../../../core/appStore'
+import {askAppStore} from '../../../core/appStore/appStore'
 import {getAppBundleId} from '../../../core/bridge'
 import {type Goods, PayType} from '../../../core/goods/types'
 import {type CreatedOrder, createOrder} from '../../../core/services/orders'

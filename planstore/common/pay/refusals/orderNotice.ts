@@ -1,6 +1,6 @@
 import {type RefusalNotice, refusalNotice} from '@app/payment/notices/refusalNotice'
-import {isOEM} from '../../../core/editionSwitches'
 import {isPartner} from '../../../core/goods/specs'
+import {isOEM} from '../../../core/settings/editionSwitches'
 
 /** Failures that only the plan store's orders have. Payment steps name theirs by words. */
 const toasts = new Map<unknown, string>([

@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {openUrl} from '@app/services/base/openUrl'
 import {toast} from '@app/ui/toast'
 import {openWebContainer, postNative} from '../../../core/bridge'
-import {termsLink} from '../../../core/termsLink'
+import {termsLink} from '../../../core/texts/termsLink'
 
 /** Opens the terms of the cloud service, or says that they can't be had at the moment. */
 export async function openTerms(): Promise<void> {

@@ -4,10 +4,10 @@ import {AppText} from '@app/ui/AppText'
 import {Picture} from '@app/ui/Picture'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {businessText} from '../../../core/businessText'
 import {goodsPicture} from '../../../core/goods/goodsPicture'
 import {isPartner} from '../../../core/goods/specs'
 import {PayType} from '../../../core/goods/types'
+import {businessText} from '../../../core/texts/businessText'
 import {IconApple} from '../../look/IconApple'
 
 export interface PayTypeButtonProps {

@@ -1,8 +1,8 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {askWhetherAppStoreSells} from '../../../core/appStore'
-import {protectModuleConfig} from '../../../core/config'
+import {askWhetherAppStoreSells} from '../../../core/appStore/appStore'
 import {records} from '../../../core/records/fields'
 import {getPayTypeList} from '../../../core/services/orders'
+import {protectModuleConfig} from '../../../core/settings/config'
 import {notePaymentError} from '../notePaymentError'
 import {type EntryRules, entryRules} from './entryRules'
 

@@ -1,7 +1,7 @@
 import {session} from '@app/runtime/session'
-import {appStoreAnswers} from './appStoreAnswers'
-import type {RouteName} from './routes'
-import type {ChargeType} from './types'
+import {appStoreAnswers} from '../appStore/appStoreAnswers'
+import type {RouteName} from '../routes'
+import type {ChargeType} from '../types'
 
 const sellingPages: readonly RouteName[] = [
   'vipStrategyGoods',

@@ -1,6 +1,6 @@
 import dayjs, {type Dayjs} from 'dayjs'
+import {t} from '../i18n/t'
 import {getLocalHours, prefixZero} from './dates'
-import {t} from './i18n/t'
 
 /** The text keys of a plug-in for what a cron says. */
 export interface CronKeys {

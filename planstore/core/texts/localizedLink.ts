@@ -1,4 +1,4 @@
-import {records} from './records/fields'
+import {records} from '../records/fields'
 
 /** The link for a language, from records such as `{en: 'https://…'}`; that of "default" serves the rest. */
 export function localizedLink(language: string, links: unknown): string {

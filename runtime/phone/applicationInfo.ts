@@ -1,5 +1,5 @@
-import {type BridgeParams, createBridge} from './bridge/hostBridge'
-import {hostPath} from './bridge/hostPath'
+import {type BridgeParams, createBridge} from '../bridge/hostBridge'
+import {hostPath} from '../bridge/hostPath'
 
 /** What the host tells of the phone and the app; a host may leave out any of it. */
 export interface ApplicationInfo extends BridgeParams {

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
 import {Keyboard, NativeModules} from 'react-native'
-import {reportError} from './errors/reportError'
+import {reportError} from '../errors/reportError'
 
 /** Tells whether the keyboard's language is written from right to left, each time the keyboard comes or goes. */
 export function useKeyboardDirection(onDirection: (isRightToLeft: boolean) => void): void {

@@ -1,4 +1,4 @@
-import {edition, oemSwitch} from '@app/runtime/edition'
+import {edition, oemSwitch} from '@app/runtime/edition/edition'
 
 const {config} = edition
 

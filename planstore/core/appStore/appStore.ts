@@ -1,13 +1,13 @@
 import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from '@app/payment/appStore'
-import {edition} from '@app/runtime/edition'
+import {edition} from '@app/runtime/edition/edition'
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
-import {isIos} from '@app/runtime/isAndroid'
-import {dispatch} from './appModel'
+import {isIos} from '@app/runtime/phone/isAndroid'
+import {dispatch} from '../appModel'
+import {getAppStoreStorefront} from '../bridge'
+import {buildInfo} from '../settings/buildInfo'
+import {isOEM} from '../settings/editionSwitches'
+import {sendAjaxLog} from '../track/planTracking'
 import {type AppStoreAnswers, appStoreAnswers} from './appStoreAnswers'
-import {getAppStoreStorefront} from './bridge'
-import {buildInfo} from './buildInfo'
-import {isOEM} from './editionSwitches'
-import {sendAjaxLog} from './track/planTracking'
 
 const asked = ['oversea', isOEM ? 'OEM' : edition.projectType] as const
 

@@ -1,7 +1,7 @@
 import {type NameIn, type PictureSource, pluginFolder} from '@app/runtime/remotePictures'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
-import {protectModuleConfig} from './config'
+import {protectModuleConfig} from '../settings/config'
 import {otherNames, type ownNames} from './pictureNames'
 
 export type PictureName = NameIn<typeof ownNames> | keyof typeof otherNames

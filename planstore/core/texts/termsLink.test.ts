@@ -1,13 +1,13 @@
 import {session} from '@app/runtime/session'
 import {expect, test, vi} from 'vitest'
-import {getConstantUrl} from './bridge'
+import {getConstantUrl} from '../bridge'
+import {promotionResource, readPromotionResources} from '../resources'
+import {getH5Host} from '../services/resources'
 import {getVideoUrlByLangugae} from './languages'
-import {promotionResource, readPromotionResources} from './resources'
-import {getH5Host} from './services/resources'
 import {termsLink} from './termsLink'
 
-vi.mock('./bridge', async original => ({...(await original<object>()), getConstantUrl: vi.fn()}))
-vi.mock('./services/resources', async original => ({...(await original<object>()), getH5Host: vi.fn()}))
+vi.mock('../bridge', async original => ({...(await original<object>()), getConstantUrl: vi.fn()}))
+vi.mock('../services/resources', async original => ({...(await original<object>()), getH5Host: vi.fn()}))
 
 const ofHost = (url?: string) => JSON.stringify({urls: [null, {key: 'userStorageStrategy', url}]})
 const ofServer = (url?: string) => ({urlConfig: {pages: [null, {type: 'userStorageStrategy', url}]}})

@@ -1,5 +1,5 @@
 import {appLangaugeToLanguageForScripts} from '@app/runtime/i18n/languageCodes'
-import {protectModuleConfig} from './config'
+import {protectModuleConfig} from '../settings/config'
 
 /** Languages whose film has another code, or that have none. */
 const films: Record<string, string> = {in: 'id', bn: 'en'}

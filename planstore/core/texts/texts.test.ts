@@ -1,8 +1,8 @@
+import {settings} from '@app/runtime/edition/settings'
 import {AES256Decrypt} from '@app/runtime/request/ciphers'
 import {session} from '@app/runtime/session'
-import {settings} from '@app/runtime/settings'
 import {expect, test} from 'vitest'
-import {cardNumberEncrypt, cardNumberValidator} from './giftCards'
+import {cardNumberEncrypt, cardNumberValidator} from '../giftCards'
 import {localizedLink} from './localizedLink'
 
 test.each([

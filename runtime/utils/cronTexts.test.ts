@@ -1,6 +1,6 @@
 import {afterEach, beforeAll, expect, test, vi} from 'vitest'
+import {initI18n} from '../i18n/initI18n'
 import * as cron from './cronTexts'
-import {initI18n} from './i18n/initI18n'
 
 const english = {once: 'Once', every: 'Every day', sunday: 'Sun', monday: 'Mon', wednesday: 'Wed', saturday: 'Sat'}
 const months = {device_manage_jan: 'Jan', device_manage_sep: 'Sept', device_manage_dec: 'Dec'}
