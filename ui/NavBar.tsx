@@ -82,6 +82,8 @@ export function NavBar({
         <AppText
           role="heading"
           numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.75}
           color={titleColor}
           style={[styles.title, rtl === 'mirror' && styles.mirror, titleStyle]}
         >

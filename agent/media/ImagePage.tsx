@@ -1,6 +1,6 @@
 import {Gallery} from 'react-native-zoom-toolkit'
-import {useViewerParams} from '../common/useViewerParams'
 import {LargePicture} from './LargePicture'
+import {useViewerParams} from './useViewerParams'
 import {ViewerFrame} from './ViewerFrame'
 
 /** The pictures of an answer, one at a time: to swipe through and to zoom. */

@@ -9,10 +9,10 @@ import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
-import {useViewerParams} from '../common/useViewerParams'
 import {mimeTypeOf, typeImageMap} from '../core/fileTypes'
 import {fileSizeText} from './fileSizeText'
 import {saveFile} from './saveFile'
+import {useViewerParams} from './useViewerParams'
 import {ViewerFrame} from './ViewerFrame'
 
 /** A loaded file: to open in another app, and on Android to save where other apps find it. */

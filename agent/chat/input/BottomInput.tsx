@@ -14,8 +14,8 @@ import {
   View,
 } from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {CardText} from '../../common/CardText'
 import type {Recommend} from '../../core/types'
+import {CardText} from '../common/CardText'
 import {isBusy} from '../conversation/chatReducer'
 import {useChat, useConversation} from '../conversation/useChat'
 import {Countdown} from '../voice/Countdown'

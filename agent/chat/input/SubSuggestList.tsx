@@ -3,8 +3,8 @@ import {useTheme} from '@app/kits/agent/theme'
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useEffect, useState} from 'react'
 import {Animated, StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
 import type {Recommend} from '../../core/types'
+import {CardText} from '../common/CardText'
 
 export interface SubSuggestListProps {
   recommends: readonly Recommend[]

@@ -1,8 +1,8 @@
 import {TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
 import {postNative} from '../../core/bridge'
+import {CardText} from '../common/CardText'
 import type {AnswerOption, Plan} from '../conversation/entries'
 import {useConversation} from '../conversation/useChat'
 

@@ -2,7 +2,7 @@ import {Button} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
+import {CardText} from '../common/CardText'
 import type {Plan} from '../conversation/entries'
 import {useConversation} from '../conversation/useChat'
 

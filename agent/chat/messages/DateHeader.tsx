@@ -4,8 +4,8 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
 import {getSystemTime} from '../../core/bridge'
+import {CardText} from '../common/CardText'
 import {isOfOtherYear, timeHeader} from './timeHeader'
 
 export function DateHeader({at}: {at: number}) {

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {View} from 'react-native'
-import {CardText} from '../../common/CardText'
+import {CardText} from '../common/CardText'
 import type {Plan} from '../conversation/entries'
 
 /** The tasks that the agent does one after the other, and the one that the answer belongs to. */

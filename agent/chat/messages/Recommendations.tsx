@@ -3,9 +3,9 @@ import {Flex} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet} from 'react-native'
-import {CardText} from '../../common/CardText'
 import {useApp} from '../../core/appModel'
 import type {Recommend} from '../../core/types'
+import {CardText} from '../common/CardText'
 import {useConversation} from '../conversation/useChat'
 
 /** Questions that the agent proposes to ask next. */

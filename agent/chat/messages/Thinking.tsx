@@ -4,12 +4,12 @@ import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {Animation} from '@app/ui/Animation'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
-import {useTypewriter} from '../../common/useTypewriter'
 import {animations} from '../../core/animations'
 import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
+import {CardText} from '../common/CardText'
 import type {AnswerEntry} from '../conversation/entries'
 import {useChat, useConversation} from '../conversation/useChat'
+import {useTypewriter} from './useTypewriter'
 
 /** What the agent did to find its answer. */
 export function Thinking({answer}: {answer: AnswerEntry}) {

@@ -1,6 +1,6 @@
-import {CardText} from '../../common/CardText'
-import {useTypewriter} from '../../common/useTypewriter'
+import {CardText} from '../common/CardText'
 import {useConversation} from '../conversation/useChat'
+import {useTypewriter} from './useTypewriter'
 
 /** The first text of the newest answer, letter by letter. The rest of the answer waits for its end. */
 export function TypedText({id, text}: {id: string; text: string}) {

@@ -2,7 +2,7 @@ import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
+import {CardText} from '../common/CardText'
 
 /** Parts this conversation from the earlier ones above it. */
 export function AboveHistoryMsg() {

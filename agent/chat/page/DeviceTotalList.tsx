@@ -1,5 +1,5 @@
-import {SearchSheet} from '../../common/SearchSheet'
 import {parseTaskMode} from '../../core/links/parseTaskMode'
+import {SearchSheet} from '../subjects/SearchSheet'
 import {type BasicDevice, deviceLink} from './deviceLink'
 
 export interface DeviceTotalListProps {

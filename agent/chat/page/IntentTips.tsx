@@ -3,8 +3,8 @@ import {t} from '@app/runtime/i18n/t'
 import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {Animation} from '@app/ui/Animation'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
 import {animations} from '../../core/animations'
+import {CardText} from '../common/CardText'
 
 /** Stands where an answer will come that arrives piece by piece. */
 export function IntentTips() {

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import type {StyleProp, TextStyle} from 'react-native'
-import {CardText} from '../../common/CardText'
+import {CardText} from '../common/CardText'
 import {RECORD_LIMIT} from './voiceReducer'
 
 /** Says, in the last seconds of a recording, how many are left. */

@@ -2,7 +2,7 @@ import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {useRef} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {CardText} from '../../common/CardText'
+import {CardText} from '../common/CardText'
 import type {Voice} from './createVoice'
 import {isOnSend} from './pressGesture'
 

@@ -1,7 +1,7 @@
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {Animated} from 'react-native'
-import {useMove} from '../../common/useMove'
+import {useMove} from '../common/useMove'
 import type {Recording, VoiceRun} from './voiceReducer'
 
 const RED_MS = 500

@@ -5,8 +5,8 @@ import {t} from '@app/runtime/i18n/t'
 import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../common/CardText'
 import {getRemoteSourceUri, type PictureName} from '../../core/getRemoteSourceUri'
+import {CardText} from '../common/CardText'
 
 export interface CardFrameProps {
   title: string

@@ -61,7 +61,8 @@ export const AiMark = ({size}: {size: number}) => (
 )
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', justifyContent: 'center'},
+  // What is scrolled away ends apart from the line under the name.
+  row: {flexDirection: 'row', justifyContent: 'center', marginBottom: 6},
   tab: {minWidth: 80, minHeight: 48, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8},
   label: {flexDirection: 'row', alignItems: 'center', gap: 2},
   bold: {fontWeight: 'bold'},

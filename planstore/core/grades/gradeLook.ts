@@ -1,3 +1,4 @@
+import {t} from '@app/runtime/i18n/t'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import type {GoodsPicture} from '../goods/goodsPicture'
 import type {ChargeType} from '../types'
@@ -145,7 +146,9 @@ const plans: Record<string, Look & Partial<GradeNames>> = {
   /** The tab for whoever wants no plan. */
   free: {
     title: 'vasGoods:service_subscribe_select_plan',
-    levelText: 'No Plan',
+    get levelText() {
+      return t('service_introduce_comparison_no_plan')
+    },
     goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
     recommendRightsBkgImage: 'noPlanTopBkgImg',
     modifyBkgImage: 'modifyBkgPro',
@@ -169,7 +172,12 @@ const insight: typeof plans = {
 }
 
 /** The tab that stands for no plan at all. */
-export const NO_PLAN_TAB = {label: 'No Plan', value: 'free'} as const
+export const NO_PLAN_TAB = {
+  value: 'free',
+  get label() {
+    return t('service_introduce_comparison_no_plan')
+  },
+} as const
 
 /** How the shop shows a grade. One that it doesn't know looks like Basic and has its own name. */
 export function gradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {

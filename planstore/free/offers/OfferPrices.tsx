@@ -39,6 +39,8 @@ export function OfferPrices(props: OfferPricesProps) {
   const look = {currency, color, unitColor}
   const unit = countedUnit(serviceTime)
   const line = isSideBySide ? limit / 2 : limit
+  const whole = line - (isSideBySide ? GAP : 0)
+  const isTagBelow = whole - TAG < LEGIBLE
   return (
     <View style={isSideBySide && styles.side}>
       <PriceElement
@@ -51,12 +53,12 @@ export function OfferPrices(props: OfferPricesProps) {
         font={sizes.main}
       />
       {isSplit && (
-        <View style={styles.whole}>
+        <View style={[styles.whole, isTagBelow && styles.stacked]}>
           <PriceElement
             {...look}
             amount={price}
             unit={unit}
-            limit={line - (isSideBySide ? GAP : 0) - (tag ? TAG : 0)}
+            limit={whole - (tag && !isTagBelow ? TAG : 0)}
             font={sizes.small}
             reference={sizes.main.size}
           />
@@ -71,8 +73,11 @@ export function OfferPrices(props: OfferPricesProps) {
 const GAP = 8
 /** What a tag takes of the line. */
 const TAG = 62
+/** A price that has less room beside the tag would be too small to read: the tag goes below it. */
+const LEGIBLE = 50
 
 const styles = StyleSheet.create({
   side: {flexDirection: 'row', alignItems: 'flex-end', flexWrap: 'wrap', columnGap: GAP},
   whole: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  stacked: {flexDirection: 'column', alignItems: 'flex-start', gap: 2},
 })

@@ -7,7 +7,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import type {ReactNode} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 
 export interface SheetActions {
@@ -44,7 +44,7 @@ export function TrialSheet({
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
-      {note}
+      {note && <View style={styles.note}>{note}</View>}
       <TouchableView elementId={elementIds.start} onPress={onStart}>
         <Gradient colors={[c32, c117]} angle={90} style={styles.start}>
           <AppText size={16} color={c43} style={styles.startText}>
@@ -74,7 +74,9 @@ const styles = StyleSheet.create({
   sheet: {marginHorizontal: 12.5, marginBottom: 25, paddingTop: 0, maxHeight: '90%'},
   body: {paddingHorizontal: 0, paddingBottom: 0},
   top: {position: 'absolute', top: 0, start: 0, width: '100%', height: 120},
-  content: {alignItems: 'center', paddingHorizontal: 25, paddingTop: 40, paddingBottom: 12},
+  content: {alignItems: 'center', paddingHorizontal: 25, paddingTop: 40, paddingBottom: 4},
+  // Apart from a line that is cut because it can be scrolled.
+  note: {paddingTop: 8},
   start: {minHeight: 45, marginHorizontal: 25, borderRadius: 23, alignItems: 'center', justifyContent: 'center'},
   startText: {fontWeight: '700', textAlign: 'center'},
   decline: {minHeight: 45, marginHorizontal: 25, marginVertical: 5, justifyContent: 'center'},

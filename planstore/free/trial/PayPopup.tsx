@@ -85,7 +85,7 @@ const gradeColors = new Map<string, keyof ColorTokens>([
 
 const styles = StyleSheet.create({
   // On a small phone the card is to stay in sight above all that is said of money.
-  sheet: {maxHeight: '90%'},
+  sheet: {maxHeight: '92%', marginBottom: 12, paddingBottom: 10},
   // The card's corner reaches over its edge.
   scroll: {flexGrow: 0, flexShrink: 1, marginHorizontal: -8},
   content: {paddingHorizontal: 8},

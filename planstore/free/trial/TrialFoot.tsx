@@ -49,7 +49,7 @@ export function TrialFoot({offer, terms, onPress}: TrialFootProps) {
           onPress={terms.open}
           style={styles.link}
         >
-          {t('cloud_service_terms')}
+          {businessText('cloud_service_terms')}
         </AppText>
       )}
     </BottomBar>

@@ -23,17 +23,20 @@ export function offsetFor(
 
 /**
  * On small phones a bar for paying leaves little room: the chosen card is scrolled into it, and stays there until the user
- * moves the page. `covered`: as much of the page's top lies under its header.
+ * moves the page. `covered`: as much of the page's top lies under its header. `isInBody`: the cards lie in a part of the
+ * page, which gets `body`.
  */
-export function useChosenInView(covered: number) {
+export function useChosenInView(covered: number, isInBody = false) {
   const scroll = useRef<ScrollView>(null)
   const page = useRef({y: 0, height: 0})
+  const bodyTop = useRef(isInBody ? undefined : 0)
   const card = useRef<LayoutRectangle>(undefined)
   const isMoved = useRef(false)
 
   function show() {
-    if (isMoved.current || !card.current || !page.current.height) return
-    const y = offsetFor(card.current, {...page.current, covered})
+    if (isMoved.current || !card.current || bodyTop.current === undefined || !page.current.height) return
+    const place = {...card.current, y: bodyTop.current + card.current.y}
+    const y = offsetFor(place, {...page.current, covered})
     if (y === page.current.y) return
     page.current.y = y
     scroll.current?.scrollTo({y, animated: false})
@@ -48,6 +51,12 @@ export function useChosenInView(covered: number) {
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
         const {y} = nativeEvent.contentOffset
         if (Math.abs(y - page.current.y) > ROUNDING) isMoved.current = true
+      },
+    },
+    body: {
+      onLayout({nativeEvent}: LayoutChangeEvent) {
+        bodyTop.current = nativeEvent.layout.y
+        show()
       },
     },
     /** Hears where the chosen card lies on the page. */

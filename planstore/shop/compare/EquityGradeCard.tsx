@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Price} from '@app/services/ui/Price'
@@ -33,7 +34,7 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) 
       {offers.map(({goodsId, currency, salePrice, serviceTime, allowDeviceNumber}) => (
         <AppText key={goodsId} size={14} color={color}>
           <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
-          {`/${countedUnit(serviceTime || MONTH)}, ${camerasText(allowDeviceNumber)}`}
+          {`/${countedUnit(serviceTime || MONTH)}${marks().comma}${camerasText(allowDeviceNumber)}`}
         </AppText>
       ))}
     </View>

@@ -1,7 +1,11 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
 import type {CheapGoods} from '../../core/services/goods'
 import {equityGrades} from './equityGrades'
+
+await initI18n({tables: planStoreTables}, 'en-US')
 
 const offer = (goodsId: number, grade: string, allowDeviceNumber: number, salePrice: unknown = '4.99') =>
   toGoods({goodsId, grade, allowDeviceNumber, salePrice} as RawGoods) as CheapGoods

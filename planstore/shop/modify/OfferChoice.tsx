@@ -6,6 +6,7 @@ import {choices, durationsOf, type Selection} from '../../core/goods/selection'
 import type {SpecName, SpecValue} from '../../core/goods/specs'
 import {gradeLook} from '../../core/grades/gradeLook'
 import type {Device} from '../../core/types'
+import type {CardPlaceProps} from '../choose/CardPlace'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
 import {OfferTerms} from '../choose/OfferTerms'
 import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
@@ -15,12 +16,14 @@ import {planSpecs, screenName} from './useGoodsModify'
 interface OfferChoiceProps {
   selection: Selection
   onChoose(spec: SpecName, value: SpecValue): void
+  onChosenAt: CardPlaceProps['onChosenAt']
   devices: readonly Device[]
   supportDescriptiveAlertLevels: readonly string[]
 }
 
 /** The offers by grade, time and cameras, one of them picked. */
-export function OfferChoice({selection, onChoose, devices, supportDescriptiveAlertLevels}: OfferChoiceProps) {
+export function OfferChoice(props: OfferChoiceProps) {
+  const {selection, onChoose, onChosenAt, devices, supportDescriptiveAlertLevels} = props
   const {colors} = usePluginTheme()
   const {chargeType, enterFrom: enter_from} = useGoodsEngine()
   const {goods} = selection
@@ -43,6 +46,7 @@ export function OfferChoice({selection, onChoose, devices, supportDescriptiveAle
         goodsList={durationsOf(selection, planSpecs)}
         selected={goods}
         onSelect={({serviceTime}) => onChoose('serviceTime', serviceTime)}
+        onChosenAt={onChosenAt}
         extroInfo={{...about, chargeType}}
       />
       <OfferTerms

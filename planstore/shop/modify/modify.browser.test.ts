@@ -32,6 +32,21 @@ test('a dearer plan costs its price less what is left of the old one, and that i
   expect(await ledger(page)).toMatchObject([{cents: 15_704, charges: 1, changes: '541', state: 'delivered'}])
 })
 
+test('on a small phone the chosen plan stands above its price, however much is said there', async () => {
+  const {page, shop} = await openChange(plan541)
+  await page.setViewportSize({width: 320, height: 568})
+  const isInSight = () =>
+    shop.getByRole('radio', {checked: true}).evaluate(card => {
+      const {x, y, width, height} = card.getBoundingClientRect()
+      const at = (share: number) => document.elementFromPoint(x + width / 2, y + height * share)
+      return card.contains(at(0.1)) && card.contains(at(0.9))
+    })
+  await expect.poll(isInSight).toBe(true)
+  await shop.getByRole('tab', {name: 'Pro'}).click()
+  await says(shop, /for the first payment, then/)
+  await expect.poll(isInSight).toBe(true)
+})
+
 test('whoever comes back to a page whose price has risen sees that before anything is ordered', async () => {
   const {page, shop, paypal, sheets} = await openChange(plan541)
   await shop.getByRole('tab', {name: 'Pro'}).click()

@@ -10,7 +10,7 @@ export default {
   service_plan_card_next_charge_day: 'Verlängerung am: {{param0}}',
   service_cancle_old_subscription_button: 'Altes Abo kündigen',
   service_manage_subscription_completed_popup: 'Haben Sie die Änderung abgeschlossen?',
-  service_modify_plan_rules: 'Regeln für den Tarifwechsel',
+  service_modify_plan_rules: 'Regeln zum Tarifwechsel',
   service_modify_plan_upgrade_title: 'Wechsel in einen höheren Tarif',
   service_modify_plan_upgrade_to_month_title: '1. In einen höheren Tarif, monatliche Zahlung',
   service_modify_plan_upgrade_to_yearly_title: '2. In einen höheren Tarif, jährliche Zahlung',

@@ -1,9 +1,9 @@
 import {Image, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {StyleSheet} from 'react-native'
-import {CardText} from '../../../common/CardText'
-import {useViewer} from '../../../common/useViewer'
 import {typeImageMap} from '../../../core/fileTypes'
+import {CardText} from '../../common/CardText'
+import {useViewer} from '../useViewer'
 import {DownloadButton} from './DownloadButton'
 import {type FileItem, useFileDownload} from './useFileDownload'
 

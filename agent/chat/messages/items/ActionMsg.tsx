@@ -1,6 +1,6 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../../common/CardText'
+import {CardText} from '../../common/CardText'
 import type {ItemProps} from './itemProps'
 
 /** What came of a command to a device. */

@@ -1,12 +1,12 @@
 import {t} from '@app/runtime/i18n/t'
 import {Keyboard, View} from 'react-native'
-import {CardText} from '../../../common/CardText'
-import {OptionButton} from '../../../common/OptionButton'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import {CardText} from '../../common/CardText'
 import type {Option} from '../../conversation/entries'
 import {useConversation} from '../../conversation/useChat'
 import type {ItemOf, ItemProps} from './itemProps'
 import {MoreSubjects, ROWS} from './MoreSubjects'
+import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
 /** Choices or links under their questions, also those for a scene that the agent made. */

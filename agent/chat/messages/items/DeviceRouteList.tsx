@@ -1,9 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
-import {OptionButton} from '../../../common/OptionButton'
-import {subjectKey} from '../../../common/subjectKey'
+import {subjectKey} from '../../subjects/subjectKey'
 import type {ItemProps} from './itemProps'
 import {MoreSubjects, ROWS} from './MoreSubjects'
+import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
 /** Devices or homes whose pages the user may want. */

@@ -1,5 +1,5 @@
-import {OptionButton} from '../../../common/OptionButton'
 import type {ItemProps} from './itemProps'
+import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
 export const LinkButton = ({item: {label, url, look}, answer: {queryId}, newest}: ItemProps<'link'>) => (

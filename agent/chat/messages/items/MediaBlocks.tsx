@@ -1,16 +1,16 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../../common/CardText'
-import {OptionButton} from '../../../common/OptionButton'
-import {useViewer} from '../../../common/useViewer'
 import {openUrl} from '../../../core/bridge'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import {CardText} from '../../common/CardText'
 import type {MediaBlock} from '../../conversation/entries'
 import {ImageThumb} from '../rich/ImageThumb'
 import {mediaAddress} from '../rich/mediaAddress'
 import {VideoThumb} from '../rich/VideoThumb'
+import {useViewer} from '../useViewer'
 import type {ItemProps} from './itemProps'
+import {OptionButton} from './OptionButton'
 
 /** Texts, pictures, videos and links, in blocks. */
 export const MediaBlocks = ({item: {blocks}, newest}: ItemProps<'media'>) => (

@@ -2,8 +2,8 @@ import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
 import {StyleSheet} from 'react-native'
-import {CardText} from '../../../common/CardText'
 import {useApp} from '../../../core/appModel'
+import {CardText} from '../../common/CardText'
 
 export interface MoreButtonProps {
   text: string

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {Keyboard} from 'react-native'
-import {SearchSheet, type SearchSheetProps} from '../../../common/SearchSheet'
+import {SearchSheet, type SearchSheetProps} from '../../subjects/SearchSheet'
 import {MoreButton, type MoreButtonProps} from './MoreButton'
 
 /** How many rows a list shows in the chat. */

@@ -2,10 +2,10 @@ import {useTheme} from '@app/kits/agent/theme'
 import {t} from '@app/runtime/i18n/t'
 import {Fragment} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {CardText} from '../../../common/CardText'
-import {OptionButton} from '../../../common/OptionButton'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import {CardText} from '../../common/CardText'
 import type {ItemProps} from './itemProps'
+import {OptionButton} from './OptionButton'
 import {splitAtWord} from './splitAtWord'
 
 /** What a search through the user's messages found. */

@@ -5,7 +5,7 @@ import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {spoken} from '@app/ui/spoken'
 import {StyleSheet} from 'react-native'
-import {useViewer} from '../../../common/useViewer'
+import {useViewer} from '../useViewer'
 
 export interface ImageThumbProps {
   url: string

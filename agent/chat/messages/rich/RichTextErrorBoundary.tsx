@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {Component, type ReactNode} from 'react'
-import {CardText} from '../../../common/CardText'
+import {CardText} from '../../common/CardText'
 
 /** Keeps an answer that can't be drawn from taking the chat with it. */
 export class RichTextErrorBoundary extends Component<{children: ReactNode}, {hasError: boolean}> {

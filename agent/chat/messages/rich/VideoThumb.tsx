@@ -4,8 +4,8 @@ import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {spoken} from '@app/ui/spoken'
 import {Video} from '@app/ui/Video'
 import {StyleSheet, View} from 'react-native'
-import {useViewer} from '../../../common/useViewer'
 import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
+import {useViewer} from '../useViewer'
 
 export interface VideoThumbProps {
   url: string

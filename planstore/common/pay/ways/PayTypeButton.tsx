@@ -36,7 +36,7 @@ export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode
     : {frame: {borderColor: c115}, text: c115}
   const looks: Record<string, {frame: object; content: ReactNode}> = {
     [PayType.MOMO_PAY]: {
-      frame: {borderColor: isDark ? c43_50 : c66, justifyContent: 'space-between'},
+      frame: {borderColor: isDark ? c43_50 : c66, justifyContent: 'space-between', paddingHorizontal: 20},
       content: (
         <>
           {label('momopay.buyenter', isDark ? c43 : c40)}
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   button: {
     height: 44,
     marginBottom: 10,
-    paddingHorizontal: 20,
+    paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -89,7 +89,11 @@ export const activities: Record<string, Fields> = {
       {
         modeType: 'modePic',
         weight: '20',
-        items: [item('modePicAddr', picture('night')), item('modePicUrl', 'go/home'), item('modePicUrlType', 'rn')],
+        items: [
+          item('modePicAddr', picture('camera_banner')),
+          item('modePicUrl', 'go/home'),
+          item('modePicUrlType', 'rn'),
+        ],
       },
     ],
   },

@@ -1,5 +1,5 @@
-import {subjectName} from '../core/subjectName'
-import type {Subject, SubjectKind} from '../core/types'
+import {subjectName} from '../../core/subjectName'
+import type {Subject, SubjectKind} from '../../core/types'
 
 /** Whether a search finds a device by its name or model, or a home or scene by its name. */
 export function subjectMatches(subject: Subject, of: SubjectKind, searched: string): boolean {

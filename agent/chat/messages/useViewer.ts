@@ -1,10 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useNavigation} from '@react-navigation/native'
-import {startModule} from '../core/bridge'
-import {agentBundleConfig, viewers} from '../core/config'
-import type {AgentNavigation, Routes} from '../core/routes'
-import type {FileDownloadStatus} from '../core/types'
+import {startModule} from '../../core/bridge'
+import {agentBundleConfig, viewers} from '../../core/config'
+import type {AgentNavigation, Routes} from '../../core/routes'
+import type {FileDownloadStatus} from '../../core/types'
 
 const {moduleKey} = agentBundleConfig
 const encodeAll = (texts: readonly string[] | undefined) => texts?.map(encodeURIComponent)

@@ -1,5 +1,5 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
-import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
+import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
 
 /** The picture of a scene; one of a home for those that have none. */
 export function scenePicture(picture = ''): {uri: string} {

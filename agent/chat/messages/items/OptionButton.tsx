@@ -4,8 +4,8 @@ import {useTheme} from '@app/kits/agent/theme'
 import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {Gradient} from '@app/ui/Gradient'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {useApp} from '../core/appModel'
-import {CardText} from './CardText'
+import {useApp} from '../../../core/appModel'
+import {CardText} from '../../common/CardText'
 
 export interface OptionButtonProps {
   text: string

@@ -1,5 +1,5 @@
 import {useTheme} from '@app/kits/agent/theme'
-import {getRemoteSourceUri, type PictureName} from '../core/getRemoteSourceUri'
+import {getRemoteSourceUri, type PictureName} from '../../core/getRemoteSourceUri'
 
 /** A remote picture, in its dark form where there is one. */
 export function usePicture(name: PictureName): {uri: string} {

@@ -3,7 +3,7 @@ import {getScreenHeight} from '@app/runtime/phone/windowSize'
 import {Overlay} from '@app/ui/Overlay'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import type {Subject, SubjectKind, SubjectTap} from '../core/types'
+import type {Subject, SubjectKind, SubjectTap} from '../../core/types'
 import {SubjectSearch} from './SubjectSearch'
 
 export interface SearchSheetProps<Row extends Subject = Subject> {

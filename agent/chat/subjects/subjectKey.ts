@@ -1,4 +1,4 @@
-import type {Subject, SubjectKind} from '../core/types'
+import type {Subject, SubjectKind} from '../../core/types'
 
 /** A device is named by its channel and access point, too. */
 export function subjectKey(subject: Subject, of: SubjectKind): string {
