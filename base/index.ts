@@ -27,6 +27,7 @@ export const later = [
   () => import('@noble/ciphers/aes.js'),
   () => import('dayjs'),
   () => import('eventsource-parser'),
+  () => import('fflate'),
   () => import('htmlparser2'),
   () => import('lossless-json'),
   () => import('lottie-react-native'),
