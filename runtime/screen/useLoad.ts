@@ -15,7 +15,7 @@ export interface LoadOptions<T> {
   cached?: T | undefined
   /** Names what is read. When it changes, what was shown goes and the new is read. */
   key?: string
-  /** Also asks whenever the user comes back from a screen that lay over this one. */
+  /** Also asks whenever the user comes back to the screen. */
   reloadOnFocus?: boolean
   /** Says that what is shown could not be renewed. */
   failedText?: string | undefined

@@ -36,7 +36,7 @@ export default {
   cloud_link_error: 'Connection error',
   me_parameter_format_error: 'Parameter format error',
   me_an_error_try_again: 'Something went wrong. Please try again.',
-  common_moredevice: 'More Device',
+  common_moredevice: 'More Devices',
   abnormal_equipment: 'Malfunction',
   common_all: 'All',
   order_order_number_title: 'Order number',

@@ -229,7 +229,7 @@ export default {
   smart_recommendation_schedule_add_title: '新增排程',
   user_login_unauthorized: '未經授權。請重新登入。',
   common_no_access: '存取遭拒',
-  common_request_error_resource_not_found: '請求超時。 查找資源失敗。',
+  common_request_error_resource_not_found: '請求超時。查找資源失敗。',
   common_request_method_not_allowed: '不允許此請求。',
   common_response_error: '請求逾時',
   common_response_excessive_data: '請求包含的資料過多。',

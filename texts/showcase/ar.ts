@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'تعذّر التنزيل. يُرجى المحاولة مرة أخرى.',
   material_download_cancelled_notification_text: 'تم إلغاء التنزيل.',
   common_nothing_more_left_toast: 'لا يوجد المزيد',
-  common_shopping_like: 'شراء',
+  common_shopping_like: 'أعجبني',
 }

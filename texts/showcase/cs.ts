@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Stažení se nezdařilo. Zkuste to znovu.',
   material_download_cancelled_notification_text: 'Stahování bylo zrušeno.',
   common_nothing_more_left_toast: 'Nic dalšího',
-  common_shopping_like: 'Koupit',
+  common_shopping_like: 'Líbí se mi',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Herunterladen fehlgeschlagen. Bitte versuchen Sie es erneut.',
   material_download_cancelled_notification_text: 'Das Herunterladen wurde abgebrochen.',
   common_nothing_more_left_toast: 'Keine weiteren',
-  common_shopping_like: 'Kaufen',
+  common_shopping_like: 'Gefällt mir',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Failed to download. Please try again.',
   material_download_cancelled_notification_text: 'Downloading is cancelled.',
   common_nothing_more_left_toast: 'No more',
-  common_shopping_like: 'Buy',
+  common_shopping_like: 'Like',
 }

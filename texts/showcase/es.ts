@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'No se pudo descargar. Vuelva a intentarlo.',
   material_download_cancelled_notification_text: 'La descarga se ha cancelado.',
   common_nothing_more_left_toast: 'No hay más',
-  common_shopping_like: 'Comprar',
+  common_shopping_like: 'Me gusta',
 }

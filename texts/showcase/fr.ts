@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Échec du téléchargement. Veuillez réessayer.',
   material_download_cancelled_notification_text: 'Le téléchargement est annulé.',
   common_nothing_more_left_toast: 'Rien de plus',
-  common_shopping_like: 'Acheter',
+  common_shopping_like: "J'aime",
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'ההורדה נכשלה. נסו שוב.',
   material_download_cancelled_notification_text: 'ההורדה בוטלה.',
   common_nothing_more_left_toast: 'אין עוד',
-  common_shopping_like: 'קנייה',
+  common_shopping_like: 'אהבתי',
 }

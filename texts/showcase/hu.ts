@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Nem sikerült letölteni. Próbálja újra.',
   material_download_cancelled_notification_text: 'Letöltés megszakítva.',
   common_nothing_more_left_toast: 'Nincs több',
-  common_shopping_like: 'Vásárlás',
+  common_shopping_like: 'Tetszik',
 }

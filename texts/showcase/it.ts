@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Download non riuscito. Riprova.',
   material_download_cancelled_notification_text: 'Il download è stato annullato.',
   common_nothing_more_left_toast: "Non c'è altro",
-  common_shopping_like: 'Acquista',
+  common_shopping_like: 'Mi piace',
 }

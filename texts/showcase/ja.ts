@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'ダウンロードできませんでした。もう一度お試しください。',
   material_download_cancelled_notification_text: 'ダウンロードをキャンセルしました。',
   common_nothing_more_left_toast: 'これ以上はありません',
-  common_shopping_like: '購入',
+  common_shopping_like: 'いいね',
 }

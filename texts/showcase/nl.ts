@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Downloaden mislukt. Probeer het opnieuw.',
   material_download_cancelled_notification_text: 'Het downloaden is geannuleerd.',
   common_nothing_more_left_toast: 'Niets meer',
-  common_shopping_like: 'Kopen',
+  common_shopping_like: 'Leuk',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Nie udało się pobrać. Spróbuj ponownie.',
   material_download_cancelled_notification_text: 'Pobieranie anulowano.',
   common_nothing_more_left_toast: 'To już wszystko',
-  common_shopping_like: 'Kup',
+  common_shopping_like: 'Lubię to',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'O download falhou. Tente de novo.',
   material_download_cancelled_notification_text: 'O download foi cancelado.',
   common_nothing_more_left_toast: 'Não há mais',
-  common_shopping_like: 'Comprar',
+  common_shopping_like: 'Curtir',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Descărcare eșuată. Încercați din nou.',
   material_download_cancelled_notification_text: 'Descărcarea a fost anulată.',
   common_nothing_more_left_toast: 'Nu mai există altele',
-  common_shopping_like: 'Cumpărați',
+  common_shopping_like: 'Îmi place',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Не удалось скачать. Повторите попытку.',
   material_download_cancelled_notification_text: 'Загрузка отменена.',
   common_nothing_more_left_toast: 'Больше ничего нет',
-  common_shopping_like: 'Купить',
+  common_shopping_like: 'Нравится',
 }

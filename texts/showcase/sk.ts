@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Stiahnutie zlyhalo. Skúste to znova.',
   material_download_cancelled_notification_text: 'Sťahovanie bolo zrušené.',
   common_nothing_more_left_toast: 'Nič ďalšie',
-  common_shopping_like: 'Kúpiť',
+  common_shopping_like: 'Páči sa mi',
 }

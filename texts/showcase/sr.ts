@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Preuzimanje nije uspelo. Pokušajte ponovo.',
   material_download_cancelled_notification_text: 'Preuzimanje je otkazano.',
   common_nothing_more_left_toast: 'Nema više',
-  common_shopping_like: 'Kupi',
+  common_shopping_like: 'Sviđa mi se',
 }

@@ -38,7 +38,7 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
         {
           kind: 'options',
           tap: 'jump',
-          groups: [{content: 'Which?', options: [{text: 'Garden（K1）', url: 'u'}, {text: 'Door'}]}],
+          groups: [{content: 'Which?', options: [{text: 'Garden (K1)', url: 'u'}, {text: 'Door'}]}],
         },
       ],
     },
@@ -87,7 +87,7 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
   [
     'a scene for devices to choose from',
     ofAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
-    {items: [{groups: [{content: 'c', options: [{text: 'Garden（K1）', url: 'u'}]}]}]},
+    {items: [{groups: [{content: 'c', options: [{text: 'Garden (K1)', url: 'u'}]}]}]},
   ],
   [
     'pieces of an answer, an unknown one with its chips',

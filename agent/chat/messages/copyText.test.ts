@@ -1,6 +1,8 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
 import {expect, test, vi} from 'vitest'
+import {nameWithModel} from '../../core/subjectName'
 import type {Item} from '../conversation/entries'
-import {copyText} from './copyText'
+import {copyText, offlineNames} from './copyText'
 
 vi.mock('@app/runtime/i18n/t', () => ({t: (key: string) => ` ${key}`}))
 
@@ -19,15 +21,19 @@ const offline = ' agent_offline_perform_error'
 test.each<[string, Item[], string]>([
   ['texts follow each other', [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}], 'ab'],
   ['markdown loses its marks', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
-  [
-    'offline devices, at most three',
-    [pick('online', ...Array(5).fill('offline'))],
-    `Which?【D1】、【D2】、【D3】${offline}`,
-  ],
-  ['all offline', [pick('offline')], `【D0】${offline}`],
+  ['offline devices, at most three', [pick('online', ...Array(5).fill('offline'))], `Which?D1, D2, D3: ${offline}`],
+  ['all offline', [pick('offline')], `D0: ${offline}`],
   [
     'search results without their links',
     [{kind: 'search', content: 'a', results: [{content: 'b'}, {content: 'c', link: {text: 'd', url: 'e'}}], tip: true}],
     'ab homepage_ai_agent_search_other_date',
   ],
 ])('%s', (_case, items, expected) => expect(copyText(items)).toBe(expected))
+
+test('Chinese brackets stand in Chinese texts alone', async () => {
+  const devices = ['门', '窗'].map(deviceName => ({deviceName, deviceModel: 'K1'}))
+  const names = () => [offlineNames(devices), devices.map(nameWithModel)[0]]
+  expect(names()).toEqual(['门, 窗: ', '门 (K1)'])
+  await initI18n({tables: {zh_CN: async () => ({translation: {}})}, fallback: 'zh_CN'}, 'zh-CN')
+  expect(names()).toEqual(['【门】、【窗】', '门（K1）'])
+})

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {subjectName} from '../../core/subjectName'
 import type {Subject} from '../../core/types'
@@ -40,9 +41,9 @@ function pickText({subjects, question = '', offlineApart}: Extract<Item, {kind: 
 
 const offlineText = (devices: readonly Subject[]): string => offlineNames(devices) + t('agent_offline_perform_error')
 
-/** At most three devices that can't be used. */
-export const offlineNames = (devices: readonly Subject[]): string =>
-  devices
-    .slice(0, 3)
-    .map(device => `【${subjectName(device)}】`)
-    .join('、')
+/** At most three devices that can't be used, before the text that says so. */
+export function offlineNames(devices: readonly Subject[]): string {
+  const {listComma, colon, isWide} = marks()
+  const names = devices.slice(0, 3).map(subjectName)
+  return isWide ? names.map(name => `【${name}】`).join(listComma) : names.join(listComma) + colon
+}

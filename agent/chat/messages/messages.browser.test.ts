@@ -25,7 +25,7 @@ test('links lead to other plug-ins and web pages, and say when a device is gone'
 
 test('a plan goes on task by task, and an answer can be rated again', async () => {
   const {page, chat, lastQuestion, expectNoErrors} = await ask('plan')
-  await text(chat, '3、Close the blinds').waitFor()
+  await text(chat, '3. Close the blinds').waitFor()
   await press(text(chat, 'Continue'))
   await text(chat, 'The lights are off.').waitFor()
   expect(await lastQuestion()).toMatchObject({queryText: 'Turn the lights off', planId: 'evening', currentTaskIndex: 2})
@@ -52,7 +52,7 @@ test('a long press copies an answer, without its tables', async () => {
 
 test('a device is found in the sheet of its list; afterwards the list is dead', async () => {
   const {chat, lastQuestion, expectNoErrors} = await ask('lights')
-  await press(text(chat, 'More Device'))
+  await press(text(chat, 'More Devices'))
   await chat.getByPlaceholder('Search for name/model').fill('kit')
   await press(text(chat, 'Camera 7'))
   await text(chat, 'Done.').waitFor()

@@ -158,7 +158,7 @@ test('a list shows five rows, and all of them in a sheet of its own', async () =
   ask('scenes')
   await screen.findByText('More')
   ask('open')
-  await press('More Device')
+  await press('More Devices')
   await screen.findByText('Select devices')
   expect(shown('Select Home')).toBe(0)
   expect(screen.getByPlaceholderText('Search for name/model')).toBeTruthy()
@@ -167,7 +167,7 @@ test('a list shows five rows, and all of them in a sheet of its own', async () =
 test('one picked device goes to the agent without its picture, and the list is dead from then on', async () => {
   const {ask, requests} = await openChat()
   ask('lights')
-  await screen.findByText('Perform an action(7)')
+  await screen.findByText('Perform an action (7)')
   await press('Garden')
   const picked = requests.at(-1)?.subjectInfo?.list
   expect(picked).toEqual([expect.objectContaining({channelName: 'Garden'})])
@@ -183,7 +183,7 @@ test('the next task of a plan is asked under its number', async () => {
   ask('plan')
   await press('Continue')
   expect(requests.at(-1)).toMatchObject({queryText: 'Turn the lights off', planId: 'evening', currentTaskIndex: 2})
-  expect(shown('2、Turn the lights off')).toBe(1)
+  expect(shown('2. Turn the lights off')).toBe(1)
 })
 
 test('a rating can be changed; the same one twice is sent once', async () => {

@@ -34,7 +34,7 @@ export function ActiveService({offer, elementId, open, openSettings}: RowProps) 
         source={{uri: offer.picture}}
         resizeMode="stretch"
         style={[styles.card, {backgroundColor: colors.c43}]}
-        imageStyle={styles.picture}
+        imageStyle={[styles.picture, isRTL && styles.mirrored]}
       >
         <CardPress
           words={[name, offer.label, note]}

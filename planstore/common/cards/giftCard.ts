@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import {cardNumberEncrypt} from '../../core/giftCards'
@@ -18,7 +19,7 @@ async function toldOf<T>(step: 'read' | 'use', request: Promise<T>): Promise<T> 
     return await request
   } catch (failure) {
     const keys = cardRefusalToasts(failure, step)
-    if (keys) toast.info(keys.map(key => t(key)).join(', '))
+    if (keys) toast.info(keys.map(key => t(key)).join(marks().comma))
     else tellFailed(failure, t('common.operateFail'))
     throw failure
   }

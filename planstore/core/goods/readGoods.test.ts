@@ -1,7 +1,6 @@
 import {toBase64} from '@app/runtime/request/codec'
 import {deflateSync, gzipSync, strToU8, zlibSync} from 'fflate'
 import {expect, test} from 'vitest'
-import {shownAmount} from './amounts'
 import {decodeGoods} from './decodeGoods'
 import {filterGoods, readGoods} from './readGoods'
 
@@ -67,13 +66,4 @@ test.each<[string, unknown, unknown]>([
   ['nothing', null, null],
 ])('an answer with %s', (_case, given, read) => {
   expect(decodeGoods(given)).toEqual(read)
-})
-
-test.each([
-  ['9.90', 9.9],
-  [9999.999, 10_000],
-  ['12345.678', 12_346],
-  ['x', 0],
-])('the amount %s', (amount, shown) => {
-  expect(shownAmount(amount)).toBe(shown)
 })

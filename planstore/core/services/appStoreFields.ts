@@ -9,6 +9,10 @@ export const appleAccount = () => {
   const {supportApplePromotion, isNewAppleId} = protectModuleConfig
   return {...appleNumber(), supportApplePromotion, isNewAppleId}
 }
+export const renewingAccount = () => {
+  const {supportApplePromotion, ...account} = appleAccount()
+  return {...account, needAppleRenewFree: supportApplePromotion}
+}
 
 /** A method that also gets what the plug-in knows by itself; that wins over the caller's fields. */
 export const methodWith =

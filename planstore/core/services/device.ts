@@ -3,7 +3,7 @@ import {method} from '../request'
 import {protectModuleConfig} from '../settings/config'
 import {supportShare} from '../settings/versionGates'
 import type {Device, DeviceRef, Id} from '../types'
-import {appleAccount, appleNumber, methodWith} from './appStoreFields'
+import {appleAccount, appleNumber, methodWith, renewingAccount} from './appStoreFields'
 
 type OfDevice = Partial<DeviceRef>
 /** "1": the user opened the page; "0": nobody looks. */
@@ -15,10 +15,6 @@ interface StatusQuery extends OfDevice {
   humanActivity?: HumanActivity
   chargeType?: string
   queryAiInsight?: boolean
-}
-const renewingAccount = () => {
-  const {supportApplePromotion, ...account} = appleAccount()
-  return {...account, needAppleRenewFree: supportApplePromotion}
 }
 /** A camera's plans, which `readDeviceStatus` cleans. */
 export const fetchDevicesStrategy = methodWith<StatusQuery, unknown>(
@@ -76,12 +72,6 @@ export const askFreeInfo = (device: OfDevice, enterFrom: string): Promise<unknow
     enterFrom,
     humanActivity: '0',
   })
-export const getFreeStrategyDetail = methodWith<OfDevice, unknown>(
-  'vas.protect.FreeStrategyDetailNeutral',
-  renewingAccount,
-)
-/** The cameras that plans cover, with their lenses or access points. */
-export const BindDeviceInfosGet = method<object, unknown>('strategy.storage.BindDeviceInfosGet')
 
 interface FreeClaim extends OfDevice {
   enterFrom: string
@@ -122,7 +112,6 @@ export const QueryCondensedRecordList = method<OfDevice & {isBigMode?: 'true' | 
 
 /** A camera's service switches. */
 export const DeviceSwitchGet = method<OfDevice, unknown>('vas.protect.DeviceSwitchGet')
-export const fetchjurisdictionswitch = method<OfDevice, unknown>('vas.protect.VasSwitchGet')
 interface SwitchChange extends OfDevice {
   rightType: string
   /** Answers call it `rightsName`. */

@@ -39,9 +39,6 @@ export async function fetchGetDevInspectTime(cameras: OfCameras): Promise<void> 
   const times = records(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))
   setSwitchTime({inspectTimeSwicth: times as InspectTime[]})
 }
-export const fetchSetDevInspectTime = method<OfCameras & {inspectTimeSwicth: InspectTime[]}, unknown>(
-  'vas.inspection.SetDevInspectTime',
-)
 
 const askEncryption = method<Partial<DeviceRef>, {encryptMode?: string}>('vas.inspection.GetDeviceEncryptMode')
 /** Learns whether a camera encrypts its recordings with a key of the user's own. */

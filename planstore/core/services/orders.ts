@@ -77,7 +77,6 @@ export const fetchRenewOrderBilling = method<
 /** The plan that an order brought; without an id until it has been delivered. */
 export const getStrategyIdByOrder = ({orderNo}: {orderNo: string}) => planOfOrder({operateId: orderNo})
 const planOfOrder = method<{operateId: string}, {strategyId?: Id}>('vas.protect.GetStrategyInfo')
-export const getStrategyInfoByOrderNo = method<{orderNo: string}, unknown>('vas.aiInsight.GetStrategyInfoByOrderNo')
 
 interface OrderDetail {
   remark?: string

@@ -1,6 +1,7 @@
+import type {InspectTime} from '../models/inspectConfig'
 import {method, Post} from '../request'
 import type {ChargeType, DeviceRef, Id} from '../types'
-import {appleNumber, appleText, methodWith} from './appStoreFields'
+import {appleNumber, appleText, methodWith, renewingAccount} from './appStoreFields'
 
 type OfDevice = Partial<DeviceRef>
 type Card = {id: Id}
@@ -18,9 +19,14 @@ export const unaskedMethods = {
   fetchStatisticsByWeek: method<OfDevice, unknown>('vas.protect.QueryRecordStatisticsByWeek'),
   fetchAIRecordStatistics: method<OfDevice, unknown>('vas.protect.QueryAIRecordStatisticsDetailByWeek'),
   GetDeviceDetectionItem: method<OfDevice, unknown>('vas.inspection.GetDeviceDetectionItem'),
+  fetchSetDevInspectTime: method<{deviceList: OfDevice[]; inspectTimeSwicth: InspectTime[]}, unknown>(
+    'vas.inspection.SetDevInspectTime',
+  ),
   fetchPieData: method<OfDevice, unknown>('vas.inspection.DeviceReportOverview'),
   fetchBarData: method<OfDevice, unknown>('vas.inspection.DevUnnormalCountDaily'),
   fetchWorkingData: method<OfDevice, unknown>('vas.inspection.InspectionWorkingData'),
+  fetchjurisdictionswitch: method<OfDevice, unknown>('vas.protect.VasSwitchGet'),
+  BindDeviceInfosGet: method('strategy.storage.BindDeviceInfosGet'),
   CloseGuide: method('vas.protect.CloseGuide'),
   requestStrategies: method('vas.protect.UserStrategyList'),
   requestCanBindDevices: method<{id: Id; isSupportShare: boolean}, unknown>('vas.protect.DeviceListNeutral'),
@@ -33,6 +39,7 @@ export const unaskedMethods = {
   getCheapGoodsOld: methodWith('goods.info.GetCheapGoods', appleNumber),
   GetGoodList: methodWith<{goodsType: ChargeType}, unknown>('vas.goodsInfo.GetConsumerGoods', appleText),
   CreatePayment: method('strategy.order.CreatePayment'),
+  getStrategyInfoByOrderNo: method<{orderNo: string}, unknown>('vas.aiInsight.GetStrategyInfoByOrderNo'),
   getOrderList: method('strategy.order.GetOrderList'),
   GetRecallDiscountResultNewPop: method('vas.activity.GetRecallDiscountResultNewPop'),
 
@@ -63,6 +70,7 @@ export const unaskedMethods = {
   CheckPhoneValidCode: method('vas.msgpushdispatch.CheckPhoneValidCode'),
 
   // Free plans and agents of other services
+  getFreeStrategyDetail: methodWith<OfDevice, unknown>('vas.protect.FreeStrategyDetailNeutral', renewingAccount),
   activateCloudStorageStrategyVIP: method('vas.intelligent.ObtainFreeStrategy'),
   activateAiInsightStrategyForMainland: method('vas.aiInsight.ObtainFreeStrategy'),
   activateAiInsightStrategyForOversea: method('vas.aiInsight.ObtainOnlyFreeStrategy'),

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {text} from '@app/runtime/read/fields'
 import {vipActive} from '../../core/records/planActive'
@@ -16,6 +17,6 @@ export function hubDevice(device: Device): {disabled: boolean; status?: string; 
   return {
     disabled: Boolean(device.disabled || (isShare && hasPlan) || unlimitedFlowFlag),
     renews: Boolean(device.renewFlag || device.currentRenewFlag),
-    ...(plans.length > 0 && {status: `${t('service.status.in')} ${plans.join('  | ')}`}),
+    ...(plans.length > 0 && {status: t('service.status.in') + marks().blank + plans.join('  | ')}),
   }
 }

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {sameId} from '@app/runtime/read/sameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
@@ -33,9 +34,10 @@ const isInUse = ({strategyStatus}: StrategyInfo) => strategyStatus === 'using'
 function periodOf(plans: readonly StrategyInfo[]): string {
   const [first, last] = [plans[0], plans.at(-1)]
   if (!first) return ''
-  return first.renewFlag
-    ? `${t('service.time.renewFee')}: ${first.endTime ?? ''}`
-    : `${t('creditCardPay.str3')}: ${last?.endTime ?? ''}`
+  const [label, day] = first.renewFlag
+    ? ['service.time.renewFee', first.endTime]
+    : ['creditCardPay.str3', last?.endTime]
+  return day ? t(label) + marks().colon + day : ''
 }
 
 /** All plans of one camera. */

@@ -12,7 +12,7 @@ test.each([
     'events without a text are left out',
     {location: 'STORE_MONITORING', eventGroups: [...groups('CHILD_EVENT_GROUP', 'NEW', 'PET_EVENT_GROUP'), null]},
     'Store',
-    'Kids、Pet',
+    'Kids, Pet',
     /ai_agent_store/,
   ],
   [

@@ -1,3 +1,4 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {type BusinessPicture, businessPicture} from '../../core/pictures/businessPicture'
@@ -46,7 +47,9 @@ export function agentScene(agents: unknown) {
   return {
     name: isPlaced ? businessText(place.name) : '',
     picture: businessPicture(place.picture),
-    events: watched.map(key => businessText(key)).join('、') || businessText('service_scene_agent_no_focus_events'),
+    events:
+      watched.map(key => businessText(key)).join(marks().listComma) ||
+      businessText('service_scene_agent_no_focus_events'),
   }
 }
 export type AgentScene = ReturnType<typeof agentScene>

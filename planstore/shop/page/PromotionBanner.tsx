@@ -15,13 +15,18 @@ interface PromotionBannerProps {
 
 /** A running promotion, as a strip. Without a picture behind it there is none. */
 export function PromotionBanner({chargeType, promotionResources}: PromotionBannerProps) {
-  const {colors} = usePluginTheme()
+  const {colors, isRTL} = usePluginTheme()
   const find = (part: 'bannerBg' | 'bannerIcon' | 'bannerTitle') =>
     promotionResource(promotionResources, resourcePrefix(chargeType, part))
   const [background, icon, title] = [find('bannerBg')?.url, find('bannerIcon')?.url, find('bannerTitle')]
   if (!background) return null
   return (
-    <ImageBackground source={{uri: background}} resizeMode="stretch" style={styles.strip} imageStyle={styles.picture}>
+    <ImageBackground
+      source={{uri: background}}
+      resizeMode="stretch"
+      style={styles.strip}
+      imageStyle={[styles.picture, isRTL && styles.mirrored]}
+    >
       {Boolean(icon) && <Picture source={{uri: String(icon)}} resizeMode="stretch" style={styles.icon} />}
       <AppText size={16} numberOfLines={2} color={String(title?.color || colors.c43)} style={styles.title}>
         {String(title?.content ?? '')}
@@ -41,6 +46,7 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   picture: {borderRadius: 8},
+  mirrored: {transform: [{scaleX: -1}]},
   icon: {width: 44, height: 18},
   title: {flexShrink: 1, fontWeight: 'bold'},
 })
