@@ -1,5 +1,12 @@
 import {GlobalModalContext} from '../notices/modalStack'
 
+/** Until a result lies over the page that has sold it. */
+const OPENING = 1000
+let open = 0
+
+/** The App Store has a purchase of which the user hasn't heard. The server may know of it first. */
+export const isPurchaseOpen = (): boolean => open > 0
+
 /**
  * Waits for a purchase in the App Store under a cover that the user may leave, together with the page: then it gives nothing,
  * the purchase goes on, and `late` is told if that fails.
@@ -13,8 +20,18 @@ export async function untilLeft<T>(purchase: Promise<T>, late: (failure: unknown
         resolve(undefined)
       }) ?? uncover
   })
+  const end = () => {
+    open -= 1
+  }
+  open += 1
   try {
-    return await Promise.race([purchase, left])
+    const bought = await Promise.race([purchase, left])
+    if (bought === undefined) end()
+    else setTimeout(end, OPENING)
+    return bought
+  } catch (failure) {
+    end()
+    throw failure
   } finally {
     uncover()
   }

@@ -112,6 +112,26 @@ test('who subscribes in the App Store already grows that plan, also when the sto
   expect(await ledger(page)).toMatchObject([{charges: 1, changes: '9042', state: 'delivered'}])
 })
 
+test.each([
+  ['tells of it late', 'Buy, told nothing'],
+  ['has called it refused', 'Refuse, then charge'],
+])('a plan that has grown while the App Store %s is no reason to close without the result', async (_case, choice) => {
+  const {page, shop, root} = await openRoute('vipStrategyUpgraderForChannel', {
+    strategyId: 542,
+    operateId: '9042',
+    deviceList: [camera('c23'), camera('c24')],
+  })
+  await press(byId(shop, 'UpgradeIOSForChannel_continue_b79a8b'))
+  const readPlans = async () => (await asked(page, 'vas.protect.StrategyDeviceListNeutral')).length
+  const before = await readPlans()
+  await choose(page, choice)
+  await expect.poll(readPlans).toBeGreaterThan(before)
+  if (choice === 'Buy, told nothing')
+    await page.evaluate(() => phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1}))
+  await says(await root('vipStrategyIndex'), 'Purchase Successfully')
+  expect(await ledger(page)).toMatchObject([{charges: 1, state: 'delivered'}])
+})
+
 test('sales tax is a part of the price as soon as the billing address is known, and the order carries that', async () => {
   const {page, shop, sheets} = await openRoute(
     'vipStrategyUpgradePackageByDeviceNum',

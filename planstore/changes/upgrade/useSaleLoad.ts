@@ -1,3 +1,4 @@
+import {isResultDue} from '@app/payment/result/isResultDue'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
@@ -22,7 +23,10 @@ export function useSaleLoad<T>({load, report, leave}: SaleLoad<T>) {
   const navigation = useNavigation()
   const root = useRoot()
   const {data, status, reload, change} = useLoad<T | undefined>({
-    load: (_show, shown) => (shown ? load(shown) : withLoading(load(undefined))),
+    async load(_show, shown) {
+      if (!shown) return withLoading(load(undefined))
+      return (await load(shown)) ?? ((await isResultDue()) ? shown : undefined)
+    },
     reloadOnFocus: true,
     onLoaded(found) {
       report.ended(true)

@@ -1,3 +1,4 @@
+import {isResultDue} from '@app/payment/result/isResultDue'
 import {reportError} from '@app/runtime/errors/reportError'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
@@ -57,7 +58,10 @@ export function useTrialPage(params: TrialParams) {
   const [known] = useState(() => knownInfo(params))
   const isFirst = useRef(true)
   const info = useLoad({
-    load: (_show, shown) => withLoading(loadInfo(params, shown)),
+    async load(_show, shown) {
+      const info = await withLoading(loadInfo(params, shown))
+      return shown && !info.canFree && (await isResultDue()) ? shown : info
+    },
     cached: known,
     reloadOnFocus: true,
     onLoaded({canFree}) {
