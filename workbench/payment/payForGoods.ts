@@ -41,7 +41,8 @@ export async function payForGoods(
         projectInfo: {projectType, brandName: config.brandName},
         returnRnInfo: {moduleKey: 'payDesk', moduleName: 'PayResult', props: {}},
         kolvetraInfo: projectType === 'Kolvetra' ? kolvetraInfoFor(navigation, 'VIP') : undefined,
-        ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`),
+        // There is no such page here: the notice stands long enough to be read on a slow machine, too.
+        ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`, 10),
       },
       orderInfo: {
         appleGoodsId,

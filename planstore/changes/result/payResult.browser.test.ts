@@ -48,6 +48,21 @@ test.each([
   await says(shop, beneath)
 })
 
+test('whoever goes back while a payment is checked does not buy once more with one tap', async () => {
+  const {page, root} = await openRoute({routeName: 'vipStrategyGoods', ...camera('c24')})
+  const shop = await root('vipStrategyIndex')
+  await press(shop.getByTestId('paypal_Enter'))
+  await press(text(above(page), 'Agree and Continue'))
+  await button(page, 'Approve').waitFor()
+  await deliver(page, 'never')
+  await choose(page, 'Approve')
+  await says(await root('vipStrategyPayResult'), 'Checking your payment')
+  await page.evaluate(() => phone.back())
+  await press(shop.getByTestId('paypal_Enter'))
+  await says(above(page), 'Agree and Continue')
+  expect(await charges(page)).toEqual([1])
+})
+
 test('who loses the network after paying arrives all the same, though the shop has closed', async () => {
   const {page, root} = await buyUpgrade('PayPal')
   await button(page, 'Approve').waitFor()

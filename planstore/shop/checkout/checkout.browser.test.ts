@@ -46,20 +46,24 @@ test('a plan is paid after its terms have been accepted, once, however often the
 
 test('a refused order says why, and leads on', async () => {
   const {page, shop, paypal, sheets} = await openShop('android')
+  // Whoever has seen another page agrees anew.
+  const buy = async () => {
+    await press(paypal)
+    await press(text(sheets, 'Agree and Continue'))
+  }
   await refuse(page, 13404, {orderNo: '9001'})
-  await press(paypal)
-  await press(text(sheets, 'Agree and Continue'))
+  await buy()
   await press(text(sheets, 'View details'))
   await says(page, '"orderNo": "9001"')
   await page.evaluate(() => phone.back())
 
   await refuse(page, 13408)
-  await press(paypal)
+  await buy()
   await says(page, 'VasOrderList')
   await page.evaluate(() => phone.back())
 
   await refuse(page, 13405)
-  await press(paypal)
+  await buy()
   await says(sheets, 'Purchase failed, product has expired')
   await press(text(sheets, 'OK'))
 

@@ -100,11 +100,10 @@ export async function walk(seed: number): Promise<Walk> {
     return isPressed
   }
 
-  /** Some pages show their choice beneath the sheet that sells it. */
-  function offerIn({things}: View): string {
+  /** Some pages show their choice beneath the sheet that sells it, and it may have been scrolled away. */
+  function noteOffer({things}: View) {
     const chosen = things.filter(({isChosen, role}) => isChosen && role !== 'checkbox')
     if (!way.sells && chosen.some(({role}) => role !== 'tab')) offer = chosen.map(({text}) => text).join('\n')
-    return offer
   }
 
   /** Does what a person would do next, if there is anything to do. */
@@ -135,7 +134,8 @@ export async function walk(seed: number): Promise<Walk> {
       if (random.chance(25)) steps.push(await troubleCloud(page, random))
       if (!(await pressOn(random.oneOf(ways)))) return
       const seen = await page.evaluate(() => pressed)
-      taps.push({offer: offerIn(seen), text: seen.text, price: seen.price})
+      noteOffer(seen)
+      taps.push({offer, text: seen.text, price: seen.price})
     } else if (on) await pressOn(on)
     else if (!taps.length) {
       // The way to buy may lie further down.
@@ -148,6 +148,7 @@ export async function walk(seed: number): Promise<Walk> {
   let view = await page.evaluate(lookAround)
   let last = {sight: '', at: Date.now()}
   while (Date.now() < until && Date.now() < last.at + QUIET_MS && !isOver(view)) {
+    noteOffer(view)
     await step(view)
     const sight = `${steps.length} ${view.text}`
     if (sight !== last.sight) last = {sight, at: Date.now()}

@@ -1,4 +1,4 @@
-import {useRefocus} from '@app/runtime/screen/useRefocus'
+import {useReturn} from '@app/runtime/screen/useReturn'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useContainer} from '../../../core/containers'
 import {isStillSold, type OnSale, type Tapped} from '../order/isStillSold'
@@ -40,8 +40,9 @@ export function useTerms({onSale, ...callbacks}: TermsOptions = {}) {
     if (isChanged) giveUp()
   }, [isChanged])
   useEffect(() => () => answer.current?.(false), [])
-  // Whoever comes back from what they have bought agrees anew, so that one tap can't buy it twice.
-  useRefocus(() => {
+  // Whoever comes back from what they have bought agrees anew, so that one tap can't buy it twice. The page on which a payment
+  // ends is no screen of this stack.
+  useReturn(() => {
     if (hasSold.current) setAgreed(false)
     hasSold.current = false
   })
