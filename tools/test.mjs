@@ -22,27 +22,27 @@ function step(title, [command, ...words], env = {}) {
   })
 }
 
-/** What a host app ships: bundled, and used on every page. */
-async function phones() {
-  if (!(await step('phone bundles', node('tools/bundle.mjs')))) return false
-  const everyPage = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.native.config.mts')
-  const passed = [
-    await step('scripts of phones', node('--test', 'tools/phoneBundles.test.mjs')),
-    await step("every page on React Native's own renderer", everyPage),
-  ]
-  return passed.every(Boolean)
-}
-
 installMissing()
 const chromium = findChromium()
 if (!chromium && process.env.CI) throw Error('No Chromium or Chrome found: install one, or name it in CHROMIUM.')
 
-const results = await Promise.all([
+const [bundled, ...results] = await Promise.all([
+  step('phone bundles', node('tools/bundle.mjs')),
   step('format and lint', bin('@biomejs/biome/bin/biome', 'ci', '--colors=off', '--error-on-warnings')),
   step('import rules', node('tools/checkImports.mjs')),
   step('types', bin('typescript/bin/tsc', '-p', '.')),
   step('unit and screen tests', bin('vitest/vitest.mjs', 'run')),
 ])
+/** What a host app ships, used on every page. */
+async function phones() {
+  if (!bundled) return false
+  const everyPage = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.native.config.mts')
+  const passed = await Promise.all([
+    step('scripts of phones', node('--test', 'tools/phoneBundles.test.mjs')),
+    step("every page on React Native's own renderer", everyPage),
+  ])
+  return passed.every(Boolean)
+}
 const browser = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.browser.config.mts')
 // Journeys wait more than they work.
 results.push(...(await Promise.all([phones(), chromium && step('browser journeys', browser, {CHROMIUM: chromium})])))
