@@ -60,6 +60,8 @@ test('whoever records on a card may take the add-on alone, or nothing', async ()
   const compare = async () => {
     await press(shop.getByTestId('MoreEntry'))
     await press(text(above(page), 'Compare Benefits'))
+    // Until the menu has gone, Back is its own.
+    await text(above(page), 'Compare Benefits').waitFor({state: 'detached'})
   }
   await says(shop, 'AI Insight Add-on')
   await expect.poll(() => shop.getByText('US$1.99').count()).toBe(2)
