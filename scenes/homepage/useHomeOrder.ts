@@ -51,7 +51,7 @@ export function useHomeOrder({ask, choose, withNames = false, onSaved}: HomeOrde
       save({
         send: () => send(familyId, order, withNames),
         hidesReason: true,
-        onSaved() {
+        tell() {
           refreshHomeSceneList().catch(reportError)
           onSaved?.()
         },
