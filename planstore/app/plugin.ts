@@ -1,4 +1,3 @@
-import {customerRoutes} from '@app/payment/customer/customerRoutes'
 import {edition} from '@app/runtime/edition/edition'
 import {definePlugin} from '@app/runtime/plugin/definePlugin'
 import {serviceTheme} from '@app/services/base/serviceTheme'
@@ -7,7 +6,6 @@ import {oemTables} from '@app/texts/planstore/oemTables'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {planStore} from '../core/appModel'
 import {exitRnContainer} from '../core/bridge'
-import {isPartner} from '../core/goods/specs'
 import {buildInfo} from '../core/settings/buildInfo'
 import {protectModuleConfig} from '../core/settings/config'
 import {isOEM, serviceName} from '../core/settings/editionSwitches'
@@ -26,8 +24,7 @@ export const {Root: PlanStoreRoot} = definePlugin({
   bundle: buildInfo,
   screenModule: 'vipStrategy',
   components,
-  // The partner's payments ask for the buyer's data.
-  routes: isPartner ? {...routes, ...customerRoutes} : routes,
+  routes,
   frame: StoreFrame,
   signInGate: true,
   launchIn: 'route',

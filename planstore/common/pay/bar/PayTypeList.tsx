@@ -1,4 +1,3 @@
-import {edition} from '@app/runtime/edition/edition'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {type ReactNode, useEffect} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -52,7 +51,7 @@ export function PayTypeList({
     },
   })
   useEffect(() => {
-    if (isOEM || edition.projectType !== 'Base') return
+    if (isOEM) return
     const {v_service_type: chargeType} = protectModuleConfig
     anyServiceTracking.sendCommonEventLog({eventId: 'v_purchase_entry_page_view', chargeType})
   }, [])
