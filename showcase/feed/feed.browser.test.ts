@@ -33,7 +33,7 @@ test('the recorder opens its films: they can be shared, saved, liked and leafed 
     await press(button(app, name))
   }
   await share('Copy the link')
-  await says(app, 'Copy Successfully')
+  await says(app, 'Copied')
   const link = await app.evaluate(() => navigator.clipboard.readText())
   expect(link).toMatch(/\?productId=202&language=en&regionCode=US$/)
   await share('Download')

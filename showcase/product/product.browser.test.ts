@@ -61,7 +61,7 @@ test('the link of a product can be copied, and its film saved', async () => {
     await press(button(product, name))
   }
   await choose('Copy the link')
-  await says(product, 'Copy Successfully')
+  await says(product, 'Copied')
   const link = await product.evaluate(() => navigator.clipboard.readText())
   expect(link).toMatch(/\/orvelshop\/productVideo\?productId=201&language=en&regionCode=US$/)
 

@@ -74,7 +74,7 @@ export default {
   ai_agent_no_historical_dialogue: 'Žádné předchozí zprávy',
   ai_agent_list_more_home_button: 'Další domácnosti',
   ai_agent_scene_title: 'Toto je chytrá scéna vytvořená pro vás',
-  ai_agent_scene_condition: 'Stav:',
+  ai_agent_scene_condition: 'Podmínka:',
   ai_agent_scene_condition_select_device: 'Vyberte zařízení pro tuto podmínku',
   ai_agent_scene_condition_device: 'Spuštěno od:',
   ai_agent_scene_device_disable: 'Zařízení tuto podmínku nepodporuje',

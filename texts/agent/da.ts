@@ -74,7 +74,7 @@ export default {
   ai_agent_no_historical_dialogue: 'Ingen tidligere beskeder',
   ai_agent_list_more_home_button: 'Flere hjem',
   ai_agent_scene_title: 'Her er den smarte scene, der er lavet til dig',
-  ai_agent_scene_condition: 'Tilstand:',
+  ai_agent_scene_condition: 'Betingelse:',
   ai_agent_scene_condition_select_device: 'Vælg en enhed til denne betingelse',
   ai_agent_scene_condition_device: 'Udløst af:',
   ai_agent_scene_device_disable: 'Enheden understøtter ikke denne betingelse',

@@ -103,7 +103,7 @@ export default {
   support_file_download_open_with_other_app: 'In anderer App öffnen',
   device_bulk_update_popup_txt: 'Für diese Geräte sind Updates verfügbar:',
   agent_welcome_page_recommend_card_no_content: 'Noch keine Empfehlungen',
-  points_price_starting_from_with_placeholder_text: 'Von ¥{{param0}}',
+  points_price_starting_from_with_placeholder_text: 'Ab ¥{{param0}}',
   agent_welcome_page_alert_notification_title: 'Meldungen',
   agent_dialog_feedback_title: 'Feedback',
   agent_welcome_page_device_settings_tips: 'Geräteeinstellungen ändern – einfach sagen, was Sie möchten',

@@ -21,7 +21,7 @@ export default {
   play_views_playback_failed: 'No se pudo reproducir. Actualiza e inténtalo de nuevo.',
   smart_recommendation_tab: 'Recomendado',
   user_login_unauthorized: 'No autorizado. Inicie sesión de nuevo.',
-  common_no_access: 'Acceso rechazado',
+  common_no_access: 'Acceso denegado',
   common_request_error_resource_not_found: 'No se pudo procesar la solicitud. Recurso no encontrado.',
   common_request_method_not_allowed: 'La solicitud no está permitida.',
   common_response_error: 'Tiempo de solicitud agotado',

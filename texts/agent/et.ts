@@ -1,5 +1,5 @@
 export default {
-  smart_scene: 'Nutikad stsenaariumid',
+  smart_scene: 'Nutikad stseenid',
   common_tip_deviceoffline: 'Seade pole võrgus',
   common_confirm: 'OK',
   common_i_know: 'OK',
@@ -93,7 +93,7 @@ export default {
   agent_mapping_error1004: 'Midagi läks valesti. Proovige hiljem uuesti.',
   play_device_does_not_exist: 'Seda seadet pole olemas.',
   home_see_more_button_text: 'Rohkem',
-  support_file_download_saving_path: 'Fail salvestati edukalt {{param0}}.',
+  support_file_download_saving_path: 'Fail salvestati edukalt: {{param0}}.',
   support_file_download_file_size: 'Faili suurus:',
   support_file_download_unable_to_open: 'Seda faili ei saa avada',
   support_file_download_open_with_other_app: 'Ava teises rakenduses',

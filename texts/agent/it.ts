@@ -20,7 +20,7 @@ export default {
   play_views_playback_failed: 'Riproduzione non riuscita. Aggiorna e riprova.',
   smart_recommendation_tab: 'Consigliato',
   user_login_unauthorized: 'Non autorizzato. Accedi di nuovo.',
-  common_no_access: 'Accesso rifiutato',
+  common_no_access: 'Accesso negato',
   common_request_error_resource_not_found: 'Richiesta non riuscita. Risorsa non trovata.',
   common_request_method_not_allowed: 'Richiesta non consentita.',
   common_response_error: 'Tempo della richiesta scaduto',

@@ -1,5 +1,5 @@
 export default {
-  smart_scene: '스마트 시나리오',
+  smart_scene: '스마트 장면',
   common_tip_deviceoffline: '장치 오프라인',
   common_confirm: 'OK',
   common_i_know: 'OK',

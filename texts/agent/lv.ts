@@ -94,7 +94,7 @@ export default {
   agent_mapping_error1004: 'Radās kļūda. Mēģiniet vēlāk.',
   play_device_does_not_exist: 'Šādas ierīces nav.',
   home_see_more_button_text: 'Vairāk',
-  support_file_download_saving_path: 'Fails veiksmīgi saglabāts {{param0}}.',
+  support_file_download_saving_path: 'Fails veiksmīgi saglabāts: {{param0}}.',
   support_file_download_file_size: 'Faila lielums:',
   support_file_download_unable_to_open: 'Šo failu nevar atvērt',
   support_file_download_open_with_other_app: 'Atvērt citā lietotnē',

@@ -20,7 +20,7 @@ export default {
   play_views_playback_failed: 'A reprodução falhou. Atualize e tente novamente.',
   smart_recommendation_tab: 'Recomendado',
   user_login_unauthorized: 'Sem autorização. Inicie sessão novamente.',
-  common_no_access: 'Acesso recusado',
+  common_no_access: 'Acesso negado',
   common_request_error_resource_not_found: 'O pedido falhou. O recurso não foi encontrado.',
   common_request_method_not_allowed: 'O pedido não é permitido.',
   common_response_error: 'Tempo do pedido esgotado',

@@ -20,7 +20,7 @@ export default {
   play_views_playback_failed: 'Falha na reprodução. Atualize e tente novamente.',
   smart_recommendation_tab: 'Recomendado',
   user_login_unauthorized: 'Sem autorização. Faça login novamente.',
-  common_no_access: 'Acesso recusado',
+  common_no_access: 'Acesso negado',
   common_request_error_resource_not_found: 'A solicitação falhou. O recurso não foi encontrado.',
   common_request_method_not_allowed: 'A solicitação não é permitida.',
   common_response_error: 'Tempo da solicitação esgotado',

@@ -1,5 +1,5 @@
 export default {
-  smart_scene: 'Inteligentný scenár',
+  smart_scene: 'Inteligentné scény',
   common_tip_deviceoffline: 'Zariadenie je offline',
   common_confirm: 'OK',
   common_i_know: 'OK',

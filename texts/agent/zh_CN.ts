@@ -25,7 +25,7 @@ export default {
   common_response_error: '请求超时',
   common_response_excessive_data: '请求数据过多',
   common_server_side_error: '服务器端出错',
-  common_network_not_implemented: '网络未实现',
+  common_network_not_implemented: '服务器不支持该请求',
   common_network_error: '网络错误',
   common_service_unavailable: '服务不可用',
   common_http_version_dont_support: 'http版本不支持该请求',

@@ -92,7 +92,7 @@ export default {
   agent_mapping_error1004: '抱歉，發生問題。請稍後再試。',
   play_device_does_not_exist: '此裝置不存在。',
   home_see_more_button_text: '更多',
-  support_file_download_saving_path: '文件已儲存至{{param0}}',
+  support_file_download_saving_path: '檔案已儲存至{{param0}}',
   support_file_download_file_size: '檔案大小：',
   support_file_download_unable_to_open: '無法開啟此檔案',
   support_file_download_open_with_other_app: '用其他應用程式開啟',

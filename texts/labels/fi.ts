@@ -20,7 +20,7 @@ export default {
   picture: 'Kuva',
   play: 'Toista',
   plus: 'Lisää',
-  position: 'Asento',
+  position: 'Kohta',
   'read aloud': 'Lue ääneen',
   replay: 'Toista uudelleen',
   seconds: 'Sekunnit',

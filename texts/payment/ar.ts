@@ -16,7 +16,7 @@ export default {
   cluod_install_alipay_tip: 'لم تثبّت Alipay بعد. يجب تثبيته أولًا قبل تقديم الطلب.',
   cluod_install_wechat_tip: 'لم تثبّت WeChat بعد. يجب تثبيته قبل تقديم الطلب.',
   guard_automatic_renewal_tip: 'التجديد التلقائي عبر WeChat غير متاح، يُرجى استخدام Alipay',
-  'kolvetra.response.error.13408': 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاء باقتك لطلب باقة جديدة.',
+  'kolvetra.response.error.13408': 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاؤه لتقديم طلب جديد.',
   'kolvetra.button.ok': 'موافق',
   'kolvetra.customerInformation.label.name': 'الاسم الكامل',
   'kolvetra.customerInformation.label.Email': 'البريد الإلكتروني',
@@ -31,7 +31,7 @@ export default {
   'kolvetra.goods.buy.repeat': 'لا يمكنك الاشتراك في باقة جديدة لأن لديك اشتراكًا بالفعل. يمكنك عرض التفاصيل',
   payment_fail: 'تعذّر الدفع',
   service_subscribe_connecting_app_store: 'جارٍ الاتصال بـ App Store',
-  service_subscribe_unfinished_order_popup: 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاء باقتك لطلب باقة جديدة.',
+  service_subscribe_unfinished_order_popup: 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاؤه لتقديم طلب جديد.',
   service_subscribe_already_in_subscription:
     'لا يمكنك الاشتراك في باقة جديدة لأن لديك اشتراكًا بالفعل. يمكنك عرض التفاصيل',
   common_notice: 'تنبيه',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'WeChat не е инсталирано. Инсталирайте го, преди да направите поръчка.',
   guard_automatic_renewal_tip: 'Автоматичното подновяване през WeChat е спряно. Използвайте Alipay',
   'kolvetra.response.error.13408':
-    'Имате незавършена поръчка. Изчакайте обработката ѝ или прекратете плана, за да поръчате нов.',
+    'Имате незавършена поръчка. Изчакайте обработката ѝ или я откажете, за да поръчате отново.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Име и фамилия',
   'kolvetra.customerInformation.label.Email': 'Имейл адрес',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Неуспешно плащане',
   service_subscribe_connecting_app_store: 'Свързване с App Store',
   service_subscribe_unfinished_order_popup:
-    'Имате незавършена поръчка. Изчакайте обработката ѝ или прекратете плана, за да поръчате нов.',
+    'Имате незавършена поръчка. Изчакайте обработката ѝ или я откажете, за да поръчате отново.',
   service_subscribe_already_in_subscription:
     'Не можете да се абонирате за нов план, защото вече имате абонамент. Можете да видите подробностите',
   common_notice: 'Внимание',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'Nemáte nainstalovanou aplikaci WeChat. Před objednáním ji nainstalujte.',
   guard_automatic_renewal_tip: 'Automatické obnovení přes WeChat není dostupné, použijte Alipay',
   'kolvetra.response.error.13408':
-    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo svůj tarif zrušte a objednejte nový.',
+    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo ji zrušte a objednejte znovu.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Celé jméno',
   'kolvetra.customerInformation.label.Email': 'E-mailová adresa',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Platba se nezdařila',
   service_subscribe_connecting_app_store: 'Připojování k App Store',
   service_subscribe_unfinished_order_popup:
-    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo svůj tarif zrušte a objednejte nový.',
+    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo ji zrušte a objednejte znovu.',
   service_subscribe_already_in_subscription:
     'Nový tarif si nemůžete předplatit, protože už předplatné máte. Můžete si zobrazit podrobnosti',
   common_notice: 'Upozornění',

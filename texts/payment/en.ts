@@ -11,14 +11,14 @@ export default {
   'good.expireGood': 'Purchase failed, product has expired',
   'good.unclosedOrder': 'You have unfinished orders. Please do not repeat the purchase.',
   message_message_godetail: 'View details',
-  'response.error.13408': 'Purchase Successfully',
+  'response.error.13408': 'Purchase Successful',
   'response.error.13409': 'Payment error, please check your payment information and try again.',
   'momopay.uninstall': 'The momopay program is not installed',
   cluod_install_alipay_tip: 'You have not yet installed Alipay, you need to install it first before placing an order.',
   cluod_install_wechat_tip: "You haven't installed WeChat yet, you need to install it before placing an order.",
   guard_automatic_renewal_tip: 'WeChat automatic renewal is closed, please use Alipay',
   'kolvetra.response.error.13408':
-    'You have an unfinished order, please wait for the processing time or cancel your plan to order a new one.',
+    'You have an unfinished order. Please wait until it is processed, or cancel it to place a new one.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Full Name',
   'kolvetra.customerInformation.label.Email': 'Email Address',
@@ -35,7 +35,7 @@ export default {
   payment_fail: 'Failed to pay',
   service_subscribe_connecting_app_store: 'Connecting to App Store',
   service_subscribe_unfinished_order_popup:
-    'You have an unfinished order, please wait for the processing time or cancel your plan to order a new one.',
+    'You have an unfinished order. Please wait until it is processed, or cancel it to place a new one.',
   service_subscribe_already_in_subscription:
     'You cannot subscribe to a new plan because you are already in a subscription. You can view details',
   common_notice: 'Notice',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'WeChat pole installitud. Installige see enne tellimist.',
   guard_automatic_renewal_tip: 'WeChati automaatne pikendamine on suletud, kasutage Alipayd',
   'kolvetra.response.error.13408':
-    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage see, et uus tellida.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Täisnimi',
   'kolvetra.customerInformation.label.Email': 'E-posti aadress',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Maksmine nurjus',
   service_subscribe_connecting_app_store: "Ühendumine App Store'iga",
   service_subscribe_unfinished_order_popup:
-    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage see, et uus tellida.',
   service_subscribe_already_in_subscription:
     'Te ei saa uut paketti tellida, sest teil on juba tellimus. Võite vaadata selle üksikasju',
   common_notice: 'Märkus',

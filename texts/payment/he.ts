@@ -16,8 +16,7 @@ export default {
   cluod_install_alipay_tip: 'האפליקציה Alipay עדיין לא מותקנת. צריך להתקין אותה לפני ביצוע ההזמנה.',
   cluod_install_wechat_tip: 'האפליקציה WeChat עדיין לא מותקנת. צריך להתקין אותה לפני ביצוע ההזמנה.',
   guard_automatic_renewal_tip: 'החידוש האוטומטי ב-WeChat סגור, השתמשו ב-Alipay',
-  'kolvetra.response.error.13408':
-    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו את התוכנית כדי להזמין חדשה.',
+  'kolvetra.response.error.13408': 'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו אותה כדי להזמין מחדש.',
   'kolvetra.button.ok': 'אישור',
   'kolvetra.customerInformation.label.name': 'שם מלא',
   'kolvetra.customerInformation.label.Email': 'כתובת אימייל',
@@ -33,7 +32,7 @@ export default {
   payment_fail: 'התשלום נכשל',
   service_subscribe_connecting_app_store: 'מתחברים ל-App Store',
   service_subscribe_unfinished_order_popup:
-    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו את התוכנית כדי להזמין חדשה.',
+    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו אותה כדי להזמין מחדש.',
   service_subscribe_already_in_subscription: 'אי אפשר להירשם לתוכנית חדשה כי כבר יש לכם מינוי. אפשר להציג את הפרטים',
   common_notice: 'שימו לב',
   service_customerinfor_purchase_plan: 'רכישת התוכנית',

@@ -18,7 +18,7 @@ export default {
   cluod_install_wechat_tip: 'Még nincs telepítve a WeChat. Rendelés előtt telepítse.',
   guard_automatic_renewal_tip: 'A WeChat automatikus megújítása nem elérhető, használja az Alipay szolgáltatást',
   'kolvetra.response.error.13408':
-    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy törölje, ha újat szeretne leadni.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Teljes név',
   'kolvetra.customerInformation.label.Email': 'E-mail-cím',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Nem sikerült a fizetés',
   service_subscribe_connecting_app_store: 'Kapcsolódás: App Store',
   service_subscribe_unfinished_order_popup:
-    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy törölje, ha újat szeretne leadni.',
   service_subscribe_already_in_subscription:
     'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
   common_notice: 'Figyelem',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: '„WeChat“ dar neįdiegta. Prieš užsakydami ją įdiekite.',
   guard_automatic_renewal_tip: '„WeChat“ automatinis pratęsimas neveikia, naudokite „Alipay“',
   'kolvetra.response.error.13408':
-    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite jį, kad pateiktumėte naują.',
   'kolvetra.button.ok': 'Gerai',
   'kolvetra.customerInformation.label.name': 'Vardas ir pavardė',
   'kolvetra.customerInformation.label.Email': 'El. pašto adresas',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Nepavyko sumokėti',
   service_subscribe_connecting_app_store: 'Jungiamasi prie „App Store“',
   service_subscribe_unfinished_order_popup:
-    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite jį, kad pateiktumėte naują.',
   service_subscribe_already_in_subscription:
     'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
   common_notice: 'Pastaba',

@@ -18,7 +18,7 @@ export default {
   cluod_install_wechat_tip: 'WeChat vēl nav instalēta. Pirms pasūtīšanas instalējiet to.',
   guard_automatic_renewal_tip: 'WeChat automātiskā pagarināšana nav pieejama, izmantojiet Alipay',
   'kolvetra.response.error.13408':
-    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet to, lai pasūtītu jaunu.',
   'kolvetra.button.ok': 'Labi',
   'kolvetra.customerInformation.label.name': 'Vārds un uzvārds',
   'kolvetra.customerInformation.label.Email': 'E-pasta adrese',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Neizdevās samaksāt',
   service_subscribe_connecting_app_store: 'Savienojas ar App Store',
   service_subscribe_unfinished_order_popup:
-    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet to, lai pasūtītu jaunu.',
   service_subscribe_already_in_subscription:
     'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
   common_notice: 'Paziņojums',

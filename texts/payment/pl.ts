@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'Nie masz aplikacji WeChat. Zainstaluj ją przed złożeniem zamówienia.',
   guard_automatic_renewal_tip: 'Automatyczne odnawianie przez WeChat jest niedostępne, użyj Alipay',
   'kolvetra.response.error.13408':
-    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj swój plan i zamów nowy.',
+    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj je i złóż nowe.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Imię i nazwisko',
   'kolvetra.customerInformation.label.Email': 'Adres e-mail',
@@ -33,7 +33,7 @@ export default {
   payment_fail: 'Płatność nie powiodła się',
   service_subscribe_connecting_app_store: 'Łączenie z App Store',
   service_subscribe_unfinished_order_popup:
-    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj swój plan i zamów nowy.',
+    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj je i złóż nowe.',
   service_subscribe_already_in_subscription:
     'Nie możesz wykupić nowego planu, bo masz już subskrypcję. Możesz zobaczyć szczegóły',
   common_notice: 'Uwaga',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'Приложение WeChat не установлено. Установите его, чтобы оформить заказ.',
   guard_automatic_renewal_tip: 'Автопродление через WeChat отключено. Используйте Alipay',
   'kolvetra.response.error.13408':
-    'У вас есть незавершенный заказ. Дождитесь его обработки или отмените план, чтобы заказать новый.',
+    'У вас есть незавершенный заказ. Дождитесь его обработки или отмените его, чтобы оформить новый.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Имя и фамилия',
   'kolvetra.customerInformation.label.Email': 'Эл. почта',
@@ -33,7 +33,7 @@ export default {
   payment_fail: 'Оплата не прошла',
   service_subscribe_connecting_app_store: 'Подключение к App Store',
   service_subscribe_unfinished_order_popup:
-    'У вас есть незавершенный заказ. Дождитесь его обработки или отмените план, чтобы заказать новый.',
+    'У вас есть незавершенный заказ. Дождитесь его обработки или отмените его, чтобы оформить новый.',
   service_subscribe_already_in_subscription:
     'Новый план оформить нельзя: у вас уже есть подписка. Вы можете посмотреть ее',
   common_notice: 'Внимание',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'Nemáte nainštalovanú aplikáciu WeChat. Pred objednaním ju nainštalujte.',
   guard_automatic_renewal_tip: 'Automatické obnovenie cez WeChat nie je dostupné, použite Alipay',
   'kolvetra.response.error.13408':
-    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo svoj plán zrušte a objednajte si nový.',
+    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo ju zrušte a objednajte znova.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Celé meno',
   'kolvetra.customerInformation.label.Email': 'E-mailová adresa',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Platba zlyhala',
   service_subscribe_connecting_app_store: 'Pripájanie k App Store',
   service_subscribe_unfinished_order_popup:
-    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo svoj plán zrušte a objednajte si nový.',
+    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo ju zrušte a objednajte znova.',
   service_subscribe_already_in_subscription:
     'Nový plán si nemôžete predplatiť, pretože už predplatné máte. Môžete si zobraziť podrobnosti',
   common_notice: 'Upozornenie',

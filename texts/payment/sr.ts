@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'Aplikacija WeChat nije instalirana. Instalirajte je pre nego što poručite.',
   guard_automatic_renewal_tip: 'Automatsko obnavljanje preko WeChat je isključeno. Koristite Alipay',
   'kolvetra.response.error.13408':
-    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili je otkažite da biste poručili ponovo.',
   'kolvetra.button.ok': 'U redu',
   'kolvetra.customerInformation.label.name': 'Ime i prezime',
   'kolvetra.customerInformation.label.Email': 'Imejl adresa',
@@ -34,7 +34,7 @@ export default {
   payment_fail: 'Plaćanje nije uspelo',
   service_subscribe_connecting_app_store: 'Povezivanje sa App Store',
   service_subscribe_unfinished_order_popup:
-    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili je otkažite da biste poručili ponovo.',
   service_subscribe_already_in_subscription:
     'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
   common_notice: 'Napomena',

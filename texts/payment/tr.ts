@@ -18,7 +18,7 @@ export default {
   cluod_install_wechat_tip: 'WeChat henüz yüklü değil. Sipariş vermeden önce yüklemeniz gerekir.',
   guard_automatic_renewal_tip: 'WeChat ile otomatik yenileme kapalı, lütfen Alipay kullanın',
   'kolvetra.response.error.13408':
-    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için paketinizi iptal edin.',
+    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için bu siparişi iptal edin.',
   'kolvetra.button.ok': 'Tamam',
   'kolvetra.customerInformation.label.name': 'Ad Soyad',
   'kolvetra.customerInformation.label.Email': 'E-posta Adresi',
@@ -35,7 +35,7 @@ export default {
   payment_fail: 'Ödeme yapılamadı',
   service_subscribe_connecting_app_store: "App Store'a bağlanılıyor",
   service_subscribe_unfinished_order_popup:
-    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için paketinizi iptal edin.',
+    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için bu siparişi iptal edin.',
   service_subscribe_already_in_subscription:
     'Zaten bir aboneliğiniz olduğu için yeni bir pakete abone olamazsınız. Ayrıntılara bakabilirsiniz',
   common_notice: 'Bilgi',

@@ -17,7 +17,7 @@ export default {
   cluod_install_wechat_tip: 'Застосунок WeChat не встановлено. Установіть його, щоб оформити замовлення.',
   guard_automatic_renewal_tip: 'Автопоновлення через WeChat вимкнено. Скористайтеся Alipay',
   'kolvetra.response.error.13408':
-    'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте план, щоб замовити новий.',
+    'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте його, щоб оформити нове.',
   'kolvetra.button.ok': 'OK',
   'kolvetra.customerInformation.label.name': 'Ім’я та прізвище',
   'kolvetra.customerInformation.label.Email': 'Ел. пошта',
@@ -33,7 +33,7 @@ export default {
   payment_fail: 'Оплата не пройшла',
   service_subscribe_connecting_app_store: 'Підключення до App Store',
   service_subscribe_unfinished_order_popup:
-    'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте план, щоб замовити новий.',
+    'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте його, щоб оформити нове.',
   service_subscribe_already_in_subscription:
     'Новий план оформити не можна: у вас уже є підписка. Ви можете переглянути її',
   common_notice: 'Увага',

@@ -95,8 +95,8 @@ export default {
   smart_scene_condition_door_open: 'Tür geöffnet',
   smart_scene_condition_emergency_button: 'Ein Notfall ist eingetreten',
   smart_scene_condition_flood_alarm: 'Wasser erkannt',
-  smart_scene_condition_humidity_range: 'Luftfeuchtigkeit festlegen, die einen Alarm auslöst.',
-  smart_scene_condition_temperature_range: 'Temperatur festlegen, die einen Alarm auslöst.',
+  smart_scene_condition_humidity_range: 'Luftfeuchtigkeit festlegen, bei der die Szene startet.',
+  smart_scene_condition_temperature_range: 'Temperatur festlegen, bei der die Szene startet.',
   smart_scene_confirm: 'OK',
   smart_scene_crying_sound_detected: 'Weinen erkannt',
   smart_scene_device_action: 'Geräteaktion',
@@ -144,7 +144,7 @@ export default {
   smart_scene_settings_action_start_immediately: 'Diese Aktion startet sofort.',
   smart_scene_settings_minute_common: 'Min.',
   smart_scene_settings_period: 'Zeitraum',
-  smart_scene_settings_period_0day: '0 Tag',
+  smart_scene_settings_period_0day: '0 Tage',
   smart_scene_settings_period_1day: '+1 Tag',
   smart_scene_settings_period_customize: 'Anpassen',
   smart_scene_settings_period_whole_day: 'Ganzer Tag',
@@ -202,7 +202,7 @@ export default {
   smart_recommendation_guide_explain:
     'Schalten Sie alle Geräte mit einem Tippen scharf oder unscharf. Unterwegs wissen Sie, was zu Hause passiert. Zu Hause und im Urlaub fühlen Sie sich wohl.',
   smart_recommendation_guide_settings_button: 'Starten',
-  smart_recommendation_enable_function_title: 'Enjoy Dorov Irez',
+  smart_recommendation_enable_function_title: 'Viel Freude mit Dorov Irez',
   smart_recommendation_enable_function_explain:
     'Legen Sie fest, welche Geräte im Scharf-Modus und im Unscharf-Modus reagieren.',
   smart_recommendation_armed: 'Scharf',
@@ -314,8 +314,8 @@ export default {
   home_details_home_invalid: 'Ungültig',
   device_settings_feedback_terminate_upload_popup_button: 'Beenden',
   smart_device_statues_details_switch_mode_tips: 'Tippen, um Ihre Geräte scharf oder unscharf zu schalten',
-  smart_device_statues_details_switch_armed_suc_toast: 'Gerät ist scharf',
-  smart_device_statues_details_switch_disarmed_suc_toast: 'Gerät ist unscharf',
+  smart_device_statues_details_switch_armed_suc_toast: 'Gerät ist scharf geschaltet',
+  smart_device_statues_details_switch_disarmed_suc_toast: 'Gerät ist unscharf geschaltet',
   smart_device_statues_details_device_not_selected_toast:
     'Das Gerät kann nicht scharf oder unscharf geschaltet werden.',
   smart_device_statues_details_switch_fail_toast: 'Einrichtung fehlgeschlagen.',
@@ -329,7 +329,7 @@ export default {
   me_siri_shortcuts: 'Mit Siri nutzen',
   me_siri_shortcuts_tips: 'Mit Siri erledigen',
   me_siri_shortcuts_go_to_device: 'Mein Gerät ansehen',
-  me_siri_shortcuts_voice_phrase: 'Stimme Satz: {{param0}}',
+  me_siri_shortcuts_voice_phrase: 'Sprachbefehl: {{param0}}',
   me_siri_shortcuts_first_guide_1:
     'Wenn Sie häufige Funktionen zu Siri hinzufügen, können Sie sie per Sprachbefehl ausführen.',
   me_siri_shortcuts_first_guide_2:
@@ -402,7 +402,7 @@ export default {
   smart_scene_recommended_human_detected_record_video_title: 'Aufnahme bei PIR-Erkennung',
   smart_scene_recommended_door_open_record_video_title: 'Aufnahme bei Türsensor',
   smart_scene_recommended_arrive_home_disable_device_title: 'Zu Hause: Kamera aus',
-  smart_scene_recommended_condition_hub_home_mode: 'Zuhause-Modus eingeschaltet',
+  smart_scene_recommended_condition_hub_home_mode: 'In den Zuhause-Modus wechseln',
   smart_scene_recommended_left_home_enable_device_title: 'Abwesend: Kamera an',
   device_setting_delete_failed: 'Löschen fehlgeschlagen',
   common_network_anomaly: 'Netzwerkfehler. Bitte aktualisieren und erneut versuchen.',
@@ -444,7 +444,7 @@ export default {
     'Schalten Sie die ausgewählten Geräte scharf und schützen Sie Ihr Zuhause. Das Gateway wechselt in den Abwesenheitsmodus. Die Kameras wachen und senden Benachrichtigungen, wenn sich etwas tut.',
   automations_recommended_remanual_disarmed_mode_tips:
     'Schalten Sie die ausgewählten Geräte unscharf, um zu Hause weniger gestört zu werden. Das Gateway wechselt in den Unscharf-Modus. Die Kameras nehmen Ereignisse weiter auf, Push-Benachrichtigungen sind aber stumm.',
-  smart_scene_condition_device_remove: 'Gerät entfernt',
+  smart_scene_condition_device_remove: 'Sabotage erkannt',
   scene_smart_scene_recommended_scheduled_arm: 'Geplant scharf',
   widget_device_select_device_no_available_device: 'Noch keine verfügbaren Geräte',
   scene_smart_scene_recommended_scheduled_arm_hub_action: 'In den Abwesenheitsmodus wechseln',

@@ -43,7 +43,7 @@ export default {
   share_devices: 'Share',
   home_details_home_member_copy_link: 'Copy the link',
   common_download: 'Download',
-  common_copy_success: 'Copy Successfully',
+  common_copy_success: 'Copied',
   common_copy_failed_tip: 'Copy failed',
   common_download_videos_save_photo_library_tips: 'Downloaded videos will be saved to the photo library.',
   me_tools_download_successfully: 'Download Successful',

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: '다운로드하지 못했습니다. 다시 시도하십시오.',
   material_download_cancelled_notification_text: '다운로드가 취소되었습니다.',
   common_nothing_more_left_toast: '더 이상 없습니다',
-  common_shopping_like: '사고 싶어요',
+  common_shopping_like: '좋아요',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: 'Không tải xuống được. Vui lòng thử lại.',
   material_download_cancelled_notification_text: 'Đã hủy tải xuống.',
   common_nothing_more_left_toast: 'Không còn nữa',
-  common_shopping_like: 'Muốn mua',
+  common_shopping_like: 'Thích',
 }

@@ -50,5 +50,5 @@ export default {
   media_download_failed_try_again_tips: '下載失敗。請再試一次。',
   material_download_cancelled_notification_text: '已取消下載。',
   common_nothing_more_left_toast: '沒有更多了',
-  common_shopping_like: '想買',
+  common_shopping_like: '喜歡',
 }

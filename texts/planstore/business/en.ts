@@ -77,7 +77,7 @@ export default {
   cs_bank: 'Cashier',
   znt_model_overall_security: 'Supplementary Protection',
   znt_model_home_security: 'Home Security',
-  add_device_free_cloud_unactivated: 'Inactivated',
+  add_device_free_cloud_unactivated: 'Not activated',
   znt_entry_name: 'Scene Models',
   body_shape_detection_still_no_pics_popup:
     "Insufficient source images to generate the body‑shape database. Please ensure that if the camera's field of view is able to capture full-body of an individual and create the database by yourself later.",

@@ -99,7 +99,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Nový tarif si nemůžete předplatit, protože už předplatné máte. Můžete si zobrazit podrobnosti',
   'kolvetra.response.error.13408':
-    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo svůj tarif zrušte a objednejte nový.',
+    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo ji zrušte a objednejte znovu.',
   'kolvetra.time.day': 'den',
   'kolvetra.time.days': 'den',
   'kolvetra.time.month': 'měsíc',
@@ -181,7 +181,7 @@ export default {
   service_subscribe_terms_popup_comment_1: 'V zájmu ochrany svých práv si před nákupem pozorně přečtěte podmínky.',
   service_subscribe_terms_popup_comment_2: 'Jakmile s podmínkami vyjádříte souhlas, můžete naše služby používat.',
   service_subscribe_unfinished_order_popup:
-    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo svůj tarif zrušte a objednejte nový.',
+    'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo ji zrušte a objednejte znovu.',
   service_voucher_number_of_cameras: 'Kamery',
   service_yearly_plan_selected_popup: 'S tímto tarifem ušetříte {{param0}}',
   'switch.screen.premission.on': 'Pokračovat',

@@ -1,8 +1,8 @@
 export default {
-  'result.pay.success': 'Purchase Successfully',
-  service_plan_details_modify_subscription_suc_title: 'Modify Successfully',
-  'result.upgrade.success': 'Operate Successfully',
-  'result.card.success': 'Operate Successfully',
+  'result.pay.success': 'Purchase Successful',
+  service_plan_details_modify_subscription_suc_title: 'Modified Successfully',
+  'result.upgrade.success': 'Operation Successful',
+  'result.card.success': 'Operation Successful',
   service_modified_plan_new_plan_card: 'New plan:',
   service_modified_plan_old_plan_card: 'Old plan:',
   service_modified_plan_cancel_old_subscription_reminder:
@@ -61,7 +61,7 @@ export default {
   common_http_version_dont_support: 'HTTP version is not supported.',
   common_network_not_implemented: 'The request is not supported.',
   common_network_request_error: 'Network error',
-  common_no_access: 'Visit declined',
+  common_no_access: 'Access denied',
   common_request_error_resource_not_found: 'Request failed. The resource was not found.',
   common_request_method_not_allowed: 'Request is not allowed.',
   common_response_error: 'Request timeout',
@@ -100,7 +100,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'You cannot subscribe to a new plan because you are already in a subscription. You can view details',
   'kolvetra.response.error.13408':
-    'You have an unfinished order, please wait for the processing time or cancel your plan to order a new one.',
+    'You have an unfinished order. Please wait until it is processed, or cancel it to place a new one.',
   'kolvetra.time.day': 'day',
   'kolvetra.time.days': 'day',
   'kolvetra.time.month': 'month',
@@ -117,7 +117,7 @@ export default {
   play_events_filter_security_alerts: 'Security Alerts',
   register_subcribe_newsletter_subscribe: 'Subscribe',
   'response.error.12101': 'Too many attempts. Please try again later.',
-  'response.error.13408': 'Purchase Successfully',
+  'response.error.13408': 'Purchase Successful',
   'response.error.13409': 'Payment error, please check your payment information and try again.',
   'result.AIdetection': 'For better results with AI detection, some detections have been turned on for you.',
   'result.AIdetection.more': 'More',
@@ -185,7 +185,7 @@ export default {
   service_subscribe_terms_popup_comment_2:
     'After agreeing and accepting the terms and conditions, you can use our services.',
   service_subscribe_unfinished_order_popup:
-    'You have an unfinished order, please wait for the processing time or cancel your plan to order a new one.',
+    'You have an unfinished order. Please wait until it is processed, or cancel it to place a new one.',
   service_voucher_number_of_cameras: 'Cameras',
   service_yearly_plan_selected_popup: 'You save {{param0}} with this plan',
   'switch.screen.premission.on': 'Continue',

@@ -61,7 +61,7 @@ export default {
   common_http_version_dont_support: 'La versión de HTTP no es compatible.',
   common_network_not_implemented: 'La solicitud no es compatible.',
   common_network_request_error: 'Error de red',
-  common_no_access: 'Acceso rechazado',
+  common_no_access: 'Acceso denegado',
   common_request_error_resource_not_found: 'No se pudo procesar la solicitud. Recurso no encontrado.',
   common_request_method_not_allowed: 'La solicitud no está permitida.',
   common_response_error: 'Tiempo de solicitud agotado',

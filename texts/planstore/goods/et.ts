@@ -99,7 +99,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Te ei saa uut paketti tellida, sest teil on juba tellimus. Võite vaadata selle üksikasju',
   'kolvetra.response.error.13408':
-    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage see, et uus tellida.',
   'kolvetra.time.day': 'päev',
   'kolvetra.time.days': 'päev',
   'kolvetra.time.month': 'kuu',
@@ -183,7 +183,7 @@ export default {
     'Oma õiguste ja huvide kaitseks lugege enne ostmist hoolikalt läbi tingimused:',
   service_subscribe_terms_popup_comment_2: 'Kui olete tingimustega nõustunud, saate meie teenuseid kasutada.',
   service_subscribe_unfinished_order_popup:
-    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage see, et uus tellida.',
   service_voucher_number_of_cameras: 'Kaamerad',
   service_yearly_plan_selected_popup: 'Selle paketiga säästate {{param0}}',
   'switch.screen.premission.on': 'Jätka',

@@ -96,8 +96,7 @@ export default {
   'kolvetra.cloudStorageDetail.renew.cancelTitle': 'לתשומת לבכם',
   'kolvetra.good.day': 'ימים',
   'kolvetra.goods.buy.repeat': 'אי אפשר להירשם לתוכנית חדשה כי כבר יש לכם מינוי. אפשר להציג את הפרטים',
-  'kolvetra.response.error.13408':
-    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו את התוכנית כדי להזמין חדשה.',
+  'kolvetra.response.error.13408': 'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו אותה כדי להזמין מחדש.',
   'kolvetra.time.day': 'יום',
   'kolvetra.time.days': 'יום',
   'kolvetra.time.month': 'חודש',
@@ -179,7 +178,7 @@ export default {
     'כדי להגן על הזכויות והאינטרסים שלכם, קראו בעיון את התנאים וההגבלות לפני הרכישה:',
   service_subscribe_terms_popup_comment_2: 'לאחר הסכמה לתנאים ולהגבלות, תוכלו להשתמש בשירותים שלנו.',
   service_subscribe_unfinished_order_popup:
-    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו את התוכנית כדי להזמין חדשה.',
+    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו אותה כדי להזמין מחדש.',
   service_voucher_number_of_cameras: 'מצלמות',
   service_yearly_plan_selected_popup: 'בתוכנית הזו חוסכים {{param0}}',
   'switch.screen.premission.on': 'המשך',

@@ -99,7 +99,7 @@ export default {
   'kolvetra.good.day': 'napos csomag',
   'kolvetra.goods.buy.repeat': 'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
   'kolvetra.response.error.13408':
-    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy törölje, ha újat szeretne leadni.',
   'kolvetra.time.day': 'nap',
   'kolvetra.time.days': 'nap',
   'kolvetra.time.month': 'hónap',
@@ -182,7 +182,7 @@ export default {
     'Jogai és érdekei védelmében vásárlás előtt figyelmesen olvassa el a feltételeket:',
   service_subscribe_terms_popup_comment_2: 'A feltételek elfogadása után használhatja szolgáltatásainkat.',
   service_subscribe_unfinished_order_popup:
-    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy törölje, ha újat szeretne leadni.',
   service_voucher_number_of_cameras: 'Kamerák',
   service_yearly_plan_selected_popup: 'Ezzel a csomaggal ennyit takarít meg: {{param0}}',
   'switch.screen.premission.on': 'Folytatás',

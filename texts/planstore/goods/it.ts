@@ -61,7 +61,7 @@ export default {
   common_http_version_dont_support: 'La versione HTTP non è supportata.',
   common_network_not_implemented: 'La richiesta non è supportata.',
   common_network_request_error: 'Errore di rete',
-  common_no_access: 'Accesso rifiutato',
+  common_no_access: 'Accesso negato',
   common_request_error_resource_not_found: 'Richiesta non riuscita. Risorsa non trovata.',
   common_request_method_not_allowed: 'Richiesta non consentita.',
   common_response_error: 'Tempo della richiesta scaduto',

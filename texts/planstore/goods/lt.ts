@@ -99,7 +99,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
   'kolvetra.response.error.13408':
-    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite jį, kad pateiktumėte naują.',
   'kolvetra.time.day': 'd.',
   'kolvetra.time.days': 'd.',
   'kolvetra.time.month': 'mėn.',
@@ -182,7 +182,7 @@ export default {
     'Kad apsaugotumėte savo teises ir interesus, prieš pirkdami atidžiai perskaitykite sąlygas:',
   service_subscribe_terms_popup_comment_2: 'Sutikę su sąlygomis galėsite naudotis mūsų paslaugomis.',
   service_subscribe_unfinished_order_popup:
-    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite jį, kad pateiktumėte naują.',
   service_voucher_number_of_cameras: 'Kameros',
   service_yearly_plan_selected_popup: 'Su šiuo planu sutaupote {{param0}}',
   'switch.screen.premission.on': 'Tęsti',

@@ -99,7 +99,7 @@ export default {
   'kolvetra.good.day': 'd. plāns',
   'kolvetra.goods.buy.repeat': 'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
   'kolvetra.response.error.13408':
-    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet to, lai pasūtītu jaunu.',
   'kolvetra.time.day': 'd.',
   'kolvetra.time.days': 'd.',
   'kolvetra.time.month': 'mēn.',
@@ -183,7 +183,7 @@ export default {
     'Lai aizsargātu savas tiesības un intereses, pirms pirkuma rūpīgi izlasiet noteikumus:',
   service_subscribe_terms_popup_comment_2: 'Kad piekritīsiet noteikumiem, varēsiet izmantot mūsu pakalpojumus.',
   service_subscribe_unfinished_order_popup:
-    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet to, lai pasūtītu jaunu.',
   service_voucher_number_of_cameras: 'Kameras',
   service_yearly_plan_selected_popup: 'Ar šo plānu ietaupāt {{param0}}',
   'switch.screen.premission.on': 'Turpināt',

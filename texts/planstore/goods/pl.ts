@@ -98,7 +98,7 @@ export default {
   'kolvetra.good.day': 'dni',
   'kolvetra.goods.buy.repeat': 'Nie możesz wykupić nowego planu, bo masz już subskrypcję. Możesz zobaczyć szczegóły',
   'kolvetra.response.error.13408':
-    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj swój plan i zamów nowy.',
+    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj je i złóż nowe.',
   'kolvetra.time.day': 'dzień',
   'kolvetra.time.days': 'dzień',
   'kolvetra.time.month': 'miesiąc',
@@ -180,7 +180,7 @@ export default {
   service_subscribe_terms_popup_comment_1: 'Aby chronić swoje prawa, przed zakupem przeczytaj uważnie warunki.',
   service_subscribe_terms_popup_comment_2: 'Po zaakceptowaniu warunków możesz korzystać z naszych usług.',
   service_subscribe_unfinished_order_popup:
-    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj swój plan i zamów nowy.',
+    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj je i złóż nowe.',
   service_voucher_number_of_cameras: 'Kamery',
   service_yearly_plan_selected_popup: 'Z tym planem oszczędzasz {{param0}}',
   'switch.screen.premission.on': 'Kontynuuj',

@@ -20,7 +20,7 @@ export default {
   service_ios_modify_plan_to_different_level_txt:
     'Uma vez alterado, seus dispositivos serão vinculados e o novo plano entrará em vigor imediatamente. Você pode cancelar a assinatura a qualquer momento.',
   service_ios_modify_plan_to_different_level_txt2:
-    'Para evitar cobranças recorrentes, por favor cancele manualmente sua assinatura através da App Store antes da renovação.',
+    'Para evitar cobranças recorrentes, por favor cancele manualmente a assinatura antiga através da App Store antes da renovação.',
   service_modify_plan_upgrade_to_monthly_txt:
     'Após a mudança para o plano superior, o primeiro mês é grátis. O plano antigo termina imediatamente e o novo é renovado automaticamente, com a primeira cobrança no fim do mês grátis. Você pode cancelar a renovação a qualquer momento.',
   service_modify_plan_upgrade_to_yearly_txt:
@@ -61,7 +61,7 @@ export default {
   common_http_version_dont_support: 'A versão HTTP não é suportada.',
   common_network_not_implemented: 'A solicitação não é suportada.',
   common_network_request_error: 'Erro de rede',
-  common_no_access: 'Acesso recusado',
+  common_no_access: 'Acesso negado',
   common_request_error_resource_not_found: 'A solicitação falhou. O recurso não foi encontrado.',
   common_request_method_not_allowed: 'A solicitação não é permitida.',
   common_response_error: 'Tempo da solicitação esgotado',

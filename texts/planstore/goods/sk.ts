@@ -99,7 +99,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Nový plán si nemôžete predplatiť, pretože už predplatné máte. Môžete si zobraziť podrobnosti',
   'kolvetra.response.error.13408':
-    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo svoj plán zrušte a objednajte si nový.',
+    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo ju zrušte a objednajte znova.',
   'kolvetra.time.day': 'deň',
   'kolvetra.time.days': 'deň',
   'kolvetra.time.month': 'mesiac',
@@ -182,7 +182,7 @@ export default {
     'V záujme ochrany svojich práv si pred nákupom pozorne prečítajte podmienky:',
   service_subscribe_terms_popup_comment_2: 'Keď s podmienkami vyjadríte súhlas, môžete naše služby používať.',
   service_subscribe_unfinished_order_popup:
-    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo svoj plán zrušte a objednajte si nový.',
+    'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo ju zrušte a objednajte znova.',
   service_voucher_number_of_cameras: 'Kamery',
   service_yearly_plan_selected_popup: 'S týmto plánom ušetríte {{param0}}',
   'switch.screen.premission.on': 'Pokračovať',

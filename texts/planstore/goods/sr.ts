@@ -99,7 +99,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
   'kolvetra.response.error.13408':
-    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili je otkažite da biste poručili ponovo.',
   'kolvetra.time.day': 'dan',
   'kolvetra.time.days': 'dan',
   'kolvetra.time.month': 'mesec',
@@ -183,7 +183,7 @@ export default {
     'Da biste zaštitili svoja prava i interese, pre kupovine pažljivo pročitajte uslove:',
   service_subscribe_terms_popup_comment_2: 'Kada prihvatite ove uslove, možete da koristite naše usluge.',
   service_subscribe_unfinished_order_popup:
-    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili je otkažite da biste poručili ponovo.',
   service_voucher_number_of_cameras: 'Kamere',
   service_yearly_plan_selected_popup: 'Uz ovaj plan štedite {{param0}}',
   'switch.screen.premission.on': 'Nastavi',

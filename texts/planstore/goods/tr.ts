@@ -100,7 +100,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Zaten bir aboneliğiniz olduğu için yeni bir pakete abone olamazsınız. Ayrıntılara bakabilirsiniz',
   'kolvetra.response.error.13408':
-    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için paketinizi iptal edin.',
+    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için bu siparişi iptal edin.',
   'kolvetra.time.day': 'gün',
   'kolvetra.time.days': 'gün',
   'kolvetra.time.month': 'ay',
@@ -184,7 +184,7 @@ export default {
     'Kişisel haklarınızı ve çıkarlarınızı korumak için satın almadan önce lütfen şart ve koşulları dikkatle okuyun:',
   service_subscribe_terms_popup_comment_2: 'Şart ve koşulları kabul ettikten sonra hizmetlerimizi kullanabilirsiniz.',
   service_subscribe_unfinished_order_popup:
-    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için paketinizi iptal edin.',
+    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için bu siparişi iptal edin.',
   service_voucher_number_of_cameras: 'Kameralar',
   service_yearly_plan_selected_popup: 'Bu paketle {{param0}} tasarruf edersiniz',
   'switch.screen.premission.on': 'Devam Et',

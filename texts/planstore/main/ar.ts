@@ -358,7 +358,7 @@ export default {
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
-  service_subscribe_unfinished_order_popup: 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاء باقتك لطلب باقة جديدة.',
+  service_subscribe_unfinished_order_popup: 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاؤه لتقديم طلب جديد.',
   service_subscribe_already_in_subscription:
     'لا يمكنك الاشتراك في باقة جديدة لأن لديك اشتراكًا بالفعل. يمكنك عرض التفاصيل',
   plan_activation_success_redirect_prompt: 'باقتك المجانية مفعّلة. الخطوة التالية: تفعيل وكيل المشاهد.',

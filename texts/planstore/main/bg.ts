@@ -372,7 +372,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Имате незавършена поръчка. Изчакайте обработката ѝ или прекратете плана, за да поръчате нов.',
+    'Имате незавършена поръчка. Изчакайте обработката ѝ или я откажете, за да поръчате отново.',
   service_subscribe_already_in_subscription:
     'Не можете да се абонирате за нов план, защото вече имате абонамент. Можете да видите подробностите',
   plan_activation_success_redirect_prompt: 'Безплатният план е активен. Сега активирайте агента за сцени.',

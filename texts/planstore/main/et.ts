@@ -51,7 +51,7 @@ export default {
   'common.service.tips':
     'virove dero teenused on loodud virove dero toodetele. Teiste kaubamärkide toodetega töötab ainult pilvesalvestus.',
   'common.tip.congratulations': 'Palju õnne',
-  common_open_success: 'Sisse lülitatud',
+  common_open_success: 'Volitus antud',
   'commont.tip.text': 'Märkus',
   'creditCardPay.str3': 'Aegub',
   'device.opera.buy': 'Telli',
@@ -113,8 +113,7 @@ export default {
   'service.autoPay': 'Automaatne pikendamine',
   'service.bind.limitout': 'Sellesse paketti rohkem kaameraid ei mahu.',
   'service.canUseTime': 'Päevi jäänud: {{days}}',
-  'service.hasbind.tip':
-    'Mõnel valitud kaameral on juba virove dero pakett. Kas soovite selle asendada siin valitud paketiga?',
+  'service.hasbind.tip': 'Mõnel valitud kaameral on juba virove dero pakett. Kas soovite need siia paketti üle viia?',
   'service.introduce.benefits.title': 'Miks virove dero?',
   'service.introduce.faq': 'KKK',
   'service.introduce.title': 'Suurendage turvalisust',
@@ -126,7 +125,7 @@ export default {
   'service.status.expired': 'Aegunud',
   'service.status.in': 'Kasutusel:',
   'service.status.notExist': 'Paketita',
-  'service.status.using': 'Aktiveeritud',
+  'service.status.using': 'Kasutusel',
   'service.support.devices': 'virove dero töötab ainult virove dero toodetega',
   'service.switch.subtitle': 'Lülitage sisse see, mille kohta soovite hoiatusi.',
   'service.title.free': 'Tasuta proovipakett',
@@ -138,14 +137,15 @@ export default {
   splash_jump_icon: 'Jäta vahele',
   'switch.human': 'Inimene',
   'switch.parcel': 'Pakk',
-  'switch.step.one.content': 'AI tuvastus ei pruugi töötada, kui virove dero pilvedekodeerimine on väljas.',
+  'switch.step.one.content':
+    'Lülitage virove dero pilvedekodeerimine sisse. AI tuvastus ei pruugi töötada, kui see on väljas.',
   'switch.step.two.content':
-    'Kui liikumistuvastus on väljas, ei saada kaamera hoiatusi ega salvesta sündmusi ning AI tuvastus ei tööta.',
+    'Lülitage liikumistuvastus sisse. Kui see on väljas, ei saada kaamera hoiatusi ega salvesta sündmusi ning AI tuvastus ei tööta.',
   'switch.step.two.ImgContent.fewDevices': 'Teistel kaameratel näevad seaded välja nii:',
   'switch.step.two.ImgContent.moreDevices': 'Enamikul kaameratel näevad seaded välja nii:',
   'switch.storageSwitch': 'Pilvesalvestus',
   'switch.tips.content':
-    'AI tuvastus on katseline funktsioon. Selle täpsemaks muutmiseks võite seda videot meiega jagada.',
+    'AI tuvastus on katseline funktsioon. Selle täpsemaks muutmiseks võite oma videoid meiega jagada.',
   'switch.vehicle': 'Sõiduk',
   'switchDetail.step.one': '1. samm',
   'switchDetail.step.title': 'Seadistamise lõpetamiseks toimige nii:',
@@ -210,7 +210,7 @@ export default {
   'common.status.usingRenew': 'On juba automaatselt pikenev pakett',
   'strategy.nodevice.tip':
     'Ükski kaamera ei kasuta seda paketti veel. Saate selle hiljem aktiveerida: Minu paketid > Kasutamata.',
-  'strategy.nodevice.cancel': 'Jätka',
+  'strategy.nodevice.cancel': 'Vali kaamerad',
   'strategy.nodevice.confirm': 'Teisalda kasutamata pakettidesse',
   'strategy.renew.cancel': 'Jäta pikendamine alles',
   'service.safety.report': 'Turvaaruanne',
@@ -284,7 +284,7 @@ export default {
   'service.more.faq': 'Rohkem',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Aegub peagi',
-  common_swicth_enable_fail_toast: 'Sisselülitamine nurjus. Proovige uuesti.',
+  common_swicth_enable_fail_toast: 'Volituse andmine nurjus. Proovige uuesti.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Nõustun ja jätkan',
   user_login_privacy_protection_disagree: 'Ei nõustu',
@@ -370,7 +370,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage pakett, et uus tellida.',
+    'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage see, et uus tellida.',
   service_subscribe_already_in_subscription:
     'Te ei saa uut paketti tellida, sest teil on juba tellimus. Võite vaadata selle üksikasju',
   plan_activation_success_redirect_prompt: 'Teie tasuta pakett kehtib. Järgmisena aktiveerige Scene Agent.',

@@ -51,7 +51,7 @@ export default {
   'common.service.tips':
     'virove dero -palvelut on tehty virove dero -tuotteille. Muiden merkkien tuotteissa toimii vain pilvitallennus.',
   'common.tip.congratulations': 'Onneksi olkoon',
-  common_open_success: 'Otettu käyttöön',
+  common_open_success: 'Valtuutettu',
   'commont.tip.text': 'Huomautus',
   'creditCardPay.str3': 'Päättyy',
   'device.opera.buy': 'Tilaa',
@@ -114,7 +114,7 @@ export default {
   'service.bind.limitout': 'Tähän pakettiin ei mahdu enempää kameroita.',
   'service.canUseTime': 'Päiviä jäljellä: {{days}}',
   'service.hasbind.tip':
-    'Osalla valituista kameroista on jo virove dero -paketti. Haluatko korvata sen tällä paketilla?',
+    'Osalla valituista kameroista on jo virove dero -paketti. Haluatko siirtää ne tähän pakettiin?',
   'service.introduce.benefits.title': 'Miksi virove dero?',
   'service.introduce.faq': 'Usein kysyttyä',
   'service.introduce.title': 'Paranna turvallisuutta',
@@ -126,7 +126,7 @@ export default {
   'service.status.expired': 'Päättynyt',
   'service.status.in': 'Käytössä:',
   'service.status.notExist': 'Ei pakettia',
-  'service.status.using': 'Aktivoitu',
+  'service.status.using': 'Käytössä',
   'service.support.devices': 'virove dero toimii vain virove dero -tuotteissa',
   'service.switch.subtitle': 'Ota käyttöön ne, joista haluat hälytyksen.',
   'service.title.free': 'Ilmainen kokeilupaketti',
@@ -138,14 +138,15 @@ export default {
   splash_jump_icon: 'Ohita',
   'switch.human': 'Ihminen',
   'switch.parcel': 'Postipaketti',
-  'switch.step.one.content': 'AI-tunnistus ei ehkä toimi, kun virove dero -pilvidekoodaus on pois käytöstä.',
+  'switch.step.one.content':
+    'Ota virove dero -pilvidekoodaus käyttöön. AI-tunnistus ei ehkä toimi, kun se on pois käytöstä.',
   'switch.step.two.content':
-    'Kun liiketunnistus on pois käytöstä, kamerasi ei lähetä hälytyksiä eikä tallenna tapahtumia, eikä AI-tunnistus toimi.',
+    'Ota liiketunnistus käyttöön. Kun se on pois käytöstä, kamerasi ei lähetä hälytyksiä eikä tallenna tapahtumia, eikä AI-tunnistus toimi.',
   'switch.step.two.ImgContent.fewDevices': 'Muissa kameroissa asetukset näyttävät tältä:',
   'switch.step.two.ImgContent.moreDevices': 'Useimmissa kameroissa asetukset näyttävät tältä:',
   'switch.storageSwitch': 'Pilvitallennus',
   'switch.tips.content':
-    'AI-tunnistus on kokeellinen ominaisuus. Voit auttaa parantamaan sen tarkkuutta jakamalla tämän videon.',
+    'AI-tunnistus on kokeellinen ominaisuus. Voit auttaa parantamaan sen tarkkuutta jakamalla videoitasi.',
   'switch.vehicle': 'Ajoneuvo',
   'switchDetail.step.one': 'Vaihe 1',
   'switchDetail.step.title': 'Viimeistele asetukset näin:',
@@ -210,7 +211,7 @@ export default {
   'common.status.usingRenew': 'Paketti jo olemassa, uusiutuu automaattisesti',
   'strategy.nodevice.tip':
     'Mikään kamera ei käytä tätä pakettia vielä. Voit aktivoida sen myöhemmin: Omat paketit > Käyttämättömät.',
-  'strategy.nodevice.cancel': 'Jatka',
+  'strategy.nodevice.cancel': 'Valitse kamerat',
   'strategy.nodevice.confirm': 'Siirrä käyttämättömiin paketteihin',
   'strategy.renew.cancel': 'Pidä automaattinen uusinta',
   'service.safety.report': 'Turvaraportti',
@@ -283,7 +284,7 @@ export default {
   'service.more.faq': 'Lisää',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Päättyy pian',
-  common_swicth_enable_fail_toast: 'Käyttöönotto epäonnistui. Yritä uudelleen.',
+  common_swicth_enable_fail_toast: 'Valtuutus epäonnistui. Yritä uudelleen.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Hyväksy ja jatka',
   user_login_privacy_protection_disagree: 'En hyväksy',

@@ -361,7 +361,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו את התוכנית כדי להזמין חדשה.',
+    'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו אותה כדי להזמין מחדש.',
   service_subscribe_already_in_subscription: 'אי אפשר להירשם לתוכנית חדשה כי כבר יש לכם מינוי. אפשר להציג את הפרטים',
   plan_activation_success_redirect_prompt: 'תוכנית החינם שלכם פעילה. השלב הבא: הפעלת סוכן הסצנות.',
   plan_enable_success_redirect_activation: 'התוכנית שלכם פעילה. השלב הבא: הפעלת סוכן הסצנות.',

@@ -52,7 +52,7 @@ export default {
   'common.service.tips':
     'A virove dero szolgáltatások virove dero termékekhez készültek. Más márkák termékeivel csak a felhőtárhely működik.',
   'common.tip.congratulations': 'Gratulálunk',
-  common_open_success: 'Bekapcsolva',
+  common_open_success: 'Engedélyezve',
   'commont.tip.text': 'Figyelem',
   'creditCardPay.str3': 'Lejár',
   'device.opera.buy': 'Előfizetés',
@@ -115,7 +115,7 @@ export default {
   'service.bind.limitout': 'Ebbe a csomagba már nem fér több kamera.',
   'service.canUseTime': 'Hátralévő napok: {{days}}',
   'service.hasbind.tip':
-    'A kiválasztott kamerák közül néhánynak már van virove dero csomagja. Lecseréli erre a csomagra?',
+    'A kiválasztott kamerák közül néhánynak már van virove dero csomagja. Áthelyezi őket ebbe a csomagba?',
   'service.introduce.benefits.title': 'Miért virove dero?',
   'service.introduce.faq': 'GYIK',
   'service.introduce.title': 'Növelje otthona biztonságát',
@@ -127,7 +127,7 @@ export default {
   'service.status.expired': 'Lejárt',
   'service.status.in': 'Használatban:',
   'service.status.notExist': 'Nincs csomag',
-  'service.status.using': 'Aktiválva',
+  'service.status.using': 'Használatban',
   'service.support.devices': 'A virove dero csak virove dero termékekkel működik',
   'service.switch.subtitle': 'Kapcsolja be, miről szeretne riasztást kapni.',
   'service.title.free': 'Ingyenes próbacsomag',
@@ -140,13 +140,13 @@ export default {
   'switch.human': 'Személy',
   'switch.parcel': 'Küldemény',
   'switch.step.one.content':
-    'Az AI-érzékelés nem biztos, hogy működik, amíg a virove dero felhődekódolás ki van kapcsolva.',
+    'Kapcsolja be a virove dero felhődekódolást. Amíg ki van kapcsolva, az AI-érzékelés nem biztos, hogy működik.',
   'switch.step.two.content':
-    'Amíg a mozgásérzékelés ki van kapcsolva, a kamera nem küld riasztást, nem ment eseményfelvételt, és az AI-érzékelés nem működik.',
+    'Kapcsolja be a mozgásérzékelést. Amíg ki van kapcsolva, a kamera nem küld riasztást, nem ment eseményfelvételt, és az AI-érzékelés nem működik.',
   'switch.step.two.ImgContent.fewDevices': 'Más kameráknál így néznek ki a beállítások:',
   'switch.step.two.ImgContent.moreDevices': 'A legtöbb kameránál így néznek ki a beállítások:',
   'switch.storageSwitch': 'Felhőtárhely',
-  'switch.tips.content': 'Az AI-érzékelés kísérleti funkció. Ha megosztja ezt a videót, segít nekünk pontosabbá tenni.',
+  'switch.tips.content': 'Az AI-érzékelés kísérleti funkció. Ha megosztja a videóit, segít nekünk pontosabbá tenni.',
   'switch.vehicle': 'Jármű',
   'switchDetail.step.one': '1. lépés',
   'switchDetail.step.title': 'A beállítás befejezéséhez kövesse ezeket a lépéseket:',
@@ -211,7 +211,7 @@ export default {
   'common.status.usingRenew': 'Már van automatikusan megújuló csomagja',
   'strategy.nodevice.tip':
     'Ezt a csomagot még egyetlen kamera sem használja. Később is aktiválhatja a Csomagjaim Inaktív lapján.',
-  'strategy.nodevice.cancel': 'Folytatás',
+  'strategy.nodevice.cancel': 'Kamerák kiválasztása',
   'strategy.nodevice.confirm': 'Áthelyezés az inaktív csomagok közé',
   'strategy.renew.cancel': 'Automatikus megújítás megtartása',
   'service.safety.report': 'Biztonsági jelentés',
@@ -286,7 +286,7 @@ export default {
   'service.more.faq': 'Továbbiak',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Hamarosan lejár',
-  common_swicth_enable_fail_toast: 'Nem sikerült bekapcsolni. Próbálja újra.',
+  common_swicth_enable_fail_toast: 'Nem sikerült engedélyezni. Próbálja újra.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Elfogadás és folytatás',
   user_login_privacy_protection_disagree: 'Elutasítás',
@@ -370,7 +370,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy új rendeléshez mondja le a csomagját.',
+    'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy törölje, ha újat szeretne leadni.',
   service_subscribe_already_in_subscription:
     'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
   plan_activation_success_redirect_prompt: 'Az ingyenes csomagja aktív. Most aktiválja a Jelenetügynököt.',

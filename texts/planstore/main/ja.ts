@@ -219,7 +219,7 @@ export default {
   'service.AI.introduction': 'クラウドでより正確に検知し、誤報を減らします。',
   'service.inspection.introduction': 'デバイス点検では、決まった時刻にカメラの状態と画質を確認します。',
   'service.abormal.networkStatus': 'ネットワークエラーです。もう一度お試しください。',
-  'service.abormal.devStatus': 'ﾃﾞﾊﾞｲｽがｵﾌﾗｲﾝです',
+  'service.abormal.devStatus': 'デバイスがオフラインです',
   'switch.cloud.tip': 'オフの間、録画はクラウドに保存されません。プランの期間はそのまま進み、延長もされません。',
   'switch.ai.tip': 'オンにすると、AIが検知した内容をお知らせします。',
   'switch.ai.nomessage.tip': 'AI検知のアラートが届きませんか？',

@@ -371,7 +371,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite planą, kad užsisakytumėte naują.',
+    'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite jį, kad pateiktumėte naują.',
   service_subscribe_already_in_subscription:
     'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
   plan_activation_success_redirect_prompt: 'Jūsų nemokamas planas galioja. Dabar suaktyvinkite scenarijų agentą.',

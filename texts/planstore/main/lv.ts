@@ -369,7 +369,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet plānu, lai pasūtītu jaunu.',
+    'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet to, lai pasūtītu jaunu.',
   service_subscribe_already_in_subscription:
     'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
   plan_activation_success_redirect_prompt: 'Jūsu bezmaksas plāns ir spēkā. Tagad aktivizējiet scenāriju aģentu.',

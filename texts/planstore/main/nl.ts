@@ -51,7 +51,7 @@ export default {
   'common.service.tips':
     'virove dero-services zijn gemaakt voor producten van virove dero. Met producten van andere merken werkt alleen cloudopslag.',
   'common.tip.congratulations': 'Gefeliciteerd',
-  common_open_success: 'Ingeschakeld',
+  common_open_success: 'Toegestaan',
   'commont.tip.text': 'Let op',
   'creditCardPay.str3': 'Verloopt op',
   'device.opera.buy': 'Abonneren',
@@ -115,7 +115,7 @@ export default {
   'service.bind.limitout': "In dit plan is geen plaats voor meer camera's.",
   'service.canUseTime': 'Resterende dagen: {{days}}',
   'service.hasbind.tip':
-    "Sommige geselecteerde camera's hebben al een virove dero-plan. Wilt u dat vervangen door dit plan?",
+    "Sommige geselecteerde camera's hebben al een virove dero-plan. Wilt u ze naar dit plan verplaatsen?",
   'service.introduce.benefits.title': 'Waarom virove dero?',
   'service.introduce.faq': 'Veelgestelde vragen',
   'service.introduce.title': 'Beveilig uw huis nog beter',
@@ -127,7 +127,7 @@ export default {
   'service.status.expired': 'Verlopen',
   'service.status.in': 'In gebruik:',
   'service.status.notExist': 'Geen plan',
-  'service.status.using': 'Geactiveerd',
+  'service.status.using': 'In gebruik',
   'service.support.devices': 'virove dero werkt alleen met producten van virove dero',
   'service.switch.subtitle': 'Schakel in waarover u een melding wilt krijgen.',
   'service.title.free': 'Gratis proefplan',
@@ -139,14 +139,15 @@ export default {
   splash_jump_icon: 'Overslaan',
   'switch.human': 'Persoon',
   'switch.parcel': 'Pakket',
-  'switch.step.one.content': 'AI-detectie werkt mogelijk niet zolang de cloudontsleuteling van virove dero uitstaat.',
+  'switch.step.one.content':
+    'Schakel de cloudontsleuteling van virove dero in. Zolang die uitstaat, werkt AI-detectie mogelijk niet.',
   'switch.step.two.content':
-    'Zolang bewegingsdetectie uitstaat, stuurt uw camera geen meldingen, slaat hij geen gebeurtenisopnamen op en werkt AI-detectie niet.',
+    'Schakel bewegingsdetectie in. Zolang die uitstaat, stuurt uw camera geen meldingen, slaat hij geen gebeurtenisopnamen op en werkt AI-detectie niet.',
   'switch.step.two.ImgContent.fewDevices': "Bij andere camera's zien de instellingen er zo uit:",
   'switch.step.two.ImgContent.moreDevices': "Bij de meeste camera's zien de instellingen er zo uit:",
   'switch.storageSwitch': 'Cloudopslag',
   'switch.tips.content':
-    'AI-detectie is een experimentele functie. U kunt deze video delen om ons te helpen de detectie nauwkeuriger te maken.',
+    "AI-detectie is een experimentele functie. U kunt uw video's delen om ons te helpen de detectie nauwkeuriger te maken.",
   'switch.vehicle': 'Voertuig',
   'switchDetail.step.one': 'Stap 1',
   'switchDetail.step.title': 'Volg deze stappen om de instellingen af te ronden:',
@@ -210,7 +211,7 @@ export default {
   'common.status.usingRenew': 'Heeft al een plan met automatische verlenging',
   'strategy.nodevice.tip':
     'Nog geen camera gebruikt dit plan. U kunt het later activeren in Mijn plannen, onder Inactief.',
-  'strategy.nodevice.cancel': 'Doorgaan',
+  'strategy.nodevice.cancel': "Camera's selecteren",
   'strategy.nodevice.confirm': 'Naar inactieve plannen',
   'strategy.renew.cancel': 'Verlenging behouden',
   'service.safety.report': 'Beveiligings\u00adrapport',
@@ -285,7 +286,7 @@ export default {
   'service.more.faq': 'Meer',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Verloopt binnenkort',
-  common_swicth_enable_fail_toast: 'Inschakelen mislukt. Probeer het opnieuw.',
+  common_swicth_enable_fail_toast: 'Toestemming geven mislukt. Probeer het opnieuw.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Akkoord en doorgaan',
   user_login_privacy_protection_disagree: 'Niet akkoord',

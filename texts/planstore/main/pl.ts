@@ -369,7 +369,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj swój plan i zamów nowy.',
+    'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj je i złóż nowe.',
   service_subscribe_already_in_subscription:
     'Nie możesz wykupić nowego planu, bo masz już subskrypcję. Możesz zobaczyć szczegóły',
   plan_activation_success_redirect_prompt: 'Twój darmowy plan działa. Teraz aktywuj Agenta scen.',

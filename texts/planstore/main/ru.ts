@@ -368,7 +368,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'У вас есть незавершенный заказ. Дождитесь его обработки или отмените план, чтобы заказать новый.',
+    'У вас есть незавершенный заказ. Дождитесь его обработки или отмените его, чтобы оформить новый.',
   service_subscribe_already_in_subscription:
     'Новый план оформить нельзя: у вас уже есть подписка. Вы можете посмотреть ее',
   plan_activation_success_redirect_prompt: 'Бесплатный план действует. Теперь активируйте агента сцен.',

@@ -51,7 +51,7 @@ export default {
   'common.service.tips':
     'Usluge virove dero napravljene su za proizvode virove dero. Sa proizvodima drugih marki radi samo skladište u oblaku.',
   'common.tip.congratulations': 'Čestitamo',
-  common_open_success: 'Uključeno',
+  common_open_success: 'Dozvoljeno',
   'commont.tip.text': 'Napomena',
   'creditCardPay.str3': 'Ističe',
   'device.opera.buy': 'Pretplati se',
@@ -113,7 +113,7 @@ export default {
   'service.autoPay': 'Automatsko obnavljanje',
   'service.bind.limitout': 'U ovom planu nema mesta za još kamera.',
   'service.canUseTime': 'Preostalo dana: {{days}}',
-  'service.hasbind.tip': 'Neke od izabranih kamera već imaju plan virove dero. Želite li da ga zamenite ovim planom?',
+  'service.hasbind.tip': 'Neke od izabranih kamera već imaju plan virove dero. Želite li da ih premestite u ovaj plan?',
   'service.introduce.benefits.title': 'Zašto virove dero?',
   'service.introduce.faq': 'Česta pitanja',
   'service.introduce.title': 'Podignite nivo bezbednosti',
@@ -125,7 +125,7 @@ export default {
   'service.status.expired': 'Isteklo',
   'service.status.in': 'Aktivan:',
   'service.status.notExist': 'Nema plana',
-  'service.status.using': 'Aktivirano',
+  'service.status.using': 'Aktivan',
   'service.support.devices': 'virove dero radi samo sa proizvodima virove dero',
   'service.switch.subtitle': 'Uključite ono o čemu želite da dobijate upozorenja.',
   'service.title.free': 'Besplatni probni plan',
@@ -137,14 +137,15 @@ export default {
   splash_jump_icon: 'Preskoči',
   'switch.human': 'Osoba',
   'switch.parcel': 'Paket',
-  'switch.step.one.content': 'AI otkrivanje možda neće raditi dok je virove dero dekodiranje u oblaku isključeno.',
+  'switch.step.one.content':
+    'Uključite virove dero dekodiranje u oblaku. Dok je isključeno, AI otkrivanje možda neće raditi.',
   'switch.step.two.content':
-    'Dok je otkrivanje pokreta isključeno, kamera ne šalje upozorenja i ne čuva snimke događaja, a AI otkrivanje ne radi.',
+    'Uključite otkrivanje pokreta. Dok je isključeno, kamera ne šalje upozorenja i ne čuva snimke događaja, a AI otkrivanje ne radi.',
   'switch.step.two.ImgContent.fewDevices': 'Na drugim kamerama podešavanja izgledaju ovako:',
   'switch.step.two.ImgContent.moreDevices': 'Na većini kamera podešavanja izgledaju ovako:',
   'switch.storageSwitch': 'Skladište u oblaku',
   'switch.tips.content':
-    'AI otkrivanje je eksperimentalna funkcija. Možete da podelite ovaj video i pomognete nam da bude preciznije.',
+    'AI otkrivanje je eksperimentalna funkcija. Možete da podelite svoje video-snimke i pomognete nam da bude preciznije.',
   'switch.vehicle': 'Vozilo',
   'switchDetail.step.one': 'Korak 1',
   'switchDetail.step.title': 'Pratite ove korake da biste završili podešavanje:',
@@ -208,7 +209,7 @@ export default {
   'common.status.usingRenew': 'Već ima plan koji se automatski obnavlja',
   'strategy.nodevice.tip':
     'Nijedna kamera još ne koristi ovaj plan. Možete da ga aktivirate kasnije u odeljku „Moji planovi”, pod „Neaktivni”.',
-  'strategy.nodevice.cancel': 'Nastavi',
+  'strategy.nodevice.cancel': 'Izaberi kamere',
   'strategy.nodevice.confirm': 'Premesti u neaktivne planove',
   'strategy.renew.cancel': 'Zadrži obnavljanje',
   'service.safety.report': 'Bezbednosni izveštaj',
@@ -282,7 +283,7 @@ export default {
   'service.more.faq': 'Više',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Uskoro ističe',
-  common_swicth_enable_fail_toast: 'Uključivanje nije uspelo. Pokušajte ponovo.',
+  common_swicth_enable_fail_toast: 'Davanje dozvole nije uspelo. Pokušajte ponovo.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Prihvati i nastavi',
   user_login_privacy_protection_disagree: 'Ne prihvatam',
@@ -369,7 +370,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili otkažite plan da biste poručili novi.',
+    'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili je otkažite da biste poručili ponovo.',
   service_subscribe_already_in_subscription:
     'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
   plan_activation_success_redirect_prompt: 'Besplatni plan je aktivan. Sada aktivirajte agenta za scene.',

@@ -51,7 +51,7 @@ export default {
   'common.service.tips':
     'virove dero-tjänster är gjorda för virove dero-produkter. Med produkter av andra märken fungerar bara molnlagring.',
   'common.tip.congratulations': 'Grattis',
-  common_open_success: 'Påslaget',
+  common_open_success: 'Tillåtet',
   'commont.tip.text': 'Observera',
   'creditCardPay.str3': 'Går ut',
   'device.opera.buy': 'Prenumerera',
@@ -114,7 +114,7 @@ export default {
   'service.bind.limitout': 'Det finns ingen plats för fler kameror i planen.',
   'service.canUseTime': 'Dagar kvar: {{days}}',
   'service.hasbind.tip':
-    'Några av de valda kamerorna har redan en virove dero-plan. Vill du ersätta den med denna plan?',
+    'Några av de valda kamerorna har redan en virove dero-plan. Vill du flytta dem till denna plan?',
   'service.introduce.benefits.title': 'Varför virove dero?',
   'service.introduce.faq': 'Vanliga frågor',
   'service.introduce.title': 'Höj säkerheten ett steg till',
@@ -126,7 +126,7 @@ export default {
   'service.status.expired': 'Har gått ut',
   'service.status.in': 'Används:',
   'service.status.notExist': 'Ingen plan',
-  'service.status.using': 'Aktiverad',
+  'service.status.using': 'Används',
   'service.support.devices': 'virove dero fungerar bara med virove dero-produkter',
   'service.switch.subtitle': 'Slå på det du vill få notiser om.',
   'service.title.free': 'Gratis provplan',
@@ -138,14 +138,15 @@ export default {
   splash_jump_icon: 'Hoppa över',
   'switch.human': 'Person',
   'switch.parcel': 'Paket',
-  'switch.step.one.content': 'AI-detektering kanske inte fungerar medan molnavkodning för virove dero är avstängd.',
+  'switch.step.one.content':
+    'Slå på molnavkodning för virove dero. AI-detektering kanske inte fungerar medan den är avstängd.',
   'switch.step.two.content':
-    'Medan rörelsedetektering är avstängd skickar kameran inga notiser och sparar inga händelseinspelningar, och AI-detektering fungerar inte.',
+    'Slå på rörelsedetektering. Medan den är avstängd skickar kameran inga notiser och sparar inga händelseinspelningar, och AI-detektering fungerar inte.',
   'switch.step.two.ImgContent.fewDevices': 'På andra kameror ser inställningarna ut så här:',
   'switch.step.two.ImgContent.moreDevices': 'På de flesta kameror ser inställningarna ut så här:',
   'switch.storageSwitch': 'Molnlagring',
   'switch.tips.content':
-    'AI-detektering är en experimentell funktion. Du kan dela videon och hjälpa oss att göra den mer exakt.',
+    'AI-detektering är en experimentell funktion. Du kan dela dina videor och hjälpa oss att göra den mer exakt.',
   'switch.vehicle': 'Fordon',
   'switchDetail.step.one': 'Steg 1',
   'switchDetail.step.title': 'Följ dessa steg för att slutföra inställningarna:',
@@ -210,7 +211,7 @@ export default {
   'common.status.usingRenew': 'Har redan en plan som förnyas automatiskt',
   'strategy.nodevice.tip':
     'Ingen kamera använder planen ännu. Du kan aktivera den senare i Mina planer, under Inaktiva.',
-  'strategy.nodevice.cancel': 'Fortsätt',
+  'strategy.nodevice.cancel': 'Välj kameror',
   'strategy.nodevice.confirm': 'Flytta till inaktiva planer',
   'strategy.renew.cancel': 'Behåll automatisk förnyelse',
   'service.safety.report': 'Säkerhetsrapport',
@@ -285,7 +286,7 @@ export default {
   'service.more.faq': 'Mer',
   'equity.BigTtile.Entry': 'virove dero Lite',
   play_vip_expire_soon: 'Går snart ut',
-  common_swicth_enable_fail_toast: 'Kunde inte slå på. Försök igen.',
+  common_swicth_enable_fail_toast: 'Kunde inte ge tillåtelse. Försök igen.',
   'equityCompare.title.entry': 'Lite',
   user_login_privacy_protection_agree: 'Godkänn och fortsätt',
   user_login_privacy_protection_disagree: 'Avböj',

@@ -354,7 +354,7 @@ export default {
   'equity.BigTtile.Basic': 'virove dero Basic',
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
-  service_subscribe_unfinished_order_popup: 'คุณมีคำสั่งซื้อที่ยังไม่เสร็จ โปรดรอให้ดำเนินการเสร็จ หรือยกเลิกแพ็กเกจเพื่อสั่งซื้อใหม่',
+  service_subscribe_unfinished_order_popup: 'คุณมีคำสั่งซื้อที่ยังไม่เสร็จ โปรดรอให้ดำเนินการเสร็จ หรือยกเลิกคำสั่งซื้อนั้นเพื่อสั่งซื้อใหม่',
   service_subscribe_already_in_subscription: 'คุณสมัครแพ็กเกจใหม่ไม่ได้เพราะมีการสมัครใช้งานอยู่แล้ว คุณสามารถดูรายละเอียดได้',
   plan_activation_success_redirect_prompt: 'แพ็กเกจฟรีของคุณพร้อมใช้แล้ว ขั้นต่อไป เปิดใช้งานเอเจนต์ฉาก',
   plan_enable_success_redirect_activation: 'แพ็กเกจของคุณพร้อมใช้แล้ว ขั้นต่อไป เปิดใช้งานเอเจนต์ฉาก',

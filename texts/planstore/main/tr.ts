@@ -371,7 +371,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için paketinizi iptal edin.',
+    'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için bu siparişi iptal edin.',
   service_subscribe_already_in_subscription:
     'Zaten bir aboneliğiniz olduğu için yeni bir pakete abone olamazsınız. Ayrıntılara bakabilirsiniz',
   plan_activation_success_redirect_prompt: 'Ücretsiz paketiniz etkin. Şimdi Senaryo Asistanını etkinleştirin.',

@@ -367,7 +367,7 @@ export default {
   'equity.BigTtile.Plus': 'virove dero Plus',
   'equity.BigTtile.Starter': 'virove dero Starter',
   service_subscribe_unfinished_order_popup:
-    'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте план, щоб замовити новий.',
+    'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте його, щоб оформити нове.',
   service_subscribe_already_in_subscription:
     'Новий план оформити не можна: у вас уже є підписка. Ви можете переглянути її',
   plan_activation_success_redirect_prompt: 'Безкоштовний план діє. Тепер активуйте агента сцен.',

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'هل تريد تأكيد تفعيل حزمة ؟ ',
+  'inventory.ispActivate.tip': 'هل تريد تفعيل هذه الباقة؟',
 }

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'Kas soovite aktiveerimispaketi kinnitada?',
+  'inventory.ispActivate.tip': 'Kas soovite selle paketi aktiveerida?',
 }

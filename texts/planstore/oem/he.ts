@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'רוצים לאשר את חבילת ההפעלה?',
+  'inventory.ispActivate.tip': 'להפעיל את התוכנית הזו?',
 }

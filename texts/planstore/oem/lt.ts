@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'Norite patvirtinti aktyvavimo paketą?',
+  'inventory.ispActivate.tip': 'Ar norite suaktyvinti šį planą?',
 }

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'Vai vēlaties apstiprināt aktivizācijas paketi?',
+  'inventory.ispActivate.tip': 'Vai vēlaties aktivizēt šo plānu?',
 }

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'คุณต้องการยืนยันแพ็กเกจการเปิดใช้งานหรือไม่?',
+  'inventory.ispActivate.tip': 'ต้องการเปิดใช้งานแพ็กเกจนี้หรือไม่',
 }

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'Paketi etkinleştirmek için emin misiniz?',
+  'inventory.ispActivate.tip': 'Bu paketi etkinleştirmek istiyor musunuz?',
 }

@@ -1,3 +1,3 @@
 export default {
-  'inventory.ispActivate.tip': 'Ви впевнені, що активуєте пакунок?',
+  'inventory.ispActivate.tip': 'Активувати цей план?',
 }
