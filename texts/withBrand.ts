@@ -10,7 +10,7 @@ const rename = (text: string, {serviceName, brandName}: Brand): string => {
   let named = 0
   return text
     .replaceAll('Marvane', brandName)
-    .replace(/virove dero/g, () => (named++ ? brandName : serviceName || brandName))
+    .replace(/virove dero/gi, () => (named++ ? brandName : serviceName || brandName))
 }
 
 /**

@@ -41,6 +41,6 @@ test.each(Object.keys(oemTables({serviceName: '', brandName: ''})))(
   async language => {
     const tables = await oemTables({serviceName: 'Home Guard', brandName: 'Acme'})[language]?.()
     const named = Object.values(tables ?? {}).flatMap(texts => Object.values(texts))
-    expect(named.filter(text => /virove dero|Orvel|Marvane/.test(text))).toEqual([])
+    expect(named.filter(text => /virove dero|orvel|marvane/i.test(text))).toEqual([])
   },
 )
