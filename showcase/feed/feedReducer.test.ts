@@ -29,6 +29,12 @@ test('films without an address never fill the total: an empty page ends the feed
   expect(page(feed, 2, [], 6).more).toBe(false)
 })
 
+test('a page that could not be had is asked for again, and nobody is told that this was all', () => {
+  const feed = go(page(opened(video(0)), 1, videos(30), 45), 30)
+  const failed = feedReducer(feedReducer(feed, {type: 'asked'}), {type: 'page', page: 2, total: 0})
+  expect([pageToLoad(failed), failed.failures, isAtEnd(failed)]).toEqual([2, 1, false])
+})
+
 test("a first row without a film gives way to the server's", () => {
   const empty = opened(video(9, ''))
   expect(page(empty, 1, videos(2), 2).items.map(({productId}) => productId)).toEqual([1, 2])

@@ -9,6 +9,8 @@ import type {ProductVideo} from '../core/types'
 import {emptyFeed, feedReducer, isAtEnd, pageToLoad} from './feedReducer'
 
 const PAGE_SIZE = 30
+/** Between two tries for a page that can't be had, in milliseconds. */
+const LONGEST_PAUSE = 60_000
 
 const noStart: FeedStart = {
   film: {videoUrl: '', videoMainTitle: '', videoSubTitle: ''},
@@ -39,9 +41,12 @@ export function useFeed() {
     for (const film of answer?.list ?? []) answered(film.productId, film)
     send({type: 'page', page, list: answer?.list, total: answer?.total ?? 0})
   })
+  const {failures} = feed
   useEffect(() => {
-    if (next !== undefined) void ask(next)
-  }, [next])
+    if (next === undefined) return
+    const timer = setTimeout(() => void ask(next), failures && Math.min(LONGEST_PAUSE, 1000 * 2 ** failures))
+    return () => clearTimeout(timer)
+  }, [next, failures])
 
   const hasToldEnd = useRef(false)
   const atEnd = isAtEnd(feed)

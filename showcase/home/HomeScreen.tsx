@@ -164,7 +164,9 @@ function Home({onLoadComplete}: Monitored) {
             <Spinner size={30} color={colors.c10} />
           </View>
         )}
-        {isEmpty && !busy && <NoProduct onPress={refresh} style={{minHeight: height / 2}} />}
+        {isEmpty && !busy && (
+          <NoProduct onPress={tab > 0 ? () => void home.choose(tab) : refresh} style={{minHeight: height / 2}} />
+        )}
         <View style={styles.end}>
           {busy === 'paging' && <Spinner size={20} color={colors.c10} />}
           {!isEmpty && !home.more && !busy && <BrandMark />}

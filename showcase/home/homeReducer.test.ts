@@ -45,6 +45,13 @@ test("a next page of the old tab is dropped, and a new tab's page that fails lea
   expect(failed).toMatchObject({products: [], more: false, busy: undefined})
 })
 
+test('a category that could not be had is asked for again, and no other', () => {
+  const lost: HomeEvent = {type: 'products', turn: 1, page: 1, total: 0}
+  const failed = step([{type: 'tab', index: 1}, lost], cached)
+  expect(step([{type: 'tab', index: 1}], failed)).toMatchObject({tab: 1, busy: 'switching', turn: 2})
+  expect(step([{type: 'tab', index: 0}], cached)).toBe(cached)
+})
+
 test('only what the cloud has sent is stored, with the tab that it belongs to', () => {
   const lost: HomeEvent = {type: 'products', turn: 1, page: 1, total: 0}
   expect(step([{type: 'loaded', turn: 0, total: 0}, {type: 'tab', index: 1}, lost], cached).sent).toBeUndefined()

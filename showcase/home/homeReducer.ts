@@ -66,7 +66,8 @@ export function homeReducer(home: Home, event: HomeEvent): Home {
     case 'refreshing':
       return {...home, busy: 'refreshing', more: false, turn: home.turn + 1, generation: home.generation + 1}
     case 'tab':
-      return event.index === home.tab || !home.categories[event.index]
+      // A category without products is asked for again.
+      return (event.index === home.tab && home.products.length > 0) || !home.categories[event.index]
         ? home
         : {...home, busy: 'switching', more: false, turn: home.turn + 1, tab: event.index}
     case 'loaded': {

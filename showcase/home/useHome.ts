@@ -21,7 +21,7 @@ const askProducts = (tabId: Id, pageNo: number) => homeProductList({tabId, pageN
 /** The makers' catalogue: what it showed last at once, then what the cloud says. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, emptyHome)
-  const {categories, tab, page, more, busy, turn, sent} = home
+  const {categories, products, tab, page, more, busy, turn, sent} = home
 
   async function load(turn: number, known = categories) {
     const {list: banners} = (await homeBannerList().catch(nothing)) ?? {}
@@ -55,7 +55,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     /** Shows the products of another category. */
     async choose(index: number) {
       const category = categories[index]
-      if (!category || index === tab) return
+      if (!category || (index === tab && products.length > 0)) return
       send({type: 'tab', index})
       await filmsAreGone()
       const answer = await askProducts(category.id, 1)
