@@ -8,7 +8,7 @@ import {uniqueFileName} from './uniqueFileName'
 /** Copies a loaded file to the phone's downloads, if the user allows it, and says where it is. */
 export async function saveFile(path: string, fileName: string): Promise<void> {
   try {
-    if ((await requestSystemPermissions()) !== true) return
+    if ((await requestSystemPermissions()) !== true) return Toast.info(t('audio_file_save_fail'))
     const folder = `${files.downloadFolder()}/${isMainland() ? 'mainland' : 'oversea'}`
     const target = await saveForAll(path, folder, uniqueFileName(fileName))
     Toast.info(t('support_file_download_saving_path', {param0: target}))

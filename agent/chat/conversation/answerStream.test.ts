@@ -80,3 +80,17 @@ test('a server that says nothing for thirty seconds is busy; one that was left i
   vi.advanceTimersByTime(1)
   expect(tell.mock.calls).toEqual([[{type: 'failed', keep: false}]])
 })
+
+test('one that falls silent after its first line is given up, and the line stays', async () => {
+  const heard: AnswerEvent[] = []
+  const pauses: number[] = []
+  const setTimer = globalThis.setTimeout
+  vi.spyOn(globalThis, 'setTimeout').mockImplementation((act, ms = 0, ...rest) => {
+    pauses.push(ms)
+    return setTimer(act, ms === 90_000 ? 50 : ms, ...rest)
+  })
+  answerStream(request('stalls'), event => heard.push(event))
+  await expect.poll(() => heard).toMatchObject([{type: 'thinking'}, {type: 'failed', keep: true}])
+  expect(pauses).toContain(90_000)
+  vi.restoreAllMocks()
+})

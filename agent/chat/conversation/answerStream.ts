@@ -10,8 +10,8 @@ import {track} from '../../core/track'
 import type {AnswerEvent, AnswerSource} from './answerSource'
 
 const PATH = 'v1/ai.agent.sseChatV1'
-/** For the first event; an answer may take as long as it likes after that. */
-const PATIENCE = 30_000
+/** How long the server may say nothing, in milliseconds: before its first line, and after each. */
+const PATIENCE = {first: 30_000, next: 90_000}
 const WRONG_DATE = 11013
 const ATTEMPTS = 5
 
@@ -32,25 +32,26 @@ export const answerStream: AnswerSource = (request, on) => {
     on(event)
   }
 
-  function expectEvent() {
+  function expectEvent(place: keyof typeof PATIENCE) {
     clearTimeout(timer)
     timer = setTimeout(() => {
       track({operateType: 'sseTimeout', chatId})
-      finish({type: 'failed', keep: false})
-    }, PATIENCE)
+      // What has come so far stays.
+      finish({type: 'failed', keep: place === 'next'})
+    }, PATIENCE[place])
   }
 
   function ask(attempt: number) {
     const since = Date.now()
     let isFirst = true
     track({operateType: 'sseRequest', chatId})
-    expectEvent()
+    expectEvent('first')
 
     close = openSignedStream(
       {wire: streamWire, path: PATH, fields: request, offset: session.clockOffset.get()},
       {
         data(text) {
-          clearTimeout(timer)
+          expectEvent('next')
           if (isFirst) track({operateType: 'sseReponseTime', sseReponseTime: Date.now() - since, chatId})
           isFirst = false
           const event = readEvent(text)
@@ -69,7 +70,7 @@ export const answerStream: AnswerSource = (request, on) => {
 
     async function refuse(body: string) {
       // The server may not tell its time either.
-      expectEvent()
+      expectEvent('first')
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body, chatId})
       const canRepeat = codeOf(body) === WRONG_DATE && attempt < ATTEMPTS && (await learnTime())
       if (isOver) return

@@ -13,6 +13,7 @@ import {answerStream} from './answerStream'
 import {type ChatEvent, chatReducer, emptyChat, isBusy} from './chatReducer'
 import type {Ask, Chat, ChoiceParams, Entry} from './entries'
 import {historyEntry} from './historyEntry'
+import {saysNothing} from './saysNothing'
 import {toAnswer} from './toAnswer'
 import {toolsOf} from './toolsOf'
 
@@ -93,6 +94,7 @@ export function createConversation(source = sourceOf): Conversation {
     if (event.type === 'failed') return dispatch({...event, at, text: t('agent_busy_service')})
     try {
       const answer = toAnswer(event.result)
+      if (saysNothing(answer) && !answer.recommends.length) return hear({type: 'failed', keep: true})
       if (chat.stream && !chat.thinking) trackContent({chatId: chat.chatId})
       dispatch({type: 'answered', at, answer, tools: toolsOf(answer.items)})
     } catch (failure) {

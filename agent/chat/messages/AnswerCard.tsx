@@ -2,6 +2,7 @@ import {useTheme} from '@app/kits/agent/theme'
 import {getScreenWidth} from '@app/runtime/phone/windowSize'
 import {StyleSheet, View} from 'react-native'
 import type {AnswerEntry} from '../conversation/entries'
+import {saysNothing} from '../conversation/saysNothing'
 import {AnswerFeedback} from './AnswerFeedback'
 import {AnswerItems} from './AnswerItems'
 import {AnswerToolBar} from './AnswerToolBar'
@@ -22,22 +23,26 @@ export function AnswerCard({answer, newest}: {answer: AnswerEntry; newest: boole
   const isWide = Boolean(answer.thinking) || stage === 'thinking' || items.some(({kind}) => kind !== 'text')
   const canCopy = isFinished && tools === 'copy' && !busy
   const canRate = tools !== 'none' && (newest ? isFinished && !busy : score !== null)
+  const isEmpty = !answer.thinking && stage !== 'thinking' && saysNothing(answer)
+  const card = (
+    <CopyBubble text={tools === 'copy' ? text : undefined}>
+      <View style={[styles.card, {backgroundColor: colors.c43, maxWidth: width}, isWide && {width}]}>
+        {(answer.thinking || stage === 'thinking') && <Thinking answer={answer} />}
+        {plan && plan.tasks.length > 1 && <PlanTasks plan={plan} />}
+        <AnswerItems answer={answer} newest={newest} />
+        {isFinished && plan?.hasNext && <ContinueTask plan={plan} />}
+        {(canCopy || canRate) && (
+          <View style={styles.tools}>
+            {canCopy && <AnswerToolBar text={text} />}
+            {canRate && <AnswerFeedback answer={answer} newest={newest} />}
+          </View>
+        )}
+      </View>
+    </CopyBubble>
+  )
   return (
     <View style={styles.answer}>
-      <CopyBubble text={tools === 'copy' ? text : undefined}>
-        <View style={[styles.card, {backgroundColor: colors.c43, maxWidth: width}, isWide && {width}]}>
-          {(answer.thinking || stage === 'thinking') && <Thinking answer={answer} />}
-          {plan && plan.tasks.length > 1 && <PlanTasks plan={plan} />}
-          <AnswerItems answer={answer} newest={newest} />
-          {isFinished && plan?.hasNext && <ContinueTask plan={plan} />}
-          {(canCopy || canRate) && (
-            <View style={styles.tools}>
-              {canCopy && <AnswerToolBar text={text} />}
-              {canRate && <AnswerFeedback answer={answer} newest={newest} />}
-            </View>
-          )}
-        </View>
-      </CopyBubble>
+      {!isEmpty && card}
       {isFinished && <Recommendations recommends={answer.recommends} />}
     </View>
   )

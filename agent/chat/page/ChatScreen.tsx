@@ -5,6 +5,7 @@ import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import {useDeferredValue, useRef, useState} from 'react'
@@ -36,6 +37,7 @@ const none: readonly Recommend[] = []
 
 export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   const {colors, darkMode, isRTL} = useTheme()
+  const {exit} = useRoot()
   const conversation = useConversation()
   const {face, changeMs, setTyping, openChat, greet} = useFace(startsInChat)
   const [isReady, setReady] = useState(false)
@@ -64,7 +66,11 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
   function close() {
     input.current?.discardRecording()
     if (inChat) conversation.leave()
-    else dismiss().catch(reportError)
+    else
+      dismiss().catch(failure => {
+        reportError(failure)
+        exit()
+      })
     leaveChat(500)
   }
   function startNewChat() {

@@ -224,6 +224,7 @@ async function isAllowed(): Promise<boolean> {
     return Boolean(answer?.enable)
   } catch (failure) {
     reportError(failure)
+    Toast.info(t('device_manager_device_permission_record'))
     return false
   }
 }

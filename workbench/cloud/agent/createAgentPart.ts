@@ -88,12 +88,14 @@ export function createAgentPart(household: Household): CloudPart {
       async *'ai.agent.sseChatV1'(data, gone) {
         const {sample, ids, last} = answerTo(data)
         const {thinking = [], pauseMs = 400, breaks} = sample
+        const hang = () => pause(24 * 60 * 60_000, undefined, {signal: gone})
         if (breaks === 'error') throw new Refusal(10001, 'as asked')
-        if (breaks === 'silent') await pause(24 * 60 * 60_000, undefined, {signal: gone})
+        if (breaks === 'silent') await hang()
         for (const line of thinking) {
           yield event({streamEnd: false, thinking: line, ...ids})
           await pause(pauseMs, undefined, {signal: gone})
         }
+        if (breaks === 'stalls') await hang()
         if (breaks === 'garbage') yield event('{not JSON')
         if (!breaks) yield event({streamEnd: true, ...last()})
       },

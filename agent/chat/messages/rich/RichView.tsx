@@ -1,7 +1,8 @@
 import {AppText} from '@app/ui/AppText'
 import {codeFont} from '@app/ui/codeFont'
 import {Fragment, type ReactNode} from 'react'
-import {StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native'
+import {ScrollView, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native'
+import {columnWidths} from './columnWidths'
 import type {Box, Piece, Word} from './readHtml'
 
 type Attributes = Box['attributes']
@@ -20,7 +21,13 @@ export interface RichViewProps {
 /** Draws the pieces of an answer with the phone's own views. */
 export function RichView({pieces, styles, elements, lineColor, onLink}: RichViewProps) {
   // The pieces of a text never change places: their number is their key.
-  const drawPieces = (list: readonly Piece[], style: TextStyle | undefined, parent?: Box): ReactNode[] =>
+  const drawPieces = (
+    list: readonly Piece[],
+    style: TextStyle | undefined,
+    parent?: Box,
+    /** Of the table that they stand in. */
+    widths: readonly number[] = [],
+  ): ReactNode[] =>
     list.map((piece, at) => {
       const key = String(at)
       if ('words' in piece)
@@ -33,7 +40,14 @@ export function RichView({pieces, styles, elements, lineColor, onLink}: RichView
       const draw = own(elements, tag)
       if (draw) return <Fragment key={key}>{draw(attributes, '')}</Fragment>
       const {marginVertical, ...text} = own(styles, tag) ?? {}
-      const inner = drawPieces(piece.pieces, {...style, ...own(marks, tag), ...text}, piece)
+      const columns = tag === 'table' ? columnWidths(piece.pieces) : widths
+      const inner = drawPieces(piece.pieces, {...style, ...own(marks, tag), ...text}, piece, columns)
+      if (tag === 'table')
+        return (
+          <ScrollView key={key} horizontal contentContainerStyle={boxes.wide}>
+            <View style={[boxes.table, {borderColor: lineColor}]}>{inner}</View>
+          </ScrollView>
+        )
       if (tag === 'li')
         return (
           <View key={key} style={boxes.li}>
@@ -46,7 +60,14 @@ export function RichView({pieces, styles, elements, lineColor, onLink}: RichView
       // In a list a paragraph stands beside its dot.
       const margin = parent?.tag === 'li' ? 0 : marginVertical
       return (
-        <View key={key} style={[{borderColor: lineColor, marginVertical: margin}, own(boxes, tag)]}>
+        <View
+          key={key}
+          style={[
+            {borderColor: lineColor, marginVertical: margin},
+            own(boxes, tag),
+            parent?.tag === 'tr' && {width: widths[at], flexGrow: widths[at]},
+          ]}
+        >
           {inner}
         </View>
       )
@@ -108,10 +129,11 @@ const boxes: Record<string, ViewStyle> = StyleSheet.create({
   pictures: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 6},
   li: {flexDirection: 'row'},
   rest: {flex: 1},
-  table: {borderWidth: 1, borderRadius: 6, marginVertical: 5},
+  wide: {flexGrow: 1},
+  table: {flexGrow: 1, borderWidth: 1, borderRadius: 6, marginVertical: 5},
   tr: {flexDirection: 'row'},
-  td: {flex: 1, padding: 6},
-  th: {flex: 1, padding: 6},
+  td: {padding: 6},
+  th: {padding: 6},
   blockquote: {borderStartWidth: 3, paddingStart: 10},
   hr: {borderTopWidth: 1, marginVertical: 10},
 })

@@ -1,0 +1,11 @@
+import type {Answer, Item} from './entries'
+
+const isBlank = (item: Item): boolean => {
+  if (item.chips?.length) return false
+  if (item.kind === 'unknown') return true
+  if (item.kind === 'text' || item.kind === 'markdown') return !item.content.trim()
+  return item.kind === 'html' && !item.html.trim()
+}
+
+/** Whether an answer would stand there as an empty card. */
+export const saysNothing = ({items, plan}: Pick<Answer, 'items' | 'plan'>): boolean => !plan && items.every(isBlank)
