@@ -122,9 +122,19 @@ export function Pager<T>({
           </Hidden>
         ))}
       </ScrollView>
-      {count > 1 && renderDots?.(index, count, page => show(page + lead, true))}
+      {count > 1 && renderDots && (
+        <Dots index={index} count={count} render={renderDots} onTurn={page => show(page + lead, true)} />
+      )}
     </DirectedView>
   )
 }
+
+interface DotsProps {
+  index: number
+  count: number
+  render: NonNullable<PagerProps<unknown>['renderDots']>
+  onTurn(index: number): void
+}
+const Dots = ({index, count, render, onTurn}: DotsProps) => render(index, count, onTurn)
 
 const styles = StyleSheet.create({pager: {overflow: 'hidden'}})

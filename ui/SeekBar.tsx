@@ -2,7 +2,7 @@ import {type ReactNode, useRef, useState} from 'react'
 import {type GestureResponderEvent, type StyleProp, View, type ViewStyle} from 'react-native'
 import {DirectedView} from './DirectedView'
 import {spoken} from './spoken'
-import {steps} from './steps'
+import {stepActions, stepOf} from './steps'
 
 export interface SeekBarProps {
   /** Where it stands, 0 to 1. */
@@ -51,11 +51,12 @@ export function SeekBar({part, disabled, onSlide, onRelease, thumb = 0, style, c
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(part * 100)}
-      {...steps(by => {
+      accessibilityActions={stepActions}
+      onAccessibilityAction={event => {
         if (disabled) return
-        slide(part + by * STEP)
+        slide(part + stepOf(event) * STEP)
         release()
-      })}
+      }}
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}

@@ -3,7 +3,7 @@ import {ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 import {AppText} from './AppText'
 import {adjustable} from './adjustable'
 import {createScrollRest} from './createScrollRest'
-import {steps} from './steps'
+import {stepActions, stepOf} from './steps'
 import {rowAt} from './wheelRows'
 
 export interface WheelProps {
@@ -93,14 +93,14 @@ export function Wheel({
     'aria-valuenow': middle,
     'aria-valuemin': 0,
     'aria-valuemax': data.length - 1,
-    ...steps(step),
+    accessibilityActions: stepActions,
   })
 
   const pad = (height - itemHeight) / 2
   const first = Math.max(0, middle - DRAWN)
   const band = {top: pad, height: itemHeight}
   return (
-    <View {...frame} style={[styles.wheel, {height}, style]}>
+    <View {...frame} onAccessibilityAction={event => step(stepOf(event))} style={[styles.wheel, {height}, style]}>
       <View style={[styles.band, band, holeStyle]} />
       <ScrollView
         ref={scroll}

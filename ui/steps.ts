@@ -1,7 +1,8 @@
-import type {AccessibilityProps} from 'react-native'
+import type {AccessibilityActionEvent, AccessibilityActionInfo} from 'react-native'
 
-/** Lets a screen reader set a control, a step forwards or back at a time. */
-export const steps = (step: (by: 1 | -1) => void): AccessibilityProps => ({
-  accessibilityActions: [{name: 'increment'}, {name: 'decrement'}],
-  onAccessibilityAction: ({nativeEvent}) => step(nativeEvent.actionName === 'increment' ? 1 : -1),
-})
+/** With these a screen reader sets a control, a step at a time. */
+export const stepActions: readonly AccessibilityActionInfo[] = [{name: 'increment'}, {name: 'decrement'}]
+
+/** Forwards or back. */
+export const stepOf = ({nativeEvent}: AccessibilityActionEvent): 1 | -1 =>
+  nativeEvent.actionName === 'increment' ? 1 : -1

@@ -9,6 +9,7 @@ export interface Monitored {
 
 /** Gives a screen `onLoadComplete`, and reports how long it took until then. */
 export function PerfMonitor<P extends object>(Screen: ComponentType<P & Monitored>): ComponentType<P> {
+  'use no memo' // It makes components, and is none.
   return class extends Component<P> {
     start = Date.now()
     renders = 1

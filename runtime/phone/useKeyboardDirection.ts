@@ -2,11 +2,14 @@ import {useEffect, useEffectEvent} from 'react'
 import {Keyboard, NativeModules} from 'react-native'
 import {reportError} from '../errors/reportError'
 
+const isWrittenFromRight = async (): Promise<boolean> =>
+  (await NativeModules.SBSystem?.getInputLanguageLayoutDirection()) === '1'
+
 /** Tells whether the keyboard's language is written from right to left, each time the keyboard comes or goes. */
 export function useKeyboardDirection(onDirection: (isRightToLeft: boolean) => void): void {
   const ask = useEffectEvent(async () => {
     try {
-      onDirection((await NativeModules.SBSystem?.getInputLanguageLayoutDirection()) === '1')
+      onDirection(await isWrittenFromRight())
     } catch (failure) {
       reportError(failure)
     }

@@ -25,19 +25,12 @@ export function useStart(
   const [start, setStart] = useState<Start>({step: 'starting'})
 
   const begin = useEffectEvent(async (gone: AbortSignal) => {
-    try {
-      const launch = await startPlugin(declaration, opened, gone)
-      if (gone.aborted) return
-      if (typeof launch === 'string') {
-        setStart({step: 'handed over'})
-        if (launch === 'signed out') setTimeout(() => gone.aborted || exit(), isAndroid() ? 0 : SIGN_IN_PAGE_LEAVES_MS)
-        return
-      }
-      setStart({step: 'ready', launch, isRTL: isRightToLeft(session.lang)})
-    } catch (failure) {
-      reportError(failure)
-      if (!gone.aborted) setStart({step: 'failed'})
-    }
+    const launch = await startPlugin(declaration, opened, gone).catch(reportError)
+    if (gone.aborted) return
+    if (!launch) return setStart({step: 'failed'})
+    if (typeof launch !== 'string') return setStart({step: 'ready', launch, isRTL: isRightToLeft(session.lang)})
+    setStart({step: 'handed over'})
+    if (launch === 'signed out') setTimeout(() => gone.aborted || exit(), isAndroid() ? 0 : SIGN_IN_PAGE_LEAVES_MS)
   })
   const leaving = useRef<AbortController>(undefined)
   useEffect(() => () => leaving.current?.abort(), [])

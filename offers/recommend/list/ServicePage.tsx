@@ -1,4 +1,4 @@
-import {PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
 import {useResume} from '@app/runtime/plugin/useResume'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useCloseLater} from '@app/runtime/screen/useCloseLater'
@@ -13,7 +13,9 @@ import {ServiceList} from './ServiceList'
 const GATHER_MS = 1000
 
 /** The full page of a camera's services. Whoever comes back to it finds them fresh. */
-export const ServiceListPage = PerfMonitor(({onLoadComplete}) => {
+export const ServiceListPage = PerfMonitor(Page)
+
+function Page({onLoadComplete}: Monitored) {
   const {colors, isRTL} = usePluginTheme()
   const offers = useOffers(servicePage, onLoadComplete)
   const {isInFront} = useRoot()
@@ -26,4 +28,4 @@ export const ServiceListPage = PerfMonitor(({onLoadComplete}) => {
       <ServiceList view={servicePage} offers={offers} />
     </PageFrame>
   )
-})
+}

@@ -1,4 +1,4 @@
-import {PerfMonitor} from '@app/runtime/perf/PerfMonitor'
+import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {useOffers} from '../common/useOffers'
@@ -6,7 +6,9 @@ import {serviceTab} from './listViews'
 import {ServiceList} from './ServiceList'
 
 /** The services' tab of the professional live view. */
-export const ServiceListPro = PerfMonitor(({onLoadComplete}) => {
+export const ServiceListPro = PerfMonitor(Tab)
+
+function Tab({onLoadComplete}: Monitored) {
   const {colors, isRTL} = usePluginTheme()
   const offers = useOffers(serviceTab, onLoadComplete)
   return (
@@ -14,4 +16,4 @@ export const ServiceListPro = PerfMonitor(({onLoadComplete}) => {
       <ServiceList view={serviceTab} offers={offers} />
     </DirectedView>
   )
-})
+}

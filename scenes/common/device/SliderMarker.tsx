@@ -1,7 +1,7 @@
 import {Text} from '@app/kits/scene/appKit'
 import {CachedImage} from '@app/kits/scene/CachedImage'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
-import {steps} from '@app/ui/steps'
+import {stepActions, stepOf} from '@app/ui/steps'
 import {useRef} from 'react'
 import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
 import {getVelariImageUri} from '../../core/pictures'
@@ -46,7 +46,8 @@ export function SliderMarker(props: SliderMarkerProps) {
       aria-valuemax={range[1]}
       aria-valuenow={value}
       aria-valuetext={`${value}${unit}`}
-      {...steps(by => onMove(value + by * step, true))}
+      accessibilityActions={stepActions}
+      onAccessibilityAction={event => onMove(value + stepOf(event) * step, true)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={({nativeEvent}) => {
