@@ -1,5 +1,5 @@
 // The libraries that every plug-in finds loaded, in this order. What is reached from here, no plug-in carries.
-import 'intl-pluralrules'
+import './pluralRules'
 import 'react'
 import 'react/jsx-runtime'
 import 'react/compiler-runtime'
