@@ -1,0 +1,42 @@
+/**
+ * Every language that a screen may speak, by the code under which its texts are filed, with the locale in which the
+ * service cloud answers. Where it knows none, English comes.
+ */
+export const languages: Readonly<Record<string, string>> = {
+  ar: 'ar_EG',
+  bg: 'bg_BG',
+  bn: 'en_US',
+  cs: 'cs_CZ',
+  da: 'da_DK',
+  de: 'de_DE',
+  en: 'en_US',
+  es: 'es_ES',
+  et: 'en_US',
+  fi: 'fi_FI',
+  fr: 'fr_FR',
+  he: 'en_US',
+  hu: 'hu_HU',
+  id: 'id_ID',
+  // Phones still say this for Indonesian.
+  in: 'id_ID',
+  it: 'it_IT',
+  ja: 'ja_JP',
+  ko: 'ko_KR',
+  lt: 'en_US',
+  lv: 'en_US',
+  nl: 'nl_NL',
+  pl: 'pl_PL',
+  pt: 'pt_BR',
+  pt_BR: 'pt_BR',
+  ro: 'ro_RO',
+  ru: 'ru_RU',
+  sk: 'sk_SK',
+  sr: 'sr_RS',
+  sv: 'sv_SE',
+  th: 'th_TH',
+  tr: 'tr_TR',
+  uk: 'uk_UA',
+  vi: 'vi_VN',
+  zh_CN: 'zh_CN',
+  zh_TW: 'zh_TW',
+}
