@@ -7,6 +7,7 @@ import {fakeHost} from '@app/workbench/test/fakeHost'
 import axios, {AxiosError} from 'axios'
 import {beforeEach, expect, test, vi} from 'vitest'
 import {method, Post, PostGoods} from './request'
+import {tellFailed} from './tellFailed'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 const clientUA = encryptByBase64({language: 'en-US'})
@@ -52,6 +53,20 @@ test.each<[string, keyof typeof ask, typeof answer, object, string[]]>([
   answer = next
   await expect(ask[layer]()).rejects.toMatchObject(failure)
   expect(getToasts().map(({text}) => text)).toEqual(toasts)
+})
+
+test('what a quiet request did not tell is told by whoever gives up on it, and all else once', async () => {
+  const said = async (next: typeof answer, options?: {quiet: boolean}) => {
+    answer = next
+    toast.removeAll()
+    tellFailed(await ask.plans({}, options).catch(failure => failure), 'Not changed')
+    return getToasts().map(({text}) => text)
+  }
+  expect(await said({status: 0}, {quiet: true})).toEqual(['Network unavailable. Please check your connection.'])
+  expect(await said({status: 503}, {quiet: true})).toEqual(['Not changed'])
+  expect(await said({status: 200, data: {code: 10001}})).toEqual(['Not changed'])
+  expect(await said({status: 200, data: {code: 13002}})).toEqual(['Device offline'])
+  expect(await said({status: 200, data: {code: 12001}})).toHaveLength(1)
 })
 
 test('a page that asks much without a network hears of it once', async () => {

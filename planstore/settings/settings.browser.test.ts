@@ -58,6 +58,32 @@ test("a camera's settings are found as they were left, and storage is given up o
   await expectNoErrors()
 })
 
+test('a setting that is slow to change shows that; one whose answer gets lost shows what the cloud has, and nothing of a loss', async () => {
+  const {page, screen} = await openStore('vipStrategySetting', camera('d1'))
+  const filter = toggle(screen, 'Smart Alert Filter')
+  await page.evaluate(() =>
+    phone.cloud({answers: {'vas.protect.VasSwitchSet': {envelope: {code: 10001}, delayMs: 3000}}}),
+  )
+  await filter.click()
+  await filter.and(screen.locator('[aria-busy=true] *')).waitFor()
+  await says(above(page), /Operation failed/)
+  await expect.poll(() => screen.locator('[aria-busy=true]').count()).toBe(0)
+  expect(await filter.isChecked()).toBe(true)
+  await refuse(page)
+
+  const said = above(page).getByRole('alert')
+  for (const [name, method] of [
+    ['Smart Alert Filter', 'vas.protect.VasSwitchSet'],
+    ['Health Report Notifications', 'vas.inspection.SetDevSwitch'],
+  ] as const) {
+    await expect.poll(() => said.count()).toBe(0)
+    await page.evaluate(method => phone.cloud({next: {method, lost: true, isDone: true}}), method)
+    await toggle(screen, name).click()
+    await isOn(screen, name).toBe(false)
+    expect(await said.filter({hasText: 'Network'}).count()).toBe(0)
+  }
+})
+
 test('an encrypted camera shows its live view only to who knows its password, and a refused change goes back', async () => {
   const {page, screen} = await openStore('vipStrategySetting', camera('c31'))
   const pet = screen.getByRole('checkbox', {name: 'Pet'})
@@ -147,6 +173,9 @@ test('continuous recording is confirmed first, and holds for that camera alone',
   await expect.poll(() => choice.getAttribute('aria-checked')).toBe('false')
   expect(await asked(page, 'vas.protect.CloudStorageModeSet')).toEqual([])
   await choice.click()
+  // The cloud does it, and its answer gets lost.
+  const next = {method: 'vas.protect.CloudStorageModeSet', lost: true, isDone: true}
+  await page.evaluate(next => phone.cloud({next}), next)
   await tap(above(page), 'OK')
   await says(above(page), 'Setting saved')
   await screen.getByTestId('header-back').last().click()

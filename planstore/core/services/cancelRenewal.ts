@@ -15,12 +15,12 @@ const pauses = [10, 2000, 2000]
 
 /** Ends a plan's renewal. The provider takes a moment, so its answer is asked for up to three times. */
 export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
-  await unsign(renewal)
+  await unsign(renewal, {quiet: true})
   let status: string | undefined
   for (const pause of pauses) {
     await new Promise(done => setTimeout(done, pause))
     // A question that is lost says nothing of the renewal.
-    const answer = await unsignStatus({orderNo: renewal.operateId}).catch(reportError)
+    const answer = await unsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
     status = answer?.cancelStatus
     if (status === 'success') return status
   }

@@ -1,3 +1,4 @@
+import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {dispatch, readStore} from '../appModel'
 import type {InspectSwitches, InspectTime} from '../models/inspectConfig'
 import {records} from '../records/fields'
@@ -16,8 +17,8 @@ export function setSwitchTime(fields: InspectSwitches): void {
 
 const askSwitches = method<OfCameras, Switches>('vas.inspection.GetDevSwitchInfo')
 /** Reads the inspection's switches of a camera and keeps them. */
-export async function fetchGetDevSwitchInfo(cameras: OfCameras): Promise<Switches> {
-  const answer = await askSwitches(cameras)
+export async function fetchGetDevSwitchInfo(cameras: OfCameras, options?: CallOptions): Promise<Switches> {
+  const answer = await askSwitches(cameras, options)
   const {pushStatus, authStatus, inspectSwitch} = answer
   setSwitchTime({
     pushStatus,

@@ -10,7 +10,8 @@ import {requestCancelRenew} from './cancelRenewal'
 import {askDeviceStatus} from './device'
 import {fetchFormattedGoods, GetUpgradeGoodList, getBatchConsumerGoods, getCountryRights} from './goods'
 import {fetchGetDevInspectTime, fetchGetDevSwitchInfo} from './inspection'
-import {fetchHasUnusedStrategy, requestBindDevicesToStrategy, requestStrategyDetail} from './plans'
+import {orderDowngrade} from './orders'
+import {EncryptPermissonSet, fetchHasUnusedStrategy, requestBindDevicesToStrategy, requestStrategyDetail} from './plans'
 
 const nothingHeld = {rows: 0, pages: 0}
 afterEach(() => void vi.useRealTimers())
@@ -75,6 +76,22 @@ test('a plan names its cameras by key; an answer without them is a failure, sinc
   expect((await requestStrategyDetail({id: 501})).oldBindDevices).toEqual(['d1_0'])
   phone.cloud({answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo: {id: 501}}}})
   await expect(requestStrategyDetail({id: 501})).rejects.toThrow()
+})
+
+test('whatever changes a plan counts as done where the server has it, though its answer got lost', async () => {
+  const phone = simulatePhone()
+  const changes = {
+    'vas.protect.StrategyBindDevice': () => requestBindDevicesToStrategy({strategyId: 501, deviceList: []}),
+    'charge.info.EncryptPermissonSet': () => EncryptPermissonSet({chargeType: 'vipStrategy', encryptFlag: true}),
+    'strategy.order.OrderDowngrade': () =>
+      orderDowngrade({strategyId: 541, orderNo: '9041', goodsId: 112, chargeType: 'vipStrategy'}),
+  }
+  for (const [method, change] of Object.entries(changes)) {
+    phone.cloud({next: {method, lost: true}})
+    await expect(change(), method).rejects.toMatchObject({code: -1, isTold: false})
+    phone.cloud({next: {method, lost: true, isDone: true}})
+    await expect(change(), method).resolves.toBeDefined()
+  }
 })
 
 test("cameras to bind: the plan's own, then the others, those whose plan renews last", async () => {

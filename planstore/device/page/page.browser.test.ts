@@ -29,6 +29,25 @@ test('better benefits are taken once, then a guide walks through what there is',
   await expectNoErrors()
 })
 
+test("a network operator's plan that has begun counts as begun, though nobody heard of it", async () => {
+  const {page, root} = await openPhone(pageOf('c17', '&edition=oem'))
+  const camera = await root(PAGE)
+  await press(text(camera, 'Skip'))
+  const begin = async () => {
+    await press(text(camera, 'Activate'))
+    await press(byId(above(page), `${PAGE}_ispDev_activate_7a7ca9`))
+  }
+  // Whoever can't be told either tries again.
+  const lost = {method: 'vas.protect.ObtainIspStrategy', lost: true, isDone: true}
+  const answers = {'strategy.storage.GetIspDevInfo': {envelope: '', status: 500}}
+  await page.evaluate(settings => phone.cloud(settings), {next: lost, answers})
+  await begin()
+  await says(above(page), /Network unavailable/)
+  await page.evaluate(() => phone.cloud({answers: {}}))
+  await begin()
+  await says(camera, 'Claimed Successfully')
+})
+
 test('each camera has its own plans and offers', async () => {
   const {page, root} = await openPhone(pageOf('c12'))
   const twelve = await root(PAGE)

@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {makeSure} from '@app/runtime/request/makeSure'
 import {toast} from '@app/ui/toast'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
@@ -12,15 +13,11 @@ import type {usePlanDetail} from './usePlanDetail'
 type Renewing = Pick<BoundPlan, 'operateId' | 'strategyId' | 'bindedDevices'>
 
 /** Ends the renewal. Where the provider doesn't tell in time, the plan itself says whether it has ended. */
-async function endRenewal({operateId = '', strategyId = ''}: Renewing): Promise<void> {
-  try {
-    await requestCancelRenew({operateId, strategyType: 'vipStrategy', strategyId})
-  } catch (failure) {
-    reportError(failure)
-    const plan = await requestStrategyDetail({id: strategyId}).catch(reportError)
-    if (plan?.renewFlag !== false) throw failure
-  }
-}
+const endRenewal = ({operateId = '', strategyId = ''}: Renewing): Promise<unknown> =>
+  makeSure(requestCancelRenew({operateId, strategyType: 'vipStrategy', strategyId}), async () => {
+    const {renewFlag} = await requestStrategyDetail({id: strategyId}, {quiet: true})
+    return renewFlag === false
+  })
 
 /** Ends a plan's renewal, tells the user how that went, and reads the plan anew either way. */
 export function useCancelRenewal({change, reload}: Pick<ReturnType<typeof usePlanDetail>, 'change' | 'reload'>) {
@@ -33,6 +30,7 @@ export function useCancelRenewal({change, reload}: Pick<ReturnType<typeof usePla
         change(shown => ({...shown, plan: {...shown.plan, renewFlag: false, subscriptionStatus: 'canceled'}}))
         toast.info(t('cloudStorageDetail.myUnenabledCloud.success'))
       } catch (failure) {
+        reportError(failure)
         tellFailed(failure, t('cloudStorageDetail.myUnenabledCloud.failure'))
       }
       cloudStrategyStateChange(

@@ -3,6 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AutoFitText} from '@app/ui/AutoFitText'
+import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {checkboxGlyphs} from '../../common/look/checkboxGlyphs'
 import {picture} from '../../core/pictures/pictures'
@@ -17,6 +18,8 @@ const {
 interface AiTilesProps {
   objects: readonly [AiObject, boolean][]
   off: boolean
+  /** Those that are being changed. */
+  slow: readonly string[]
   /** `place` is that among all objects, whether the camera has them or not. */
   elementId(place: number): string
   /** The analytics id of an object's picture with its mark. */
@@ -25,7 +28,7 @@ interface AiTilesProps {
 }
 
 /** The objects that a camera can detect, side by side. Each is a switch. */
-export function AiTiles({objects, off, elementId, pictureId, onPress}: AiTilesProps) {
+export function AiTiles({objects, off, slow, elementId, pictureId, onPress}: AiTilesProps) {
   const {colors} = usePluginTheme()
   return (
     <View testID="aiswitches" style={styles.tiles}>
@@ -35,6 +38,7 @@ export function AiTiles({objects, off, elementId, pictureId, onPress}: AiTilesPr
           role="checkbox"
           aria-label={t(`switch.${name}`)}
           aria-checked={on}
+          aria-busy={slow.includes(name)}
           aria-disabled={off}
           disabled={off}
           throttle={false}
@@ -45,7 +49,7 @@ export function AiTiles({objects, off, elementId, pictureId, onPress}: AiTilesPr
           <View aria-hidden pointerEvents="none" id={pictureId}>
             <FastImage source={picture(name)} style={[styles.picture, off && styles.off]} />
             <View style={styles.badge}>
-              <Mark {...{on, off}} />
+              {slow.includes(name) ? <Spinner size={18} color={colors.c40} /> : <Mark {...{on, off}} />}
             </View>
           </View>
           <TileName name={t(`switch.${name}`)} color={on && !off ? colors.c40 : colors.c41} />

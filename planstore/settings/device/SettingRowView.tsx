@@ -25,13 +25,14 @@ interface SettingRowViewProps {
 /** One of a camera's settings. */
 export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
   const go = useGo()
-  const {set} = settings
+  const {set, slow} = settings
   switch (row.row) {
     case 'storage':
       return (
         <StorageRow
           on={row.on}
           isKnown={settings.isKnown}
+          isBusy={slow.includes('storage')}
           hasDataCard={settings.hasDataCard}
           endsDetection={settings.hasDetection}
           set={(on, failedKey) => set('storage', on, failedKey)}
@@ -48,13 +49,14 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
         />
       )
     case 'ai':
-      return <AiRow row={row} set={set} />
+      return <AiRow {...{row, set, slow}} />
     case 'aiInsight':
       return (
         <MVSwitchItem
           gray={row.off}
           mainTitle={t('service_banner_descriptive_alerts')}
           value={row.on}
+          busy={slow.includes('aiInsight')}
           testID="setting-aiInsight"
           elementId="vipStrategySetting_aiInsight_ibecb6"
           onPress={() => row.off || void set('aiInsight', !row.on)}
@@ -67,6 +69,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
           mainTitle={t('service_smart_alert_filter_name')}
           subTitle={t('service_setting_ai_message_filter_switch_explain')}
           value={row.on}
+          busy={slow.includes('messageFilter')}
           testID="setting-messagePushFilterSwitch"
           elementId="vipStrategySetting_messagePushFilterSwitch_ijhcb6"
           onPress={() => row.off || settings.setFilter(!row.on)}
@@ -75,7 +78,14 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
     case 'agent':
       return <AgentSetting camera={camera} off={row.off} />
     case 'shapeDetection':
-      return <ShapeRow on={row.on} off={row.off} onPress={() => void set('shapeDetection', !row.on)} />
+      return (
+        <ShapeRow
+          on={row.on}
+          off={row.off}
+          busy={slow.includes('shapeDetection')}
+          onPress={() => void set('shapeDetection', !row.on)}
+        />
+      )
     case 'people':
       return <PeopleRow count={row.count} off={row.off} />
     case 'inspection':
@@ -91,12 +101,12 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
   }
 }
 
-interface AiRowProps extends Pick<Settings, 'set'> {
+interface AiRowProps extends Pick<Settings, 'set' | 'slow'> {
   row: Extract<SettingRow, {row: 'ai'}>
 }
 
 /** What the camera can detect. */
-function AiRow({row, set}: AiRowProps) {
+function AiRow({row, set, slow}: AiRowProps) {
   const {c43} = usePluginTheme().colors
   return (
     <View style={{backgroundColor: c43}}>
@@ -112,6 +122,7 @@ function AiRow({row, set}: AiRowProps) {
         <AiTiles
           objects={row.objects}
           off={row.off}
+          slow={slow}
           pictureId="intelligent_setting_a99ee9"
           elementId={place => `vipStrategySetting_AI_458a46_${place}`}
           onPress={(name, on) => void set(name, on)}

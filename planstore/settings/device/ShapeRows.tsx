@@ -14,11 +14,12 @@ import {ShapeBenefitSheet} from './ShapeBenefitSheet'
 interface ShapeRowProps {
   on: boolean
   off: boolean
+  busy: boolean
   onPress(): void
 }
 
 /** Whether the camera tells people by their shape. */
-export function ShapeRow({on, off, onPress}: ShapeRowProps) {
+export function ShapeRow({on, off, busy, onPress}: ShapeRowProps) {
   const [isExplained, setExplained] = useState(false)
   return (
     <>
@@ -26,6 +27,7 @@ export function ShapeRow({on, off, onPress}: ShapeRowProps) {
         gray={off}
         mainTitle={t('body_recognition_switch_name')}
         value={on}
+        busy={busy}
         testID="setting-shapeDetectionSwitch"
         elementId="vipStrategySetting_shapeDetection_ibecb6"
         titleButton={{

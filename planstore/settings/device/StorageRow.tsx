@@ -9,6 +9,7 @@ interface StorageRowProps {
   on: boolean
   /** The server has said so. */
   isKnown: boolean
+  isBusy: boolean
   /** Whether the camera uses up the data of a SIM card. */
   hasDataCard(): Promise<boolean>
   endsDetection: boolean
@@ -17,7 +18,7 @@ interface StorageRowProps {
 }
 
 /** Cloud storage, which is turned off only by somebody who knows what that costs. */
-export function StorageRow({on, isKnown, hasDataCard, endsDetection, set}: StorageRowProps) {
+export function StorageRow({on, isKnown, isBusy, hasDataCard, endsDetection, set}: StorageRowProps) {
   // Until it is refused, the switch shows off though nothing has changed. Then it shows on again, and the question stays.
   const [closing, setClosing] = useState<'asked' | 'saving' | 'refused'>()
   const [isWarned, setWarned] = useState(false)
@@ -45,6 +46,7 @@ export function StorageRow({on, isKnown, hasDataCard, endsDetection, set}: Stora
         mainTitle={t('switch.storageSwitch')}
         subTitle={t('switch.cloud.tip')}
         value={on && (!closing || closing === 'refused')}
+        busy={isBusy}
         testID="setting-cloud"
         elementId="vipStrategySetting_cloudStorage_ebecb6"
         onPress={() => void press()}

@@ -6,7 +6,7 @@ import {records} from '../../core/records/fields'
 export const aiObjects = ['human', 'pet', 'vehicle', 'parcel'] as const
 export type AiObject = (typeof aiObjects)[number]
 
-interface ServiceSwitches {
+export interface ServiceSwitches {
   storage: boolean
   /** Of the objects that the camera can detect. */
   ai: Partial<Record<AiObject, boolean>>

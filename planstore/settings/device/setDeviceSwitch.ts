@@ -17,10 +17,10 @@ const services = {
 } as const
 export type SwitchName = keyof typeof services
 
-/** Turns one service of a camera on or off. The promise rejects when the server did not. */
+/** Turns one service of a camera on or off. The promise rejects when the server did not; the user is told of no lost answer. */
 export const setDeviceSwitch = (
   {deviceId, channelId, productId}: Partial<DeviceRef>,
   name: SwitchName,
   on: boolean,
 ): Promise<unknown> =>
-  DeviceStrategySwitchSet({deviceId, channelId, productId, ...services[name], status: on ? 'on' : 'off'})
+  DeviceStrategySwitchSet({deviceId, channelId, productId, ...services[name], status: on ? 'on' : 'off'}, {quiet: true})

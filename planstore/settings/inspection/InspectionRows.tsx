@@ -23,7 +23,8 @@ interface InspectionRowsProps {
   hasOtherStrategyDev?: unknown
   inspection: Inspection
   isEncrypted(): Promise<boolean>
-  onChange(fields: Partial<Inspection>): void
+  /** With `saving`, once the server has them; it fails if the server doesn't get them. */
+  onChange(fields: Partial<Inspection>, saving?: Promise<unknown>): Promise<void>
 }
 
 const failed = (failure: unknown) => tellFailed(failure, t('error.operateFail'))
@@ -33,19 +34,19 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
   const click = useInspectionClick(camera)
   const service = useInspectionSwitch(camera, 'inspectSwitch', {
     on: inspection.on,
-    onChange: on => onChange({on}),
+    onChange: (on, saving) => onChange({on}, saving),
     failed,
   })
   const reports = useInspectionSwitch(camera, 'pushStatus', {
     on: inspection.push,
-    onChange: push => onChange({push}),
+    onChange: (push, saving) => onChange({push}, saving),
     failed,
   })
   const off = !service.on
   /** As the server has them now: another page may have withdrawn a permission. */
   async function readOthers() {
-    const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]})
-    onChange({
+    const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
+    void onChange({
       ...(authStatus && {liveView: authStatus === 'on'}),
       ...(pushStatus && {push: pushStatus === 'on'}),
     })
@@ -72,7 +73,7 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
         on={inspection.liveView}
         isEncrypted={isEncrypted}
         off={off}
-        onChange={liveView => onChange({liveView})}
+        onChange={(liveView, saving) => onChange({liveView}, saving)}
       />
       <MVSwitchItem
         gray={off}

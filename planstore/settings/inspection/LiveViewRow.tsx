@@ -18,7 +18,7 @@ interface LiveViewRowProps {
   /** Whether the camera encrypts its recordings: then whoever allows the look has to know its password. */
   isEncrypted(): Promise<boolean>
   off: boolean
-  onChange(on: boolean): void
+  onChange(on: boolean, saving: Promise<unknown>): Promise<void>
 }
 
 /** Whether the inspection may look at the live view. */
@@ -48,7 +48,7 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
   }
   async function allow() {
     setQuestion(undefined)
-    if (await permission.change(true)) fetchGetDevSwitchInfo({deviceList: [camera]}).catch(reportError)
+    if (await permission.change(true)) fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true}).catch(reportError)
   }
 
   const title = t('switch.screen.premission')

@@ -1,28 +1,45 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
 import {Toggle} from '@app/ui/Toggle'
+import {StyleSheet, View} from 'react-native'
 import {MVItem, type MVItemProps} from './MVItem'
 
 export interface MVSwitchItemProps extends Omit<MVItemProps, 'onPress' | 'elementId' | 'switchNode' | 'disabled'> {
   /** The switch shows only this: its owner changes it once the change is saved. */
   value: boolean
+  /** It is being changed. */
+  busy?: boolean
   onPress?(): void
   elementId?: string
   testID?: string
 }
 
 /** A line of settings that is on or off; only its switch can be pressed, also while it is grey: `onPress` may refuse. */
-export function MVSwitchItem({value, onPress, elementId = '', testID, ...row}: MVSwitchItemProps) {
-  const {c80, c112} = usePluginTheme().colors
+export function MVSwitchItem({value, busy = false, onPress, elementId = '', testID, ...row}: MVSwitchItemProps) {
+  const {c40, c80, c112} = usePluginTheme().colors
   const toggle = (
-    <Toggle
-      checked={value}
-      id={elementId}
-      testID={testID}
-      color={c80}
-      offColor={c112}
-      label={row.mainTitle}
-      onChange={() => onPress?.()}
-    />
+    <View aria-busy={busy}>
+      <Toggle
+        checked={value}
+        id={elementId}
+        testID={testID}
+        color={c80}
+        offColor={c112}
+        label={row.mainTitle}
+        style={busy && styles.faint}
+        onChange={() => onPress?.()}
+      />
+      {busy && (
+        <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.sign]}>
+          <Spinner size={20} color={c40} />
+        </View>
+      )}
+    </View>
   )
   return <MVItem {...row} disabled switchNode={toggle} />
 }
+
+const styles = StyleSheet.create({
+  faint: {opacity: 0.3},
+  sign: {alignItems: 'center', justifyContent: 'center'},
+})

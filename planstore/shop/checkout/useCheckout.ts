@@ -95,7 +95,8 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     await whileOrdering(container, async () => {
       try {
         if (!(await stillSold(tapped))) return
-        await orderDowngrade({orderNo: modifyGoodsInfo?.orderNo ?? '', goodsId: goods.goodsId})
+        const {strategyId = '', orderNo = ''} = modifyGoodsInfo ?? {}
+        await orderDowngrade({strategyId, orderNo, goodsId: goods.goodsId, chargeType})
         lead('payResult', {...resultOf(buyInfo, goods, originalGoodsInfo), ...modifyGoodsInfo})
       } catch (failure) {
         await refused(goods, NOTHING, failure)

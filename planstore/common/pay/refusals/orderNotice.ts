@@ -3,6 +3,8 @@ import {isOEM} from '../../../core/settings/editionSwitches'
 
 /** Failures that only the plan store's orders have. Payment steps name theirs by words. */
 const toasts = new Map<unknown, string>([
+  // No answer came.
+  [-1, 'vasGoods:cloud_network_anomaly_toast'],
   ['noMoMopayAPP', 'momopay.uninstall'],
   ['notSupportApplePay', 'kolvetra.strategy.pay.low'],
   [12100, 'vasGoods:service_add_on_cannot_purchase_toast'],
