@@ -48,7 +48,7 @@ function Pressing({
   const windowMs = throttle === true ? defaults.throttleMs : Number(throttle)
 
   if (!onPress && !rest.onLongPress && !rest.onPressIn && !rest.onPressOut)
-    return <View {...rest} role={role} hitSlop={hitSlop} ref={ref} />
+    return <View id={elementId} {...rest} role={role} hitSlop={hitSlop} ref={ref} />
 
   const spokenRole = role ?? 'button'
   const press = (event: GestureResponderEvent) => {

@@ -76,6 +76,6 @@ test('what is sold and what runs is learnt behind the first screen', async () =>
   await expect.poll(() => readApp().promotionGet).toBe(true)
   expect(readStore().dataCache).toMatchObject({isSupportProGoods: true, limitMaxChannelNum: 10})
   expect(Object.keys(readStore().vasGoodsDataCache.storedGoodsList ?? {})).toEqual([`${session.userId}_vipStrategy`])
-  expect(readApp()).toMatchObject({country: 'us', isLimitCountry: false})
+  expect(readApp()).toMatchObject({country: 'us'})
   await expect.poll(() => readApp().enabledPointCard).toBe(true)
 })

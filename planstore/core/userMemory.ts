@@ -4,16 +4,10 @@ import {app} from './models/app'
 import {inspectConfig} from './models/inspectConfig'
 import {preCheck} from './models/preCheck'
 import {userLevelData} from './models/userLevelData'
-import {isOEM} from './settings/editionSwitches'
-
-/** Plans are not sold there from a plan's own page. */
-const limitCountries = ['ru']
 
 function keepUser(): void {
   const {countryCode, email} = session.user
-  const country = String(countryCode ?? '').toLowerCase()
-  const isLimitCountry = !isOEM && limitCountries.includes(country)
-  dispatch.app.update({country, email: String(email ?? ''), isLimitCountry})
+  dispatch.app.update({country: String(countryCode ?? '').toLowerCase(), email: String(email ?? '')})
 }
 
 /** Empties what the script holds of a user in memory alone. What is stored names its user. */

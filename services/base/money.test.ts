@@ -14,3 +14,14 @@ test.each([
   Object.assign(session, {lang: language})
   expect(money('US$', amount, unit)).toBe(written)
 })
+
+test.each([
+  ['KWD', 1.525, 'KWD1.525'],
+  ['د.ك', '1.5', 'د.ك1.500'],
+  ['.د.ب', 0.099, '.د.ب0.099'],
+  ['ر.ع.', 1250, 'ر.ع.1,250'],
+  ['¥', 1.525, '¥1.52'],
+])('a currency has as many parts as it has: %s', (currency, amount, written) => {
+  Object.assign(session, {lang: 'en'})
+  expect(money(currency, amount)).toBe(written)
+})

@@ -5,14 +5,17 @@ import {session} from '@app/runtime/session'
 /** Where thousands are set apart by a comma. Elsewhere a blank does it, since the cloud's own texts have a point before cents. */
 const commaLanguages = ['ar', 'bn', 'en', 'he', 'ja', 'ko', 'th', 'zh']
 
+/** Currencies with a thousand parts: the dinars of Kuwait, Bahrain, Jordan, Libya and Tunisia, and Oman's rial. */
+const inThousandths = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.ا|LYD|LD|ل\.د|TND|DT|د\.ت|OMR|ر\.ع)\.?\s*$/
+
 /** An amount as every page writes it: "1,234.50", "12.50", "12"; "-" while it isn't known, nothing for what is no number. */
-export function amountText(amount: unknown): string {
+export function amountText(amount: unknown, currency = ''): string {
   const value = number(amount)
   if (value === undefined) return amount === '-' ? '-' : ''
-  const [whole = '', cents = '00'] = value.toFixed(2).split('.')
+  const [whole = '', cents = ''] = value.toFixed(inThousandths.test(currency) ? 3 : 2).split('.')
   const gap = commaLanguages.includes(session.lang.slice(0, 2)) ? ',' : '\u00a0'
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, gap)
-  return cents === '00' ? grouped : `${grouped}.${cents}`
+  return Number(cents) ? `${grouped}.${cents}` : grouped
 }
 
 /**
@@ -24,4 +27,4 @@ export const orderPrice = <T>(currency: T, amount: T): (T | string)[] =>
 
 /** "US$1,234.50", or with its unit "US$4.99/mo". `Price` draws the same in several sizes. */
 export const money = (currency: string, amount: unknown, unit = ''): string =>
-  orderPrice(currency, amountText(amount)).join('') + (unit && `/${unit}`)
+  orderPrice(currency, amountText(amount, currency)).join('') + (unit && `/${unit}`)

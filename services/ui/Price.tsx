@@ -21,7 +21,7 @@ export function Price({currency, amount, unit, signSize, unitSize, ...text}: Pri
   )
   return (
     <AppText {...text}>
-      {orderPrice<ReactNode>(sign, amountText(amount))}
+      {orderPrice<ReactNode>(sign, amountText(amount, currency))}
       {unit && <AppText size={unitSize}>{`/${unit}`}</AppText>}
     </AppText>
   )

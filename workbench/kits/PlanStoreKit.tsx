@@ -31,7 +31,7 @@ import {GoodsChoice} from './GoodsChoice'
 
 const grades = ['Entry', 'Basic', 'Plus', 'Pro'] as const
 const DAY = 86_400
-const plan = {allowDeviceNum: 4, bindDeviceNum: 1, startTime: '2026/01/01', endTime: '2026/12/31', remaindDays: 12}
+const plan = {allowDeviceNum: 4, bindDeviceNum: 1, startTime: '2126/01/01', endTime: '2126/12/31', remaindDays: 12}
 const {Entry, Basic, Plus, Pro} = Object.fromEntries(
   hubRows({
     vipList: [

@@ -43,8 +43,8 @@ test.each([
   expect(isolateNumbers(text, false)).toBe(text)
 })
 
-test('the cheapest day counts by number', () => {
-  const list = [{symbol: '$', dailySalePrice: '10'}, null, {symbol: '$', dailySalePrice: '9.90'}, {symbol: '$'}]
-  expect(priceText(list, 'dailySalePrice')).toMatch(/^\$9\.90/)
+test('the cheapest day counts by number and shows as sent', () => {
+  const list = [{symbol: '$', dailySalePrice: '10'}, null, {symbol: '$', dailySalePrice: '9.900'}, {symbol: '$'}]
+  expect(priceText(list, 'dailySalePrice')).toMatch(/^\$9\.900\//)
   expect(priceText('none', 'dailySalePrice')).toBe('')
 })

@@ -1,12 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
 import {recordsOf} from '@app/runtime/read/recordsOf'
-import {money} from '@app/services/base/money'
 import type {CheapGoodsItem} from '../core/services/mineServices'
 
-/** The lowest price of a day: "$0.33/day". Empty without an offer. */
+/** The lowest price of a day, as it was sent: "$0.33/day". Empty without an offer. */
 export function priceText(list: unknown, price: 'dailySalePrice' | 'salePrice'): string {
   const [cheapest] = recordsOf<CheapGoodsItem>(list)
     .filter(goods => Number.isFinite(Number.parseFloat(String(goods[price]))))
     .sort((a, b) => Number(a[price]) - Number(b[price]))
-  return cheapest ? money(cheapest.symbol ?? '', cheapest[price], t('device_manager_day')) : ''
+  return cheapest ? `${cheapest.symbol ?? ''}${cheapest[price]}/${t('device_manager_day')}` : ''
 }

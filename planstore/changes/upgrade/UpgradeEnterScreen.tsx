@@ -47,7 +47,7 @@ export function UpgradeEnterScreen() {
     useRoute<RouteProp<Routes, 'vipStrategyUpgradeEnter'>>().params ?? {}
   const device = {deviceId, channelId, productId}
   const go = useGo()
-  const report = useLoadReport({screen})
+  const report = useLoadReport({screen, loadedAs: `${screen}AsFirst`})
   const seen = useEffectEvent(() => report.seen({device_code: deviceId, v_product_id: productId, deviceInfo: device}))
   useEffect(() => seen(), [])
 

@@ -1,11 +1,19 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {type PictureName, picture} from '../../core/pictures/pictures'
 
+interface EmptyViewProps {
+  name: PictureName
+  text: string
+  /** A way on. */
+  children?: ReactNode
+}
+
 /** Stands where there is nothing to list. */
-export function EmptyView({name, text}: {name: PictureName; text: string}) {
+export function EmptyView({name, text, children}: EmptyViewProps) {
   const {c41} = usePluginTheme().colors
   return (
     <View style={styles.empty}>
@@ -13,6 +21,7 @@ export function EmptyView({name, text}: {name: PictureName; text: string}) {
       <AppText size={14} color={c41} style={styles.text}>
         {text}
       </AppText>
+      {children}
     </View>
   )
 }

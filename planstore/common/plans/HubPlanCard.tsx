@@ -8,6 +8,7 @@ import {WithTheme} from '../../core/grades/WithTheme'
 import {picture} from '../../core/pictures/pictures'
 import {cameraCounts} from './cameraCounts'
 import type {HubRow} from './hubRows'
+import {isRenewalMissed} from './isRenewalMissed'
 import {PlanCardFoot} from './PlanCardFoot'
 import {PlanCardFrame} from './PlanCardFrame'
 import {periodName} from './periodTexts'
@@ -24,7 +25,9 @@ interface HubPlanCardProps {
 function validity({renewFlag, freeFlag, nextDeductTime, startTime, endTime, remaindDays}: Partial<HubRow>): string {
   const day = nextDeductTime || endTime
   // A plan that waits has no dates yet.
-  if (renewFlag && day) return t('service_plan_card_next_charge_day', {param0: day})
+  if (renewFlag && day) {
+    return isRenewalMissed(day) ? t('payResult.failInfo') : t('service_plan_card_next_charge_day', {param0: day})
+  }
   if (freeFlag && startTime) return `${startTime} - ${endTime ?? ''}`
   return remaindDays === undefined ? '' : t('service.canUseTime', {days: remaindDays})
 }

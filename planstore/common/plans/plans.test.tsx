@@ -19,8 +19,8 @@ test('kinds of detection in their order', () => {
 
 test('a card says how its plan goes on', () => {
   const plan = {id: 1, grade: 'Entry', serviceTime: 62 * 86_400, bindDeviceNum: 1, allowDeviceNum: 4}
-  const {container, rerender} = render(<HubPlanCard strategy={{...plan, renewFlag: true, endTime: '2026/12/31'}} />)
-  expect(container.textContent).toBe('Monthly plan *2Renews on: 2026/12/31Cameras: 1/4Auto-renewalLite')
+  const {container, rerender} = render(<HubPlanCard strategy={{...plan, renewFlag: true, endTime: '2126/12/31'}} />)
+  expect(container.textContent).toBe('Monthly plan *2Renews on: 2126/12/31Cameras: 1/4Auto-renewalLite')
   rerender(<HubPlanCard strategy={{...plan, remaindDays: 3}} />)
   expect(container.textContent).toContain('Days remaining: 3')
 })

@@ -26,6 +26,7 @@ const answer = {
         {...month, goodsId: 105, grade: 'Pro', salePrice: 'soon'},
         {...month, goodsId: undefined, grade: 'Pro'},
         {...month, goodsId: 107, grade: 'Pro', serviceTime: null},
+        {...month, goodsId: 108, grade: 'Pro', salePrice: '-4.99'},
       ],
     },
     {groupId: 3},

@@ -1,12 +1,12 @@
-import {number} from '@app/runtime/read/fields'
+import {number, text} from '@app/runtime/read/fields'
 import {records} from '../records/fields'
 import type {Id} from '../types'
 import {type RawGoods, toGoods} from './toGoods'
 import type {Goods} from './types'
 
-/** Whether an offer can be sold: it has an id, a length, and a price that is a number. */
+/** Whether an offer can be sold: it has an id, a length, and a price, be it 0. */
 export const isForSale = ({goodsId, serviceTime, price}: Pick<Goods, 'goodsId' | 'serviceTime' | 'price'>): boolean =>
-  goodsId !== '' && serviceTime > 0 && number(price.displayPrice) !== undefined
+  text(goodsId) !== '' && serviceTime > 0 && (number(price.displayPrice) ?? -1) >= 0
 
 /** The offers in a list of the server's; a row that can't be sold is none. */
 export const readOffers = (list: unknown, group?: {groupId?: Id; groupName?: string}): Goods[] =>

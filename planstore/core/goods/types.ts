@@ -73,3 +73,4 @@ export interface BuyInfo {
 
 /** Ways to pay, by the server's ids; those come as numbers, too. */
 export const PayType = {PAYPAL_PAY: '1', STRIPE_PAY: '2', MOMO_PAY: '4', APPLE_PAY: '6'} as const
+export type PayWay = (typeof PayType)[keyof typeof PayType]

@@ -10,8 +10,6 @@ const initial = {
   /** Of the account: its country in lower case, and its address for mail. */
   country: '',
   email: '',
-  /** A country where plans are not sold from a plan's own page. */
-  isLimitCountry: false,
   promotionFlag: false,
   promotionType: undefined as 'blackFriday' | 'installation' | undefined,
   promotionActivityList: [] as string[],

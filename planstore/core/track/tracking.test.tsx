@@ -39,7 +39,7 @@ test("a screen's records name its container's entry point, and the camera as the
 })
 
 test('the first load of a screen is measured once', async () => {
-  const {result} = renderHook(() => useLoadReport({screen: 'vSetting'}))
+  const {result} = renderHook(() => useLoadReport({screen: 'vSetting', loadedAs: 'vSettingAsFirst'}))
   act(() => {
     result.current.ended(true, 'cache')
     result.current.ended(false)
@@ -47,7 +47,8 @@ test('the first load of a screen is measured once', async () => {
   expect(sent('v_screen_loading')).toMatchObject([
     {v_screen_name: 'vSetting', v_loading_status: 1, v_loading_duration: expect.any(Number)},
   ])
-  await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([{f_data_type: 'cache', f_render_total: 1}]))
+  const loaded = {f_screen_name: 'vSettingAsFirst', f_data_type: 'cache', f_render_total: 1}
+  await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([loaded]))
 })
 
 test('a click to pay tells the offer and the shared camera', () => {

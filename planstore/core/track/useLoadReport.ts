@@ -12,6 +12,8 @@ interface LoadReport {
   screen: string
   /** What the record of an opening calls it, where that doesn't follow from its route. */
   openedAs?: string
+  /** What the record of its load calls it, where that is another name. */
+  loadedAs?: string
   /** When the page that led here began to decide; else the screen's own time counts. */
   startTime?: number
   module?: string
@@ -21,7 +23,13 @@ interface LoadReport {
  * A screen's records: that it was seen, and how long its first load took. Later loads are not measured. For the first screen of
  * a container that is also how long the container took to open.
  */
-export function useLoadReport({screen, openedAs, startTime, module = protectModuleConfig.moduleKey}: LoadReport) {
+export function useLoadReport({
+  screen,
+  openedAs,
+  loadedAs = screen,
+  startTime,
+  module = protectModuleConfig.moduleKey,
+}: LoadReport) {
   const tracking = usePlanTracking()
   const screenReady = useContext(ScreenReady)
   const openedScreen = useOpenedScreen()
@@ -37,7 +45,7 @@ export function useLoadReport({screen, openedAs, startTime, module = protectModu
     if (isDrawn.current) return
     isDrawn.current = true
     screenReady(openedAs ?? openedScreen)
-    const fields = {f_screen_name: screen, module, isMainLand: false}
+    const fields = {f_screen_name: loadedAs, module, isMainLand: false}
     const took = (since: number) => ({f_loading_interaction: Date.now() - since})
     if (startTime) void sendPerfMonitorLog({...fields, ...took(startTime)})
     else void sendScreenRecord({}, {...fields, f_data_type: from}, {...took(madeAt), f_render_total: renders.current})

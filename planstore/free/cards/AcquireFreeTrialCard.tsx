@@ -25,6 +25,7 @@ interface AcquireFreeTrialCardProps {
   showFreeTips?: boolean
   /** The grade whose pictures and colours it has, if that is another. */
   look?: string
+  elementId?: string
 }
 
 /** A free plan on a low card: what it is, and how long it lasts. */
@@ -35,6 +36,7 @@ export function AcquireFreeTrialCard({
   isBindsGood = false,
   showFreeTips = false,
   look,
+  elementId = 'vipStrategyFreeStrategy_card_ecbc0e',
 }: AcquireFreeTrialCardProps) {
   const {level, serviceTime = 0, startTime, endTime, renewFlag} = strategy
   const grade = strategy.grade || level || 'basic'
@@ -46,6 +48,7 @@ export function AcquireFreeTrialCard({
     <View style={!containerWidth && styles.apart}>
       <PlanCardFrame
         grade={grade}
+        elementId={elementId}
         pictures={{...planPictures(drawn), card: pickByGrade('smallCard', drawn)}}
         {...(containerWidth && {width: containerWidth - 50})}
         ratio={103 / 325}

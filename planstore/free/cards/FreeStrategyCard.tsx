@@ -55,7 +55,7 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
   const {textColor: color} = WithTheme(grade)
   const price = {currency: currencyShow(strategy.curName, strategy.curSymbol)}
   return (
-    <PlanCardFrame grade={grade} width={containerWidth - 50}>
+    <PlanCardFrame grade={grade} width={containerWidth - 50} elementId="vipStrategyFreeStrategy_card_ecbc0e">
       <View style={styles.head}>
         <AppText size={24} color={color} style={styles.title}>
           {periodName(serviceTime)}

@@ -1,5 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {giftIcon} from '../../core/grades/benefitIcon'
@@ -18,7 +19,7 @@ export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) 
   return (
     <View style={styles.list}>
       {readBenefits(equityList).map(({rightsType, rightsName, imgUrl}) => (
-        <View key={`${rightsType} ${rightsName}`} style={styles.row}>
+        <TouchableView key={`${rightsType} ${rightsName}`} elementId="GiftCard_equitylist_e343db" style={styles.row}>
           <FastImage
             source={imgUrl ? {uri: imgUrl} : giftIcon(type, rightsType)}
             resizeMode="contain"
@@ -27,7 +28,7 @@ export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) 
           <AppText size={14} color={c40} style={styles.name}>
             {rightsName}
           </AppText>
-        </View>
+        </TouchableView>
       ))}
     </View>
   )

@@ -95,7 +95,12 @@ export function GiftStrategyScreen() {
               <AppText size={15} color={c41} style={styles.text}>
                 {t('service_acquire_free_trial_subtitle', {param0: serviceTitle()})}
               </AppText>
-              <AcquireFreeTrialCard strategy={plan} showFreeTips look={drawn.test(grade) ? grade : 'starter'} />
+              <AcquireFreeTrialCard
+                strategy={plan}
+                showFreeTips
+                look={drawn.test(grade) ? grade : 'starter'}
+                elementId="vipStrategyGiftStrategy_card_ecbc0e"
+              />
               <View style={styles.benefits}>
                 <AppText role="heading" size={18} color={c40} style={styles.title}>
                   {t('equity.equityTips')}

@@ -34,7 +34,7 @@ export function PriceElement(props: PriceElementProps) {
   const {currency, amount, unit, color, unitColor = color, scales = evenly, limit, font, reference} = props
   const [width, setWidth] = useState(limit)
   const {size} = font
-  const [whole, cents] = amountText(amount).split('.')
+  const [whole, cents] = amountText(amount, currency).split('.')
   const sign = <AppText size={size * scales.sign}>{currency}</AppText>
   const digits = (
     <>

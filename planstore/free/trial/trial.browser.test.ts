@@ -92,6 +92,15 @@ test('a first visit without a network says so, and can be tried again', async ()
   await says(landed, /US\$59\.99\/yr/)
 })
 
+test('a link to a free plan that is gone says so once, before the page closes', async () => {
+  const {page} = await openPhone('?')
+  await page.evaluate(answers => phone.cloud({answers}), {[offers]: {canFree: false}})
+  const ext = {routeName: 'vipStrategyNoUpgradeFreePackage', ...camera('c24')}
+  await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyIndex', ext), ext)
+  await says(above(page), 'Sorry, the promotion has ended')
+  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+})
+
 test('a promotion takes the place of the trials, and its price is what is charged', async () => {
   const {page, trial} = await openTrial('c27', 'system=android', {promotion: true})
   await says(trial, 'First-month discount')

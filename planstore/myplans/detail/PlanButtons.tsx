@@ -11,6 +11,7 @@ interface PlanButtonsProps {
   isAsking: boolean
   /** The order that renews. */
   orderNo: string
+  onPayment(): void
   onModify(): void
   onBuy(): void
   onCancel(): void
@@ -25,6 +26,7 @@ export function PlanButtons({
   actions,
   isAsking,
   orderNo,
+  onPayment,
   onModify,
   onBuy,
   onCancel,
@@ -32,13 +34,18 @@ export function PlanButtons({
   onChanged,
   onLayout,
 }: PlanButtonsProps) {
-  const {modify, buy, cancel, cancelFirst} = actions
+  const {payment, modify, buy, cancel, cancelFirst} = actions
   const retry = actions.retry && !isAsking
-  if (!modify && !buy && !cancel && !retry) return null
+  if (!payment && !modify && !buy && !cancel && !retry) return null
   const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
   const label = t('cloudStorageDetail.button.cancel')
   return (
     <BottomBar style={styles.bar} onLayout={onLayout}>
+      {payment && (
+        <ThemedButton elementId="StrategyDetail_renewInfo_7f3c9d" style={styles.button} onPress={onPayment}>
+          {t('page.title.renewInfo')}
+        </ThemedButton>
+      )}
       {modify && (
         <ThemedButton elementId="StrategyDetail_upgrade_17d0a4" style={styles.button} onPress={onModify}>
           {t('service_plan_details_modify_subscription')}

@@ -107,6 +107,7 @@ function ShownDetail({shown, detail}: {shown: ShownPlan; detail: ReturnType<type
         isAsking={detail.isLoading}
         onRetry={() => void detail.reload()}
         orderNo={plan.operateId ?? ''}
+        onPayment={actions.openRenewInfo}
         onModify={actions.modify}
         onBuy={actions.buy}
         onCancel={actions.askToCancel}

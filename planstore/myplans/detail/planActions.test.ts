@@ -17,7 +17,9 @@ test.each([
   ['a week is left', {remaindDays: '7'}, {}, 'cameras buy'],
   ['more than a week is left', {remaindDays: 8}, {}, 'cameras'],
   ['nobody uses it', {remaindDays: 3, deviceList: []}, {}, 'cameras'],
+  ['it waits for its first camera', {strategyStatus: 'waiting', deviceList: []}, {}, 'cameras'],
   ['free', {freeFlag: 'true', remaindDays: 20}, {}, 'buy'],
+  ['its renewal failed', {...renewing, endTime: '2026/06/01'}, {}, 'cameras payment modify cancel:here'],
   ['over', {strategyStatus: 'expired', ...renewing}, {}, 'cancelFirst'],
   ['over, and it did not renew', {strategyStatus: 'expired'}, {owner: false}, 'buy'],
 ])('%s', (_case, {deviceList = [{deviceId: 'c1'}], ...fields}: Record<string, unknown>, more, expected) => {

@@ -3,6 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {makeSure} from '@app/runtime/request/makeSure'
 import {toast} from '@app/ui/toast'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
+import {changedPlans} from '../../core/changedPlans'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
 import {withLoading} from '../../core/loading'
 import {requestCancelRenew} from '../../core/services/cancelRenewal'
@@ -20,7 +21,7 @@ const endRenewal = ({operateId = '', strategyId = ''}: Renewing): Promise<unknow
   })
 
 /** Ends a plan's renewal, tells the user how that went, and reads the plan anew either way. */
-export function useCancelRenewal({change, reload}: Pick<ReturnType<typeof usePlanDetail>, 'change' | 'reload'>) {
+export function useCancelRenewal({change}: Pick<ReturnType<typeof usePlanDetail>, 'change'>) {
   const once = useOneAtATime()
   return (plan: Renewing) =>
     once(async () => {
@@ -36,6 +37,7 @@ export function useCancelRenewal({change, reload}: Pick<ReturnType<typeof usePla
       cloudStrategyStateChange(
         plan.bindedDevices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId})),
       )
-      void reload()
+      // Whichever page shows the plan by now reads it anew.
+      changedPlans.note(plan.strategyId ?? '')
     })
 }

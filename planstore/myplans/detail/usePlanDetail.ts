@@ -19,6 +19,7 @@ import {isPLX} from '../../core/settings/editionSwitches'
 import {supportShare} from '../../core/settings/versionGates'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef, Id} from '../../core/types'
+import {useChangedPlans} from '../../core/useChangedPlans'
 
 export interface ShownPlan {
   plan: BoundPlan
@@ -105,11 +106,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const isWaiting = !data && status === 'loading'
   useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
 
-  // A change that was still on its way when the user came back here.
-  const changed = useEffectEvent((id: string) => {
-    if (isFocused && sameId(id, data?.plan.strategyId)) void reload()
-  })
-  useEffect(() => changedPlans.subscribe(id => changed(id)), [])
+  useChangedPlans(id => sameId(id, data?.plan.strategyId) && void reload())
 
   return {shown: data, isLoading: status === 'loading', reload, change, seen: report.seen}
 }

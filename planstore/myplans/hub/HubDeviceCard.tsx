@@ -8,6 +8,7 @@ import type {Device} from '../../core/types'
 import {HubSection} from './HubSection'
 import {hubDevice} from './hubDevice'
 import {SeeMore} from './SeeMore'
+import {useLeadsToUpgrade} from './useLeadsToUpgrade'
 
 interface HubDeviceCardProps {
   devices: PagedList<Device>
@@ -54,6 +55,7 @@ interface DeviceRowProps extends Pick<HubDeviceCardProps, 'onCheckDevice'> {
 
 const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
   const {disabled, status, renews} = hubDevice(device)
+  const leadsToUpgrade = useLeadsToUpgrade(device)
   return (
     <SupportDeviceRow
       device={device}
@@ -61,7 +63,7 @@ const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
       selectable={enabledSupportBuy}
       disabled={disabled && enabledSupportBuy}
       checked={checked}
-      statusDescOverride={status}
+      statusDescOverride={leadsToUpgrade ? t('service_upgrade_page_title') : status}
       freeArrow
       autoRenewBadgeTopEnd={renews}
       elementId="vipStrategyServicePlanHub_DeviceItem_b2544b"

@@ -1,6 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
+import {knownFacts} from '../../common/buying/purchaseChecks'
+import {ThemedButton} from '../../common/look/ThemedButton'
 import type {HubRow} from '../../common/plans/hubRows'
+import {useStore} from '../../core/appModel'
+import {useGo} from '../../core/go'
 import type {PagedList} from '../../core/lists/usePages'
 import {HubSection} from './HubSection'
 import {HubStrategyCard} from './HubStrategyCard'
@@ -13,6 +17,8 @@ const MORE = 10
 export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
   const [shown, setShown] = useState(FIRST)
   const {items, hasNext, busy} = plans
+  const hasUnused = useStore(() => knownFacts().unused)
+  const go = useGo()
   async function showMore() {
     if (hasNext) await plans.more()
     setShown(Math.min(shown, items.length) + MORE)
@@ -21,7 +27,19 @@ export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
     <HubSection
       title={t('me_my_plan')}
       list={plans}
-      empty={{name: 'mobile_common_pic_nodevice', text: t('zoravezav_account_management_no_plan')}}
+      empty={{
+        name: 'mobile_common_pic_nodevice',
+        text: t('zoravezav_account_management_no_plan'),
+        children: hasUnused && (
+          <ThemedButton
+            type="text"
+            elementId="vipStrategyServicePlanHub_unused_2b6844"
+            onPress={() => go({route: 'vipStrategyUnUsed'})}
+          >
+            {t('common.unused')}
+          </ThemedButton>
+        ),
+      }}
     >
       {items.slice(0, shown).map(plan => (
         <HubStrategyCard key={plan.hubRowKey} strategy={plan} />

@@ -42,6 +42,7 @@ export function PlanHub() {
   const go = useGo()
   const leave = useLeaveStore()
   const {plans, devices, seen} = usePlanHub({
+    isChoosing: chosen.length > 0,
     onReload() {
       setChosen([])
       setVisit(visit + 1)

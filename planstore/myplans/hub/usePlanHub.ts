@@ -11,6 +11,7 @@ import {readCameras} from '../../core/records/readCamera'
 import {readPlan} from '../../core/records/readPlan'
 import {fetchServicePlanHubPage} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useChangedPlans} from '../../core/useChangedPlans'
 
 const A_PAGE = 10
 
@@ -23,8 +24,14 @@ function keptDevices() {
   return kept && {items: readCameras(kept.devices), hasNext: kept.hasNextPage === true}
 }
 
+interface PlanHubOptions {
+  /** Cameras are ticked. */
+  isChoosing: boolean
+  onReload(): void
+}
+
 /** The user's plans in use and cameras: those of the last time at once, and anew on every visit. */
-export function usePlanHub({onReload}: {onReload(): void}) {
+export function usePlanHub({isChoosing, onReload}: PlanHubOptions) {
   const report = useLoadReport({screen: 'vServicePlanHub'})
   const plans = usePages<HubRow>({
     cached: keptPlans(),
@@ -47,6 +54,11 @@ export function usePlanHub({onReload}: {onReload(): void}) {
     onReload()
     void plans.reload()
     void devices.reload()
+  })
+  useChangedPlans(() => {
+    void plans.reload()
+    // Its list would begin anew, without those that are ticked further down.
+    if (!isChoosing) void devices.reload()
   })
 
   const isKnown = plans.known && devices.known

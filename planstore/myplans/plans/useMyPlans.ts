@@ -6,6 +6,7 @@ import {type HubRow, hubRows} from '../../common/plans/hubRows'
 import {usePages} from '../../core/lists/usePages'
 import {fetchPopRemind, fetchServicePlanHubPage} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useChangedPlans} from '../../core/useChangedPlans'
 
 export type PlanTab = 'using' | 'waiting'
 
@@ -26,10 +27,12 @@ export function useMyPlans() {
     load: async () => flag((await fetchPopRemind()).popRemind),
     reloadOnFocus: true,
   })
-  useReturn(() => {
+  function reload() {
     void using.reload()
     void waiting.reload()
-  })
+  }
+  useReturn(reload)
+  useChangedPlans(reload)
 
   const isKnown = using.known && waiting.known
   const hasFailed = using.failed || waiting.failed

@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useResume} from '@app/runtime/plugin/useResume'
+import {tellFailure} from '@app/runtime/screen/tellFailure'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -73,7 +74,7 @@ export function RenewInfo() {
       v_service_type,
     })
     const card = {orderNo: order, chargeType, strategyId: strategyId ?? '', enter_from, strategyType: contract}
-    changeCard(card).catch(reportError)
+    changeCard(card).catch(failure => tellFailure(failure, t('common.operateFail')))
   }
   return (
     <PageFrame

@@ -2,7 +2,6 @@ import {isWebAddress} from '@app/payment/core/initH5Hosts'
 import {paymentApi} from '@app/payment/core/paymentApi'
 import {setClientInfo} from '@app/payment/core/setClientInfo'
 import {addPropsToH5Url} from '@app/payment/core/webQuery'
-import {reportError} from '@app/runtime/errors/reportError'
 import {openWebContainer} from '../../core/bridge'
 import type {Id} from '../../core/types'
 
@@ -19,10 +18,9 @@ interface CardOfPlan {
 
 /** Opens the web page where the user changes the card that a plan is paid with. */
 export async function changeCard({orderNo, chargeType, strategyId, enter_from, strategyType}: CardOfPlan) {
-  const answer = await paymentApi.getH5Host().catch(reportError)
-  const address = (answer?.h5UrlConfig?.domainAddr ?? '') + payCentre
+  const address = ((await paymentApi.getH5Host())?.h5UrlConfig?.domainAddr ?? '') + payCentre
+  if (!isWebAddress(address)) throw new Error('The pay centre has no address')
   const {language} = await setClientInfo('oversea')
-  if (!isWebAddress(address)) return
   const edition = {goodsType: undefined, strategyId, enter_from, projectType: 'Base', projectInfo: undefined}
   const query = {orderNo, chargeType, ...edition, strategyType, lan: language, toH5type: 'change'}
   await openWebContainer({url: addPropsToH5Url(address, query)})

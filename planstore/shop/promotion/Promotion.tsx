@@ -12,6 +12,7 @@ import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {useBuyCheck} from '../../common/buying/useBuyCheck'
 import {PageFrame} from '../../common/look/PageFrame'
+import {NoNetwork} from '../../common/NoNetwork'
 import {useLeaveStore} from '../../core/go'
 import {businessPicture} from '../../core/pictures/businessPicture'
 import type {Routes} from '../../core/routes'
@@ -34,7 +35,7 @@ export function Promotion() {
   const check = useBuyCheck()
   const report = useLoadReport({screen: 'vPromotionLanding'})
   const [isShown, setShown] = useState(false)
-  const {status, page, isBusy} = usePromotion(code, () => {
+  const {status, page, isBusy, reload} = usePromotion(code, () => {
     setShown(true)
     report.ended(true)
   })
@@ -56,7 +57,7 @@ export function Promotion() {
       <PageFrame
         background={background}
         header={<Header title={page?.title} bgColor={background} onBackPress={() => void leave()} />}
-        instead={status === 'ended' && <Ended />}
+        instead={status === 'ended' ? <Ended /> : status === 'lost' && <NoNetwork onRefresh={reload} />}
         busy={
           status === 'loading' && (
             <View style={StyleSheet.absoluteFill}>

@@ -89,6 +89,14 @@ test('without a network the page of last time shows; a promotion that is over sa
   })
   await says(await root(PAGE), 'Spring sale')
 
+  // One that was never seen is asked for again.
+  await page.evaluate(() => phone.open('protect-rn', 'vipStrategyPromotionPage', {activitId: 'OVER'}))
+  const unseen = await root(PAGE)
+  await text(unseen, 'Refresh').waitFor()
+  await page.evaluate(() => phone.set({network: 'WiFi'}))
+  await press(text(unseen, 'Refresh'))
+  await says(unseen, 'Sorry, the promotion has ended')
+
   const over = await open('OVER')
   await says(over.promotion, 'Sorry, the promotion has ended')
   await over.expectNoErrors()

@@ -50,6 +50,7 @@ test.each<[string, object, object | undefined]>([
   ['details that are no text of a record', {goodsSpec: '{', serviceTime: 86_400}, {serviceTime: 86_400}],
   ['without a length it is no plan', {goodsSpec: undefined}, undefined],
   ['without a price it can not be sold', {discountPrice: null, salePrice: undefined}, undefined],
+  ['nor for less than nothing', {discountPrice: '-1'}, undefined],
   ['nor without an id', {goodsId: undefined}, undefined],
 ])('a plan of a promotion: %s', (_case, fields, expected) => {
   const goods = promotionGoods({...record, ...fields}, block)

@@ -1,5 +1,6 @@
 import {number, text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
+import {isForSale} from '../../core/goods/readOffers'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Goods, Price} from '../../core/goods/types'
 import type {Amount} from '../../core/types'
@@ -28,7 +29,6 @@ export function promotionGoods(
 ): PromotedGoods | undefined {
   const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...detailsOf(record.goodsSpec)}
   const now = number(raw.discountPrice) === undefined ? raw.salePrice : raw.discountPrice
-  if (!text(raw.goodsId) || number(now) === undefined || !number(raw.serviceTime)) return undefined
   const usual = number(raw.salePrice)
   const price: Price = {
     kind: 'promotion',
@@ -38,7 +38,7 @@ export function promotionGoods(
       ? raw.discountType
       : 'discountEveryTime') as Price['discountType'],
   }
-  return {
+  const goods = {
     ...toGoods({
       ...raw,
       goodsType: text(raw.chargeType),
@@ -50,4 +50,5 @@ export function promotionGoods(
     price,
     isFeatured: Number(raw.remark) === 1,
   }
+  return isForSale(goods) ? goods : undefined
 }

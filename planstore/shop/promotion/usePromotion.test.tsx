@@ -16,7 +16,8 @@ test.each<[string, {kept?: object; isOld?: boolean; answer?: object}, string[]]>
   ['so does one without a list', {kept: pageOf('old'), answer: {}}, ['old', 'old']],
   ['the promotion has ended meanwhile', {kept: pageOf('old'), answer: {modeItemList: []}}, ['old', 'ended']],
   ['a kept page that is too old', {kept: pageOf('old'), isOld: true, answer: pageOf('new')}, ['page', 'new']],
-  ['nothing kept, and no answer', {}, ['loading', 'ended']],
+  ['nothing kept, and no answer', {}, ['loading', 'lost']],
+  ['the server says that it has ended', {answer: {modeItemList: []}}, ['loading', 'ended']],
 ])('%s', async (name, {kept, isOld, answer}, expected) => {
   const phone = simulatePhone()
   await session.refresh()

@@ -40,12 +40,14 @@ interface Promotion {
   isBusy: boolean
   /** Not there yet where only an old one was kept: then nothing covers the empty page while the server is asked. */
   page?: PromotionPage
-  status: 'loading' | 'page' | 'ended'
+  /** Only the server says that a promotion has ended; without an answer it is lost. */
+  status: 'loading' | 'page' | 'ended' | 'lost'
+  reload(): void
 }
 
 /** An activity's page: at once as it was last time, then as the server has it, also whenever the user comes back. */
 export function usePromotion(code: string, onShown: () => void): Promotion {
-  const load = useLoad<PromotionPage | 'ended' | 'old'>({
+  const load = useLoad<PromotionPage | 'ended' | 'lost' | 'old'>({
     key: code,
     reloadOnFocus: true,
     async load(show, shown) {
@@ -57,13 +59,14 @@ export function usePromotion(code: string, onShown: () => void): Promotion {
       })
       const answer = await askServer(code)
       isAnswered = true
-      return answer ?? (await kept) ?? 'ended'
+      return answer ?? (await kept) ?? 'lost'
     },
     onLoaded: onShown,
   })
   const {data} = load
   const isBusy = load.status === 'loading'
-  if (!data) return {status: 'loading', isBusy}
-  if (data === 'ended') return {status: 'ended', isBusy}
-  return {status: 'page', isBusy, ...(data !== 'old' && {page: data})}
+  const reload = () => void load.reload()
+  if (!data || (data === 'lost' && isBusy)) return {status: 'loading', isBusy, reload}
+  if (data === 'ended' || data === 'lost') return {status: data, isBusy, reload}
+  return {status: 'page', isBusy, reload, ...(data !== 'old' && {page: data})}
 }

@@ -1,15 +1,28 @@
+import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {money} from '@app/services/base/money'
 import type {Question} from '../../../core/containers'
 import {openOrders} from '../../../core/go'
-import type {Goods} from '../../../core/goods/types'
 import type {CreatedOrder} from '../../../core/services/orders'
+import {enabledSubscribeTax} from '../../../core/settings/editionSwitches'
+import type {Sale} from './sell'
 
 /** What a purchase asks on its way. Each goes on with the order that exists. */
 export const purchaseQuestions = {
-  costsMore: ({finalAmount}: CreatedOrder, {currency}: Goods, goOn: () => void, giveUp: () => void): Question => ({
+  costsMore: (
+    {finalAmount}: CreatedOrder,
+    {goods: {currency}, shown}: Sale,
+    goOn: () => void,
+    giveUp: () => void,
+  ): Question => ({
     title: t('commont.tip.text'),
-    content: `${t('good.total')} ${money(currency, finalAmount)}`,
+    content: [
+      enabledSubscribeTax &&
+        t('service_subscribe_tax') + marks().colon + money(currency, Number(finalAmount) - Number(shown)),
+      `${t('good.total')} ${money(currency, finalAmount)}`,
+    ]
+      .filter(Boolean)
+      .join('\n'),
     conFirmText: t('mobile_common_go_on'),
     confirmId: 'PaymentTotal_Confirm',
     onConfirm: goOn,

@@ -5,18 +5,22 @@ import {Picture} from '@app/ui/Picture'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {goodsPicture} from '../../../core/goods/goodsPicture'
-import {PayType} from '../../../core/goods/types'
+import {PayType, type PayWay} from '../../../core/goods/types'
 import {businessText} from '../../../core/texts/businessText'
 import {IconApple} from '../../look/IconApple'
 
 export interface PayTypeButtonProps {
-  /** One of `PayType`; another draws nothing to press. */
-  payAppId: string
+  payAppId: PayWay
   /** Covers the button, which takes no presses then. */
   disabled?: boolean | undefined
   onPress(): void
   elementId?: string
   themeMode?: 'dark' | 'light' | undefined
+}
+
+interface Look {
+  frame: object
+  content: ReactNode
 }
 
 /** Buys by one way to pay. */
@@ -28,7 +32,7 @@ export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode
       {businessText(key)}
     </AppText>
   )
-  const looks: Record<string, {frame: object; content: ReactNode}> = {
+  const looks: Record<PayWay, Look> = {
     [PayType.MOMO_PAY]: {
       frame: {borderColor: isDark ? c43_50 : c66, justifyContent: 'space-between', paddingHorizontal: 20},
       content: (
@@ -59,16 +63,16 @@ export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode
       ),
     },
   }
-  const look = looks[payAppId]
+  const {frame, content} = looks[payAppId]
   return (
     <TouchableView
       testID={payAppId === PayType.PAYPAL_PAY ? 'paypal_Enter' : `payType${payAppId}`}
       elementId={elementId}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.button, look?.frame]}
+      style={[styles.button, frame]}
     >
-      {look?.content}
+      {content}
       {disabled && <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: c43_50}]} />}
     </TouchableView>
   )

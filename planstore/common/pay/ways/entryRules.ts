@@ -1,4 +1,4 @@
-import {PayType} from '../../../core/goods/types'
+import {PayType, type PayWay} from '../../../core/goods/types'
 
 export interface EntryRules {
   /** Opened by a message that sells without the App Store. */
@@ -11,13 +11,12 @@ export interface EntryRules {
 
 /** The ways to pay that a page offers. The rest goes along with its orders. */
 interface Offered {
-  payTypes: string[]
+  payTypes: readonly PayWay[]
   authorityList?: string[]
   checkList?: string[]
 }
 
-const {APPLE_PAY, ...others} = PayType
-const everyOther = Object.values(others)
+const outsideStore = [PayType.PAYPAL_PAY, PayType.STRIPE_PAY, PayType.MOMO_PAY]
 
 /** Which ways to pay a page offers, and what it has to say for that. */
 export function entryRules({
@@ -26,7 +25,7 @@ export function entryRules({
   iosGradeModifyType,
 }: EntryRules = {}): Offered {
   const checks = iosGradeModifyType && {checkList: ['appleUpgradeSkip']}
-  if (isFromMessageForAndroidPay) return {payTypes: everyOther, authorityList: ['thirdPayment'], ...checks}
-  if (isForceAndroidPayInIOS) return {payTypes: everyOther, authorityList: ['iosSupportThird'], ...checks}
-  return {payTypes: [...everyOther, APPLE_PAY], ...checks}
+  if (isFromMessageForAndroidPay) return {payTypes: outsideStore, authorityList: ['thirdPayment'], ...checks}
+  if (isForceAndroidPayInIOS) return {payTypes: outsideStore, authorityList: ['iosSupportThird'], ...checks}
+  return {payTypes: [...outsideStore, PayType.APPLE_PAY], ...checks}
 }

@@ -1,5 +1,6 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {askWhetherAppStoreSells} from '../../../core/appStore/appStore'
+import type {PayWay} from '../../../core/goods/types'
 import {records} from '../../../core/records/fields'
 import {getPayTypeList} from '../../../core/services/orders'
 import {protectModuleConfig} from '../../../core/settings/config'
@@ -7,7 +8,7 @@ import {notePaymentError} from '../notePaymentError'
 import {type EntryRules, entryRules} from './entryRules'
 
 /** The last lists that came, by what their pages had to say for them: a later page shows its buttons at once. */
-const known = new Map<string, string[]>()
+const known = new Map<string, PayWay[]>()
 const NONE = 'Payment method list is empty'
 const FAILED = 'Failed to fetch payment methods'
 
@@ -15,7 +16,7 @@ const FAILED = 'Failed to fetch payment methods'
 export function usePayTypes(screen: string, rules?: EntryRules) {
   const {payTypes, authorityList} = entryRules(rules)
   const key = String(authorityList)
-  return useLoad<string[]>({
+  return useLoad<PayWay[]>({
     reloadOnFocus: true,
     cached: known.get(key),
     async load(_show, shown = []) {
@@ -25,8 +26,7 @@ export function usePayTypes(screen: string, rules?: EntryRules) {
         const answer = await getPayTypeList({appleFlag, ...(authorityList && {authorityList})})
         const offered = records(answer?.payInfo)
           .sort((one, other) => Number(one.sort) - Number(other.sort))
-          .map(({payAppId}) => String(payAppId))
-          .filter(payAppId => payTypes.includes(payAppId))
+          .flatMap(({payAppId}) => payTypes.find(way => way === String(payAppId)) ?? [])
         if (!offered.length) {
           const details = {vasGoodsErrorType: NONE, props: {showPayTypeList: payTypes, result: answer}}
           notePaymentError(screen, 'payment_visible', 'payment_visible_empty', details)

@@ -1,0 +1,12 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useEffectEvent} from 'react'
+import {changedPlans} from './changedPlans'
+
+/** Hears of a change that was still on its way when the user came back to this screen. One that is left reads anew on return. */
+export function useChangedPlans(onChange: (id: string) => void): void {
+  const isFocused = useIsFocused()
+  const changed = useEffectEvent((id: string) => {
+    if (isFocused) onChange(id)
+  })
+  useEffect(() => changedPlans.subscribe(id => changed(id)), [])
+}
