@@ -1,9 +1,11 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {FootButton} from '../../common/look/FootButton'
+import {priceTag} from '../../common/prices/priceTag'
 import type {StrategyDetail} from '../../core/records/types'
 import type {Routes} from '../../core/routes'
 import {tellFailed} from '../../core/tellFailed'
+import {AppStoreTerms} from './AppStoreTerms'
 import {useAppStoreUpgrade} from './useAppStoreUpgrade'
 import type {PricedOffer} from './usePricedOffer'
 
@@ -24,7 +26,13 @@ export function AppStoreFoot({choice, readPlan, params, onPress}: AppStoreFootPr
     onPress()
     try {
       const device = {deviceId, channelId, productId, multiView}
-      await buyInAppStore({goods, price: now, plan: await readPlan(), device, isDeviceShare: String(isShare)})
+      await buyInAppStore({
+        goods,
+        tag: priceTag(goods, now),
+        plan: await readPlan(),
+        device,
+        isDeviceShare: String(isShare),
+      })
     } catch (failure) {
       reportError(failure)
       tellFailed(failure, t('error.operateFail'))
@@ -36,6 +44,8 @@ export function AppStoreFoot({choice, readPlan, params, onPress}: AppStoreFootPr
       label={t('mobile_common_go_on')}
       elementId="vipStrategyUpgrade_IOSStrategyUpgrade_9377o5"
       onPress={() => void buy()}
-    />
+    >
+      <AppStoreTerms goods={goods} text={t('service_upgrade_page_ios_tips')} />
+    </FootButton>
   )
 }

@@ -12,13 +12,15 @@ import {FootButton} from '../../common/look/FootButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {usePurchase} from '../../common/pay/order/usePurchase'
 import {planPayClick} from '../../common/pay/planPayClick'
+import {priceTag} from '../../common/prices/priceTag'
 import {useLeaveStore} from '../../core/go'
-import {PayType} from '../../core/goods/types'
+import {type Goods, PayType} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
+import {AppStoreTerms} from './AppStoreTerms'
 import {ChangeCard} from './ChangeCard'
 import {ChangeLabel} from './ChangeLabel'
 import {channelOrderFields} from './channelOrderFields'
@@ -51,9 +53,10 @@ export function ChannelUpgradeScreen() {
     report,
     leave,
   })
+  const tagged = (goods: Goods) => priceTag(goods, goods.salePrice)
   const purchase = usePurchase({
     isBusy,
-    priceOf: ({goodsId}) => (!hasFailed && sameId(goodsId, data?.goods.goodsId) ? data?.goods.salePrice : undefined),
+    tagOf: ({goodsId}) => (data && !hasFailed && sameId(goodsId, data.goods.goodsId) ? tagged(data.goods) : undefined),
   })
 
   function buy({goods, operateId}: ChannelUpgrade) {
@@ -71,7 +74,7 @@ export function ChannelUpgradeScreen() {
     void purchase({
       payAppId: PayType.APPLE_PAY,
       goods,
-      price: goods.salePrice,
+      tag: tagged(goods),
       order: {deviceList: devices, extendProps: channelOrderFields(operateId, params.cancel_operateId)},
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},
@@ -106,20 +109,21 @@ export function ChannelUpgradeScreen() {
               <ChangeCard plan={data.current} />
               <ChangeLabel text={t('service_plan_add_new_device_new_plan')} />
               <ChangeCard plan={data.goods} />
-              {['service_upgrade_page_tips1', 'service_dual_lens_cameras_explain'].map(key => (
-                <AppText key={key} size={11} color={c41} style={styles.note}>
-                  {`* ${t(key)}`}
-                </AppText>
-              ))}
+              <AppText size={11} color={c41} style={styles.note}>
+                {`* ${t('service_dual_lens_cameras_explain')}`}
+              </AppText>
             </TrackedScrollView>
             {hasFailed ? (
-              <FootButton label={t('services:common_retry')} onPress={retry} />
+              <FootButton shadow label={t('services:common_retry')} onPress={retry} />
             ) : (
               <FootButton
+                shadow
                 label={t('mobile_common_go_on')}
                 elementId="UpgradeIOSForChannel_continue_b79a8b"
                 onPress={() => buy(data)}
-              />
+              >
+                <AppStoreTerms goods={data.goods} text={t('service_upgrade_page_tips1')} />
+              </FootButton>
             )}
           </>
         )}

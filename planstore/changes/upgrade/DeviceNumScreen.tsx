@@ -11,6 +11,7 @@ import {StyleSheet} from 'react-native'
 import {FootButton} from '../../common/look/FootButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {planPayClick} from '../../common/pay/planPayClick'
+import {priceTag} from '../../common/prices/priceTag'
 import {useContainer} from '../../core/containers'
 import {isAddDeviceFreeTrialActivate} from '../../core/devices'
 import {useLeaveStore} from '../../core/go'
@@ -112,7 +113,10 @@ function Sale({plan, params, isBusy, hasFailed, retry}: SaleProps) {
       ) : (
         <UpgradePayBar
           priced={{goods, ...price}}
-          onSale={{isBusy, priceOf: ({goodsId}) => (sameId(goodsId, goods.goodsId) ? price.now : undefined)}}
+          onSale={{
+            isBusy,
+            tagOf: ({goodsId}) => (sameId(goodsId, goods.goodsId) ? priceTag(goods, price.now) : undefined),
+          }}
           strategyId={current.id}
           cameras={{deviceList: devices}}
           returnTo={{...device, isDeviceShare: String(isShare)}}

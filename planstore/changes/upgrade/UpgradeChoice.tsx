@@ -54,7 +54,8 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
   }
   const price = Number(priced.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
   const notes = [
-    inAppStore ? 'service_upgrade_page_ios_tips' : price,
+    // A foot that leads straight to the App Store says it itself.
+    ...(!inAppStore ? [price] : isEntry ? ['service_upgrade_page_ios_tips'] : []),
     ...(describes(picked) ? ['service_disclaimer_ai_generated_new'] : []),
   ]
   return (

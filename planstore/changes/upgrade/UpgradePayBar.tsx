@@ -30,7 +30,6 @@ export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: Upgr
   const {c43_50} = usePluginTheme().colors
   const purchase = usePurchase(onSale)
   const {goods, now, struck} = priced
-  const secondPrice = goods.renewFlag === 'renew' ? goods.salePrice : now
   const color = WithTheme(goods.grade).goodsSelect
   return (
     <View aria-busy={isPricing}>
@@ -38,8 +37,7 @@ export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: Upgr
         errorTrackInfo={{v_screen_name: screen}}
         goods={goods}
         onSale={onSale}
-        price={{finalPrice: now, liningPrice: struck, secondPrice, curSymbol: goods.currency}}
-        serviceTime={goods.serviceTime}
+        price={{finalPrice: now, liningPrice: struck, curSymbol: goods.currency}}
         color={color}
         onPress={onPress}
         confirmPay={(payAppId, extendProps, tapped) =>

@@ -19,7 +19,7 @@ interface AppStoreUpgrade extends Tapped {
 export function useAppStoreUpgrade(onSale: OnSale): (upgrade: AppStoreUpgrade) => Promise<void> {
   const purchase = usePurchase(onSale)
   const go = useGo()
-  return async ({goods, price, plan, device: {multiView, ...device}, isDeviceShare}) => {
+  return async ({goods, tag, plan, device: {multiView, ...device}, isDeviceShare}) => {
     const {operateId} = plan.strategyInfo
 
     async function refused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
@@ -36,7 +36,7 @@ export function useAppStoreUpgrade(onSale: OnSale): (upgrade: AppStoreUpgrade) =
     await purchase({
       payAppId: PayType.APPLE_PAY,
       goods,
-      price,
+      tag,
       order: {
         deviceList: plan.deviceList.map(({deviceId, productId, channelId}) => ({deviceId, productId, channelId})),
         extendProps: {operateNo: operateId, scene: 'GUIDE_CANCEL'},

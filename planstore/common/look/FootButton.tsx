@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {BottomBar} from './BottomBar'
 import {ThemedButton} from './ThemedButton'
@@ -7,11 +8,14 @@ interface FootButtonProps {
   elementId?: string
   onPress(): void
   shadow?: boolean
+  /** Above it. */
+  children?: ReactNode
 }
 
 /** The foot of a page with one way on. */
-export const FootButton = ({label, shadow = false, ...button}: FootButtonProps) => (
+export const FootButton = ({label, shadow = false, children, ...button}: FootButtonProps) => (
   <BottomBar shadow={shadow} needLinear={false} style={styles.foot}>
+    {children}
     <ThemedButton {...button}>{label}</ThemedButton>
   </BottomBar>
 )

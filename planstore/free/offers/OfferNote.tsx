@@ -1,7 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
-import {AppText} from '@app/ui/AppText'
 import {countedUnit} from '../../common/plans/periodTexts'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {MarkedText} from '../../common/prices/MarkedText'
@@ -20,7 +19,7 @@ interface OfferNoteProps {
 /** Says how long an offer is free or cheaper, and what it costs then. Nothing where there is nothing to say. */
 export function OfferNote({offer, markColor, withTax = price => price}: OfferNoteProps) {
   const {c10, c40} = usePluginTheme().colors
-  const {price, salePrice, currency, serviceTime, renewFlag} = offer
+  const {price, salePrice, currency, serviceTime} = offer
   const later = withTax(salePrice)
   if (isTrial(offer))
     return (
@@ -36,15 +35,7 @@ export function OfferNote({offer, markColor, withTax = price => price}: OfferNot
         style={styles.note}
       />
     )
-  if (price.discountType !== 'discountEveryTime')
-    return <DeductionCycleExplain goods={{...offer, salePrice: later}} now={withTax(price.displayPrice)} />
-  return (
-    renewFlag === 'renew' && (
-      <AppText size={11} color={c40} style={styles.note}>
-        {t('good.renewInfo')}
-      </AppText>
-    )
-  )
+  return <DeductionCycleExplain goods={{...offer, salePrice: later}} now={withTax(price.displayPrice)} />
 }
 
 const styles = {note: {marginBottom: 10, lineHeight: 18}}

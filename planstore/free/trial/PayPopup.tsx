@@ -9,7 +9,7 @@ import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
 import {PlanBenefits} from './PlanBenefits'
-import {dueNow} from './trialPage'
+import {dueNow, offerTag} from './trialPage'
 
 interface PayPopupProps
   extends Pick<PayBarProps, 'confirmPay' | 'onPress' | 'onSale' | 'termsCheckCallback' | 'termsConfirmCallback'> {
@@ -65,6 +65,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
         {...payment}
         isInModal
         goods={offer}
+        tag={offerTag(offer)}
         color={color}
         price={{finalPrice: now, curSymbol: currency, ...(isPromotion && {liningPrice: struck})}}
         errorTrackInfo={{v_screen_name: screen}}

@@ -1,5 +1,6 @@
 import {flag, number, text} from '@app/runtime/read/fields'
 import {sameId} from '@app/runtime/read/sameId'
+import {type PriceTag, priceTag} from '../../common/prices/priceTag'
 import {daysOf, isYearlyPlan} from '../../core/goods/durations'
 import {isForSale} from '../../core/goods/readOffers'
 import type {Goods} from '../../core/goods/types'
@@ -90,13 +91,13 @@ export const yearlyTrial = ({trials}: TrialPage): Trial | undefined =>
 /** What the user pays now. */
 export const dueNow = (offer: Offer): Amount => (isTrial(offer) ? 0 : offer.price.displayPrice)
 
-const freeTime = (offer: Offer) => (isTrial(offer) ? offer.trial.serviceTime : 0)
+export const offerTag = (offer: Offer): PriceTag =>
+  isTrial(offer) ? priceTag(offer, 0, offer.trial.serviceTime) : priceTag(offer)
 
-/** What is due by now for an offer that was shown; nothing once it is gone, costs more later, or begins with less free time. */
-export function priceOf(page: TrialPage, shown: Offer): Amount | undefined {
+/** On what terms an offer that was shown is sold by now; nothing once it is gone. */
+export function tagOf(page: TrialPage, shown: Offer): PriceTag | undefined {
   const now = shownOffers(page).find(({goodsId}) => sameId(goodsId, shown.goodsId))
-  const isAsGood = now && Number(now.salePrice) <= Number(shown.salePrice) && freeTime(now) >= freeTime(shown)
-  return isAsGood ? dueNow(now) : undefined
+  return now && offerTag(now)
 }
 
 /** Whoever gives up is offered something once more, if there is a free plan to end with. */

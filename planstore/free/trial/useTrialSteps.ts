@@ -11,7 +11,7 @@ import {sendPopupShow} from '../../core/track/planTracking'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Offer, Trial} from '../types'
 import type {TrialParams} from './readTrialParams'
-import {afterContinue, afterSkip, chosenOffer, dueNow, priceOf, type TrialPopup} from './trialPage'
+import {afterContinue, afterSkip, chosenOffer, dueNow, offerTag, type TrialPopup, tagOf} from './trialPage'
 import {payOption} from './trialPayClick'
 import {screen, type useTrialPage} from './useTrialPage'
 import {useTrialPay} from './useTrialPay'
@@ -20,7 +20,7 @@ import {useTrialPay} from './useTrialPay'
 export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
   const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
-  const onSale: OnSale = {isBusy, priceOf: goods => priceOf(page, goods)}
+  const onSale: OnSale = {isBusy, tagOf: goods => tagOf(page, goods)}
   const close = () => setPopup(undefined)
   // What was bought is no longer offered, which is no news then.
   const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
@@ -35,7 +35,7 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
   )
 
   const offered = popup && 'offer' in popup ? popup.offer : undefined
-  const isGone = offered !== undefined && !isStillSold({goods: offered, price: dueNow(offered)}, onSale, true)
+  const isGone = offered !== undefined && !isStillSold({goods: offered, tag: offerTag(offered)}, onSale, true)
   const giveUp = useEffectEvent(() => {
     close()
     void explainRefusal({failure: {code: 13405}}, container)
@@ -62,8 +62,7 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
   const terms = useTerms({onSale, ...termsCallbacks})
 
   async function payInAppStore(offer: Offer) {
-    const price = dueNow(offer)
-    const tapped: Tapped = {goods: offer, price, shown: price}
+    const tapped: Tapped = {goods: offer, tag: offerTag(offer), shown: dueNow(offer)}
     click('vFreeTrialActivate_Activate', payOption(PayType.APPLE_PAY))
     recordPress(offer, PayType.APPLE_PAY)
     if (await terms.accepted(tapped)) await pay(tapped, PayType.APPLE_PAY)

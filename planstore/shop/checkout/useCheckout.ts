@@ -5,6 +5,7 @@ import {useOnSale} from '../../common/pay/order/useOnSale'
 import {whileOrdering} from '../../common/pay/order/whileOrdering'
 import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
 import {useTerms} from '../../common/pay/terms/useTerms'
+import {priceTag} from '../../common/prices/priceTag'
 import {useContainer} from '../../core/containers'
 import {markType} from '../../core/goods/markType'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
@@ -56,6 +57,9 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
       }),
   })
 
+  /** What stands there for it: a change has a price of its own. */
+  const tagOf = (goods: Goods) => priceTag(goods, buyType === 'buy' ? undefined : priceInfo.finalPrice)
+
   async function refused(goods: Goods, payAppId: string, failure: unknown) {
     const type = payAppId === NOTHING ? 'Downgrade with residual value failed' : 'Create order or payment failed'
     note(type, failure, {requestParam: {payAppId, goodsId: goods.goodsId, buyType, modifyGoodsInfo}})
@@ -79,7 +83,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
       markType: markType(goods),
       portraitList: goods.labelGroupId === undefined ? [] : [String(goods.labelGroupId)],
     })
-    const tapped = {goods, price: priceInfo.finalPrice}
+    const tapped = {goods, tag: tagOf(goods)}
     if (!(await terms.accepted(tapped))) return
     const resultPage = engine.routes.PayCheckResult
     const sale = shopSale({goods, buyInfo, devices, payAppId, entryInfo, resultPage, clicked})
@@ -90,7 +94,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
   async function submit() {
     if (disabled || !goods) return
     clicked('vModifyPlanSelectPlan_pay')
-    const tapped = {goods, price: priceInfo.finalPrice}
+    const tapped = {goods, tag: tagOf(goods)}
     if (!(await terms.accepted(tapped))) return
     await whileOrdering(container, async () => {
       try {

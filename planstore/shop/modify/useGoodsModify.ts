@@ -4,6 +4,7 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {useEffect, useReducer} from 'react'
 import type {OnSale} from '../../common/pay/order/isStillSold'
 import {readPayType} from '../../common/prices/originalPayType'
+import {priceTag} from '../../common/prices/priceTag'
 import {askAppStore} from '../../core/appStore/appStore'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import {filterGoods, readGoods} from '../../core/goods/readGoods'
@@ -105,10 +106,10 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
   const change = data && selection.goods && changeOf(selection.goods, data.plan, data.inAppStore)
   const onSale: OnSale = {
     isBusy: status === 'loading',
-    priceOf({goodsId}) {
+    tagOf({goodsId}) {
       const goods = data?.offers.find(offer => sameId(offer.goodsId, goodsId))
       const change = data && goods && changeOf(goods, data.plan, data.inAppStore)
-      return change?.disabled ? undefined : change?.priceInfo.finalPrice
+      return change && !change.disabled ? priceTag(goods, change.priceInfo.finalPrice) : undefined
     },
   }
   return {

@@ -24,7 +24,7 @@ import {chosenRights} from './chosenRights'
 import {GoodsPageBody} from './GoodsPageBody'
 import {GoodsPageHeader} from './GoodsPageHeader'
 import type {GoodsEntry} from './goodsEntry'
-import {buyInfoFor, buyInfoOf, pictureOf, priceOf, wishIdsOf} from './goodsPageReducer'
+import {buyInfoFor, buyInfoOf, pictureOf, tagOf, wishIdsOf} from './goodsPageReducer'
 import {PagePicture} from './PagePicture'
 import {useGoodsMenu} from './useGoodsMenu'
 import {useGoodsPage} from './useGoodsPage'
@@ -156,7 +156,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
             buyInfo={buyInfo}
             devices={devices}
             disabled={buyInfo.disabled}
-            onSale={{isBusy: load.isBusy, priceOf: goods => priceOf(page, goods)}}
+            onSale={{isBusy: load.isBusy, tagOf: goods => tagOf(page, goods)}}
             entryInfo={entryInfo}
             style={{...barLook, themeMode: isDark ? 'dark' : 'light'}}
           />

@@ -119,3 +119,32 @@ test('an iPhone page for other ways to pay asks, orders and pays without the App
   expect(await flags('strategy.order.CreateOrder')).toEqual([0])
   expect(await flags('strategy.order.CreatePayment')).toEqual([0])
 })
+
+test('an offer whose later price has risen since the last visit is not ordered: its new terms show, with one notice', async () => {
+  const opened = await shopOf('c1')
+  const {page} = opened
+  const offer = {goodsId: 999, grade: 'Basic', serviceTime: 2_678_400, salePrice: 4.99, renewFlag: 'renew'}
+  const sell = (goods: object, delayMs = 0) =>
+    page.evaluate(
+      ([goods, delayMs]) => {
+        const vipStrategy = {groupItems: [{goodItems: [goods]}], totalChannelNum: 1}
+        phone.cloud({delayMs, answers: {'vas.goodsInfo.GetBatchConsumerGoods': {vipStrategy}}})
+      },
+      [{...offer, allowDeviceNumber: 1, curName: 'US', curSymbol: '$', ...goods}, delayMs] as const,
+    )
+  await sell({})
+  await reload(opened)
+  await stored(page, '999')
+  await sell({salePrice: 9.99, promoteFlag: '1', preferentialPeriod: 1, preferentialPrice: 4.99}, 1500)
+  const shop = await reload(opened)
+  await says(shop, 'Charged automatically each period.')
+  await shop.getByRole('checkbox').click()
+  await press(shop.getByTestId('paypal_Enter'))
+  const notice = above(page).getByText('Purchase failed, product has expired')
+  await notice.waitFor()
+  expect(await notice.count()).toBe(1)
+  await press(text(above(page), 'OK'))
+  await says(shop, 'US$4.99 for the first payment, then US$9.99/mo automatically at each renewal.')
+  await expect.poll(() => notice.count()).toBe(0)
+  expect(await asked(page, 'strategy.order.CreateOrder')).toEqual([])
+})

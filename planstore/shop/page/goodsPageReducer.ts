@@ -1,3 +1,5 @@
+import {sameId} from '@app/runtime/read/sameId'
+import {type PriceTag, priceTag} from '../../common/prices/priceTag'
 import {displayIds} from '../../core/goods/displayProtocols'
 import {MONTH} from '../../core/goods/durations'
 import {filterGoods, type GoodsList} from '../../core/goods/readGoods'
@@ -5,7 +7,7 @@ import {nothingChosen, type Selection, selectionReducer} from '../../core/goods/
 import {type SpecName, type SpecValue, specsOf} from '../../core/goods/specs'
 import type {BuyInfo, Goods} from '../../core/goods/types'
 import {sameGrade} from '../../core/grades/grades'
-import type {Amount, Id} from '../../core/types'
+import type {Id} from '../../core/types'
 import {type DisplayWishes, protocols} from './wishes'
 
 export interface GoodsPageState {
@@ -175,10 +177,11 @@ export function buyInfoOf(state: GoodsPageState): BuyInfo {
   return {goods, priceInfo, buyType: 'buy', disabled: true}
 }
 
-/** What the page asks for an offer by now; nothing for one that it no longer sells. */
-export const priceOf = ({plan, addOn}: GoodsPageState, {goodsId}: Goods): Amount | undefined =>
-  [...plan.offers, ...addOn.offers].find(offer => String(offer.goodsId) === String(goodsId) && !offer.disabled)?.price
-    .displayPrice
+/** On what terms the page sells an offer by now; nothing for one that it no longer sells. */
+export function tagOf({plan, addOn}: GoodsPageState, {goodsId}: Goods): PriceTag | undefined {
+  const goods = [...plan.offers, ...addOn.offers].find(offer => sameId(offer.goodsId, goodsId) && !offer.disabled)
+  return goods && priceTag(goods)
+}
 
 /** What led to the offer that is sold: the server's wishes, by the ids under which analytics knows them. */
 export const wishIdsOf = ({wishes, plan: {goods}}: GoodsPageState): unknown[] =>

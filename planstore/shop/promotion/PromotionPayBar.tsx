@@ -1,14 +1,11 @@
-import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {AppText} from '@app/ui/AppText'
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {PayBar} from '../../common/pay/bar/PayBar'
 import {notePaymentError} from '../../common/pay/notePaymentError'
 import type {OnSale} from '../../common/pay/order/isStillSold'
-import type {usePurchase} from '../../common/pay/order/usePurchase'
+import {usePurchase} from '../../common/pay/order/usePurchase'
 import {planPayClick} from '../../common/pay/planPayClick'
+import type {Terms} from '../../common/pay/terms/useTerms'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
-import {laterCharges} from '../../common/prices/laterCharges'
+import {priceTag} from '../../common/prices/priceTag'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {PlanChoice} from './usePlanChoice'
@@ -17,29 +14,30 @@ interface PromotionPayBarProps {
   choice: PlanChoice
   activityCode: string
   onSale: OnSale
-  purchase: ReturnType<typeof usePurchase>
+  /** The sheet has its own place for them. */
+  terms: Terms
   /** Nothing is bought without a camera. */
   pickCameras(): void
-  style?: StyleProp<ViewStyle>
 }
 
 const screen = 'vPromotionLanding'
 
 /** The price of a promotion's plan, and the ways to pay it. */
-export function PromotionPayBar({choice, activityCode, onSale, purchase, pickCameras, style}: PromotionPayBarProps) {
+export function PromotionPayBar({choice, activityCode, onSale, terms, pickCameras}: PromotionPayBarProps) {
   const {goods, cameras, grade} = choice
-  const {colors} = usePluginTheme()
   const {sendPayClick} = usePlanTracking()
+  const purchase = usePurchase(onSale)
   const [first, ...others] = cameras
   const {deviceId, channelId, productId} = (!others.length && first) || {}
   return (
     <PayBar
       isInModal
-      style={style}
       color={WithTheme(grade).goodsSelect}
       errorTrackInfo={{v_screen_name: screen}}
       goods={goods}
+      tag={goods && priceTag(goods)}
       onSale={onSale}
+      terms={terms}
       price={
         goods && {
           finalPrice: goods.price.displayPrice,
@@ -73,17 +71,7 @@ export function PromotionPayBar({choice, activityCode, onSale, purchase, pickCam
         })
       }}
     >
-      {goods && laterCharges({goods}) ? (
-        <DeductionCycleExplain goods={goods} />
-      ) : (
-        goods?.renewFlag === 'renew' && (
-          <AppText size={12} color={colors.c41} style={styles.renews}>
-            {t('good.renewInfo')}
-          </AppText>
-        )
-      )}
+      {goods && <DeductionCycleExplain goods={goods} />}
     </PayBar>
   )
 }
-
-const styles = StyleSheet.create({renews: {marginBottom: 13}})

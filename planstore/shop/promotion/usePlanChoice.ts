@@ -1,7 +1,8 @@
 import {useState} from 'react'
 import {lensesOf} from '../../common/devices/toggleCamera'
+import {type PriceTag, priceTag} from '../../common/prices/priceTag'
 import type {Goods} from '../../core/goods/types'
-import type {Amount, Device} from '../../core/types'
+import type {Device} from '../../core/types'
 import {chooseGoods, exactGoods, type Spec, valuesOf, type Wish, wishOf} from './chooseGoods'
 import type {PromotedGoods} from './promotionGoods'
 
@@ -24,7 +25,11 @@ export function usePlanChoice(goodsList: readonly PromotedGoods[], pageGrade: st
       goods && setWanted(chooseGoods(offered, wishOf(goods, {[spec]: value}), spec)),
     /** The plan that differs from the chosen one in nothing else. */
     exactly: (others: Wish) => goods && exactGoods(offered, wishOf(goods, others)),
-    priceOf: (goods: Goods): Amount | undefined => find(goods)?.price.displayPrice,
+    /** On what terms a plan is sold by now; nothing for one that isn't. */
+    tagOf(goods: Goods): PriceTag | undefined {
+      const sold = find(goods)
+      return sold && priceTag(sold)
+    },
   }
 }
 

@@ -54,10 +54,12 @@ export async function judge({way, page, taps, end, crashes}: Walk): Promise<{has
   if (!costs(tap, now, unit)) faults.push(`"${tap.price || tap.offer}" stood there, and ${now} was charged`)
 
   if (!order.renews) return {hasBought: true, faults}
-  const told = [...`${tap.text}\n${end}`.matchAll(laterCharges)]
-  for (const [sentence, amount = '', each = unit] of told)
+  const terms = [...tap.text.matchAll(laterCharges)]
+  for (const [sentence, amount = '', each = unit] of [...terms, ...end.matchAll(laterCharges)])
     if (amountIn(amount) !== later || each !== unit) faults.push(`"${sentence}" is told, and ${later}/${unit} follows`)
-  if (later !== now && !told.length && !hasPrice(tap, later, unit)) faults.push(`nobody told that ${later} follows`)
+  // Whoever pays has agreed to that, so it stood there before.
+  if (later !== now && !terms.length && !hasPrice(tap, later, unit)) faults.push(`nobody told that ${later} follows`)
+  if (!/automatically/.test(tap.text)) faults.push('nobody told that it renews')
   const day = /Renews on: (\S+)$/m.exec(tap.offer)?.[1] ?? renewsOn
   if (day !== renewsOn) faults.push(`"Renews on: ${day}" is told, and that is on ${renewsOn}`)
   const freeDays = /(\d+)-day free trial/.exec(tap.text)?.[1] ?? days

@@ -3,6 +3,7 @@ import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Goods} from '../../../core/goods/types'
+import type {PriceTag} from '../../prices/priceTag'
 import type {Tapped} from '../order/isStillSold'
 import {TaxAddressStrip} from '../tax/TaxAddressStrip'
 import {type BuyEnterTax, useBuyEnterTax} from '../tax/useBuyEnterTax'
@@ -11,8 +12,9 @@ import {type PayPrice, PriceRows} from './PriceRows'
 
 export interface PayBarProps
   extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'tapped' | 'children'> {
-  /** The offer that a press buys, for which `price` stands there. */
+  /** The offer that a press buys, and the terms that stand there for it. */
   goods?: Goods | undefined
+  tag?: PriceTag | undefined
   price?: PayPrice | undefined
   /** `extras` belong into the order's `extendProps`, `tapped` into the purchase. */
   confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>, tapped?: Tapped): void
@@ -29,11 +31,11 @@ export interface PayBarProps
 
 /** The foot of a page that sells a plan: the price with its tax, the ways to pay, the terms. */
 export function PayBar(props: PayBarProps) {
-  const {goods, price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
+  const {goods, tag, price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()
   const tax = useBuyEnterTax()
-  const tapped = goods && price && {goods, price: price.finalPrice, shown: tax.afterTax(price.finalPrice)}
+  const tapped = goods && tag && {goods, tag, shown: tax.afterTax(tag.now)}
   return (
     <View style={[{backgroundColor: c43}, !isInModal && [styles.foot, {paddingBottom: Math.max(bottom, 15)}], style]}>
       <TaxAddressStrip tax={tax} />

@@ -8,7 +8,7 @@ import {anyServiceTracking} from '../../../core/track/anyServiceTracking'
 import {notePaymentError} from '../notePaymentError'
 import type {OnSale, Tapped} from '../order/isStillSold'
 import {TermsAgreement} from '../terms/TermsAgreement'
-import {type TermsCallbacks, useTerms} from '../terms/useTerms'
+import {type Terms, type TermsCallbacks, useTerms} from '../terms/useTerms'
 import {PayTypeButtons} from '../ways/PayTypeButtons'
 import {usePayTypes} from '../ways/usePayTypes'
 
@@ -17,6 +17,8 @@ export interface PayTypeListProps extends TermsCallbacks {
   /** Asked before the terms; false ends the press. */
   payCheck?(payAppId: string): boolean | Promise<boolean>
   onPress?: ((payAppId: string) => void) | undefined
+  /** Drawn by the page itself, where they stand elsewhere. */
+  terms?: Terms | undefined
   /** What a press buys by now, and what the page sells: the terms don't outlast that. */
   tapped?: Tapped | undefined
   onSale?: OnSale | undefined
@@ -41,7 +43,7 @@ export function PayTypeList({
   const {termsCheckCallback, termsConfirmCallback, termsCancelCallback, termsColor, style, children} = props
   const payTypes = usePayTypes(v_screen_name)
   const begin = useNewest()
-  const terms = useTerms({
+  const own = useTerms({
     onSale,
     termsConfirmCallback,
     termsCancelCallback,
@@ -50,6 +52,7 @@ export function PayTypeList({
       notePaymentError(v_screen_name, 'payment_click', 'payment_click_protocol')
     },
   })
+  const terms = props.terms ?? own
   useEffect(() => {
     if (isOEM) return
     const {v_service_type: chargeType} = protectModuleConfig
@@ -72,12 +75,14 @@ export function PayTypeList({
         elementIdOf={payAppId => `VasPayment_by${payAppId}_1a2ddf`}
         onPress={payAppId => void press(payAppId)}
       />
-      <TermsAgreement
-        terms={terms}
-        linkText={businessText('cloud_service_terms')}
-        color={termsColor}
-        style={styles.terms}
-      />
+      {!props.terms && (
+        <TermsAgreement
+          terms={own}
+          linkText={businessText('cloud_service_terms')}
+          color={termsColor}
+          style={styles.terms}
+        />
+      )}
     </View>
   )
 }

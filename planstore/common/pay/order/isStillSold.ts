@@ -1,24 +1,25 @@
 import type {Goods} from '../../../core/goods/types'
 import type {Amount} from '../../../core/types'
+import {isAsGood, type PriceTag} from '../../prices/priceTag'
 
 /** What a page sells at this moment. */
 export interface OnSale {
   /** It is asking for its offers: a tap waits for them. */
   isBusy: boolean
-  /** What it asks for an offer by now; nothing when that is gone, or has no room for the chosen cameras. */
-  priceOf(goods: Goods): Amount | undefined
+  /** On what terms it sells an offer by now; nothing when that is gone, or has no room for the chosen cameras. */
+  tagOf(goods: Goods): PriceTag | undefined
 }
 
-/** What the user has tapped, and what stood there for it: the page's own price, and that with its tax. */
+/** What the user has tapped, and what stood there for it. */
 export interface Tapped {
   goods: Goods
-  price: Amount
+  tag: PriceTag
+  /** What is due now, with its tax. */
   shown?: Amount
 }
 
-/** Whether a page still sells what was tapped, for no more than stood there; `exactly`: for just that. */
-export function isStillSold({goods, price}: Tapped, {priceOf}: OnSale, exactly = false): boolean {
-  const now = priceOf(goods)
-  if (now === undefined) return false
-  return exactly ? Number(now) === Number(price) : Number(now) <= Number(price)
+/** Whether a page still sells what was tapped, on terms no worse than those that stood there; `exactly`: on just those. */
+export function isStillSold({goods, tag}: Tapped, {tagOf}: OnSale, exactly = false): boolean {
+  const now = tagOf(goods)
+  return now !== undefined && isAsGood(now, tag) && (!exactly || isAsGood(tag, now))
 }

@@ -1,5 +1,6 @@
 import {expect, test} from 'vitest'
 import {toGoods} from '../../../core/goods/toGoods'
+import {priceTag} from '../../prices/priceTag'
 import {type AfterFailure, afterFailure} from './afterFailure'
 import {isStillSold} from './isStillSold'
 import {type OrderOptions, orderBody} from './orderBody'
@@ -85,7 +86,7 @@ test.each<[string, number | string | undefined, boolean, boolean]>([
   ['is dearer', 5, false, false],
   ['is gone', undefined, false, false],
 ])('an offer that %s by now', (_case, now, isSold, isSoldExactly) => {
-  const tapped = {goods, price: 4.99}
-  const onSale = {isBusy: false, priceOf: () => now}
+  const tapped = {goods, tag: priceTag(goods, 4.99)}
+  const onSale = {isBusy: false, tagOf: () => (now === undefined ? undefined : priceTag(goods, now))}
   expect([isStillSold(tapped, onSale), isStillSold(tapped, onSale, true)]).toEqual([isSold, isSoldExactly])
 })

@@ -10,7 +10,7 @@ import type {OrderOptions} from './orderBody'
 import {type PaidFrom, type ReturnProps, returnProps} from './returnProps'
 import {type Sale, sell} from './sell'
 
-/** A purchase as the pages outside the shop make it: `price` and `shown` as `PayBar` gives them. */
+/** A purchase as the pages outside the shop make it: `tag` and `shown` as `PayBar` gives them. */
 export interface Purchase extends Partial<Tapped> {
   goods: Goods
   payAppId: string

@@ -5,13 +5,13 @@ import {useOnSale} from './useOnSale'
 
 /**
  * Sells an offer of the calling page, as it was tapped. While one purchase runs, another does nothing. With `onSale` a tap
- * waits for the page's running load, and buys nothing that is gone or dearer by then.
+ * waits for the page's running load, and buys nothing that is gone by then, or sold on worse terms.
  */
 export function usePurchase(onSale?: OnSale): (purchase: Purchase) => Promise<void> {
   const container = useContainer()
   const stillSold = useOnSale(onSale)
   return purchase => {
-    const {goods, price} = purchase
-    return payForPlan(purchase, container, async () => price === undefined || stillSold({goods, price}))
+    const {goods, tag} = purchase
+    return payForPlan(purchase, container, async () => tag === undefined || stillSold({goods, tag}))
   }
 }
