@@ -46,6 +46,8 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
 
   return {
     ...home,
+    // The first answer is about to take the place of a long list that was kept.
+    products: busy === 'opening' ? products.slice(0, PAGE_SIZE) : products,
     async refresh() {
       if (busy === 'refreshing') return
       send({type: 'refreshing'})
