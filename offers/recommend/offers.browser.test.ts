@@ -81,7 +81,10 @@ test('a free plan is claimed for the camera that it was offered for, and the liv
   await button(strip, 'Free Trial').waitFor()
 
   await choose(page, 'A free plan')
-  await press(text(await root('AddServiceStrategyModal'), 'Activate'))
+  const plan = (await root('AddServiceStrategyModal')).getByRole('dialog')
+  // A screen reader is taken to it from the live view.
+  await expect.poll(() => plan.evaluate(dialog => dialog === document.activeElement)).toBe(true)
+  await press(text(plan, 'Activate'))
   const store = await root('vipStrategyFreeStrategy')
   expect(await isOpen(page, 'AddServiceStrategyModal')).toBe(false)
   await press(byId(store, 'vipStrategyFreeStrategy_activate_8f388a'))

@@ -15,7 +15,7 @@ export const CustomerRow = ({label, children}: {label: string; children: ReactNo
 )
 
 interface CustomerInputProps extends Omit<TextFieldProps, 'colors' | 'style'> {
-  maxLength: number
+  maxLength?: number | undefined
   isInvalid: boolean
   style?: StyleProp<ViewStyle>
 }

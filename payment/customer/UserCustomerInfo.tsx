@@ -18,11 +18,12 @@ import {boxStyle, CustomerInput, CustomerRow} from './CustomerField'
 import {customerColors as colors} from './customerColors'
 import {useCustomerForm} from './useCustomerForm'
 
-const inputs = {
+const inputs: Record<'name' | 'email' | 'majorPhone' | 'minorPhone', {label: string; maxLength?: number}> = {
   name: {label: 'kolvetra.customerInformation.label.name', maxLength: 128},
   email: {label: 'kolvetra.customerInformation.label.Email', maxLength: 128},
-  majorPhone: {label: 'kolvetra.customerInformation.label.phone', maxLength: 10},
-  minorPhone: {label: 'kolvetra.customerInformation.label.phone', maxLength: 2},
+  // They take the digits out of what is pasted, and count those.
+  majorPhone: {label: 'kolvetra.customerInformation.label.phone'},
+  minorPhone: {label: 'kolvetra.customerInformation.label.phone'},
 }
 
 /** Asks for the buyer's name, e-mail address, phone and country, which the partner's payments need. */

@@ -1,27 +1,43 @@
 import type {CustomerFieldKey, CustomerFields} from './UserCustomerInfoModel'
 
-const EMAIL = /^(\w-*\.*)+@(\w-*\.*)+(\.\w{2,})+$/
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/
 const digits = (text: string) => text.replace(/\D/g, '')
 
-/** Five digits, a hyphen and four more: the hyphen comes and goes by itself. */
+const AREA_DIGITS = 2
+const NUMBER_DIGITS = 9
+const FULL_NUMBER = NUMBER_DIGITS + 1
+
+/** Five digits, a hyphen and four more: the hyphen comes and goes by itself. A full number takes no more digits. */
 function hyphenated(text: string, before: string): string {
   if (text.length < before.length) return text.length === 6 ? text.slice(0, -1) : text
   const all = digits(text)
-  return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5)}`
+  if (all.length > NUMBER_DIGITS && before.length === FULL_NUMBER) return before
+  return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5, NUMBER_DIGITS)}`
 }
 
 /** What a field shows once the user has changed it to `text`. */
 export function typed(key: CustomerFieldKey, text: string, before: string): string {
-  if (key === 'minorPhone') return digits(text)
+  if (key === 'minorPhone') {
+    const area = digits(text)
+    return area.length > AREA_DIGITS && before.length === AREA_DIGITS ? before : area.slice(0, AREA_DIGITS)
+  }
   return key === 'majorPhone' ? hyphenated(text.replace(/[^\d-]/g, ''), before) : text
+}
+
+/** A number that was pasted with its area code fills both fields, without what leads to the country. */
+export function wholeNumber(text: string): Record<'minorPhone' | 'majorPhone', string> | undefined {
+  const all = digits(text)
+  if (all.length < AREA_DIGITS + NUMBER_DIGITS) return undefined
+  const number = all.slice(-NUMBER_DIGITS)
+  return {minorPhone: all.slice(0, -NUMBER_DIGITS).slice(-AREA_DIGITS), majorPhone: hyphenated(number, '')}
 }
 
 const wrong: Partial<Record<CustomerFieldKey, (text: string) => boolean>> = {
   name: text => !text,
   phone: text => !text,
-  email: text => !EMAIL.test(text),
-  minorPhone: text => text.length !== 2,
-  majorPhone: text => text.length !== 10,
+  email: text => !EMAIL.test(text.trim()),
+  minorPhone: text => text.length !== AREA_DIGITS,
+  majorPhone: text => text.length !== FULL_NUMBER,
 }
 
 export const isInvalid = (key: CustomerFieldKey, text = ''): boolean => wrong[key]?.(text) ?? false

@@ -1,6 +1,6 @@
 import {expect, test} from 'vitest'
 import {countryGroups, countrySections, findCountry, groupCountries} from './countryGroups'
-import {canSubmit, isInvalid, typed} from './customerFields'
+import {canSubmit, isInvalid, typed, wholeNumber} from './customerFields'
 import {UserCustomerInfoModel} from './UserCustomerInfoModel'
 
 test.each([
@@ -9,7 +9,10 @@ test.each([
   ['majorPhone', ['12345-6789', '12345-678'], '12345-678'],
   ['majorPhone', ['12345-67', '12345-'], '12345'],
   ['majorPhone', ['1234-'], '1234'],
+  ['majorPhone', ['98765-4321', '987165-4321'], '98765-4321'],
+  ['majorPhone', ['98765 4321 0'], '98765-4321'],
   ['minorPhone', ['1a'], '1'],
+  ['minorPhone', ['(11)', '121'], '11'],
   ['name', ['A 1-b'], 'A 1-b'],
 ] as const)('%s typed as %j', (key, texts, shown) => {
   expect(texts.reduce((before: string, text) => typed(key, text, before), '')).toBe(shown)
@@ -17,6 +20,8 @@ test.each([
 
 test.each([
   ['email', 'a.b-c@d.example.co', false],
+  ['email', ' zoë+plans@münchen.example ', false],
+  ['email', 'a b@c.example', true],
   ['email', 'a@b', true],
   ['email', 'a@b.c', true],
   ['email', `${'a'.repeat(60)}@${'b'.repeat(60)}!`, true],
@@ -27,6 +32,14 @@ test.each([
   ['country', '', false],
 ] as const)('%s "%s" is wrong: %s', (key, text, wrong) => {
   expect(isInvalid(key, text)).toBe(wrong)
+})
+
+test.each([
+  ['(11) 98765-4321', {minorPhone: '11', majorPhone: '98765-4321'}],
+  ['+55 11 98765 4321', {minorPhone: '11', majorPhone: '98765-4321'}],
+  ['98765-4321', undefined],
+])('the pasted number %s fills %j', (text, fields) => {
+  expect(wholeNumber(text)).toEqual(fields)
 })
 
 test('the purchase waits for every field, the country too', () => {

@@ -19,7 +19,7 @@ export function useCustomerPayment({config, orderInfo, paymentAdapter}: PaymentR
     setPaying(true)
     try {
       const customerInfoData = {
-        customerEmail: await secret(email.value),
+        customerEmail: await secret(email.value.trim()),
         customerFullName: await secret(name.value),
         customerPhoneNumber: await secret(minorPhone.value + majorPhone.value),
         customerCountry: await secret(country.value),

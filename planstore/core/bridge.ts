@@ -25,6 +25,13 @@ interface Module {
   bundleVersion?: string
   statusBarStyle?: string
 }
+/** A page that the app knows by the longer names. */
+interface HostPage {
+  moduleKey: string
+  moduleName: string
+  bundleVersion: string
+  extendParam: string
+}
 type Day = DeviceRef & {queryDateString?: string; enterFrom?: string}
 
 const addressed = ({deviceId, channelId, productId}: DeviceRef) => ({
@@ -70,7 +77,7 @@ export const {
   /** Answers with a JSON text. */
   getConstantUrl: {path: answers<string>('common/getConstantUrl'), params: (urlKeys: string[]) => ({urlKeys})},
   openWebContainer: {path: 'common/webview', params: ({url}: {url: string}) => ({url})},
-  startModule: {path: 'common/startModule', params: (module: Module) => ({...module})},
+  startModule: {path: 'common/startModule', params: (page: Module | HostPage) => ({...page})},
   exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
   loginout: {path: 'common/logout', params: none},
   /** "0" is the app's home tab, "3" the user's own. */

@@ -4,6 +4,8 @@ export type Id = number | string
 export type Amount = number | string
 /** The two families of plans. */
 export type ChargeType = 'vipStrategy' | 'aiInsightStrategy'
+/** Whose shop a goods page is: the overseas one, in every edition, unless the page is told another. */
+export type Environment = 'oversea' | 'mainland' | 'kolvetra'
 
 export interface DeviceRef {
   deviceId: string

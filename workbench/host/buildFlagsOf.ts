@@ -48,6 +48,8 @@ export function buildFlagsOf({edition, isOEM}: Pick<Settings, 'edition' | 'isOEM
     config: {
       ...config,
       defaultFrontHost: origin,
+      // Apps under a brand of their own bring their terms along.
+      cloudStorageProtocol: [{default: `${origin}/pages/userStorageStrategy`}],
       mainlandRequestHosts: {release: origin, functionTest: origin, development: origin},
     },
   }

@@ -112,9 +112,11 @@ test("the partner edition asks for the buyer's data first", async () => {
   const field = (name: string) => desk.getByRole('textbox', {name, exact: true})
   await says(desk, 'United States')
   await field('Full Name').fill('Robin Hill')
-  await field('DD').fill('12')
   await field('Phone Number').pressSequentially('123456789')
   expect(await field('Phone Number').inputValue()).toBe('12345-6789')
+  // Pasted as a whole, it fills both fields.
+  await field('Phone Number').fill('(12) 12345-6789')
+  expect(await field('DD').inputValue()).toBe('12')
   await field('Email Address').fill('robin@home')
   await field('Full Name').focus()
   const purchase = desk.getByText('Purchase the plan')

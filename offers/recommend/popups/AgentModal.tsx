@@ -4,7 +4,6 @@ import {useRoot} from '@app/runtime/plugin/useRoot'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {AppText} from '@app/ui/AppText'
-import {DirectedView} from '@app/ui/DirectedView'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {toCamera} from '../../shared/camera'
@@ -12,11 +11,12 @@ import {openHostPage} from '../core/bridge'
 import {keepUserAction} from '../core/services/offerServices'
 import {bodyShapeCards} from './bodyShapes'
 import {HostMode} from './HostMode'
+import {PopupArea} from './PopupArea'
 import {popContent} from './popContent'
 import {SampleMessage} from './SampleMessage'
 
 function Card() {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
   const {params, exit} = useRoot()
   const camera = toCamera(params)
@@ -42,7 +42,7 @@ function Card() {
     exit()
   }
   return (
-    <DirectedView rtl={isRTL} style={styles.area}>
+    <PopupArea style={styles.area}>
       <View style={[styles.card, {maxHeight: height * 0.8, backgroundColor: colors.c43}]}>
         <ScrollView style={styles.texts} contentContainerStyle={styles.lines}>
           {hasPicture && <SampleMessage />}
@@ -64,7 +64,7 @@ function Card() {
           </Button>
         )}
       </View>
-    </DirectedView>
+    </PopupArea>
   )
 }
 

@@ -6,7 +6,6 @@ import {delay} from '@app/runtime/utils/timing'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import {DirectedView} from '@app/ui/DirectedView'
 import {Gradient} from '@app/ui/Gradient'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -18,6 +17,7 @@ import {getMediaModel} from '../core/bridge'
 import {buildInfo} from '../core/buildInfo'
 import {setFreePop} from '../core/services/offerServices'
 import {HostMode} from './HostMode'
+import {PopupArea} from './PopupArea'
 import {popContent} from './popContent'
 import {readFreeOffer} from './readFreeOffer'
 
@@ -38,7 +38,7 @@ function findPosition(): Promise<string> {
 }
 
 function Sheet() {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
   const {params, exit} = useRoot()
@@ -71,7 +71,7 @@ function Sheet() {
     exit()
   }
   return (
-    <DirectedView rtl={isRTL} style={styles.area}>
+    <PopupArea style={styles.area}>
       <View style={[styles.card, {maxHeight: height * 0.85, marginBottom: bottom + 12, backgroundColor: colors.c43}]}>
         {offer.picture !== '' && (
           <FastImage source={{uri: offer.picture}} resizeMode="contain" style={styles.picture} />
@@ -127,7 +127,7 @@ function Sheet() {
           </AppText>
         </TouchableView>
       </View>
-    </DirectedView>
+    </PopupArea>
   )
 }
 

@@ -3,6 +3,8 @@ import {deflateSync, gzipSync, strToU8, zlibSync} from 'fflate'
 import {expect, test} from 'vitest'
 import {decodeGoods} from './decodeGoods'
 import {filterGoods, readGoods} from './readGoods'
+import {choices, nothingChosen, selectionReducer} from './selection'
+import {specsOf} from './specs'
 
 const month = {
   goodsId: 101,
@@ -46,6 +48,22 @@ test('offers that can be sold come out of their groups once for each choice, and
   expect(filterGoods(list, {}).map(({goodsId}) => goodsId)).toEqual([101])
   expect(filterGoods(list, {without: ['101']})).toEqual([])
   expect(filterGoods(list, {require: [{specName: 'serviceTime', specValue: [2_678_400]}]})).toHaveLength(1)
+})
+
+test("the partner's shop has durations before cameras, and sells for certain numbers of cameras alone", () => {
+  const week = 604_800
+  const offers = [1, 2, 3, 4, 32].map(count => ({...month, goodsId: count, grade: 'Plus', allowDeviceNumber: count}))
+  const goodItems = [...offers, {...month, goodsId: 9, grade: 'Plus', serviceTime: week, allowDeviceNumber: 4}]
+  const answer = {totalChannelNum: 3, goodItems}
+  expect(readGoods(answer).offers.filter(({disabled}) => !disabled)).toHaveLength(6)
+
+  const {offers: sold} = readGoods(answer, 'kolvetra')
+  const specs = specsOf('aiInsightStrategy', 'kolvetra')
+  const selection = selectionReducer(specs, nothingChosen, {type: 'loaded', offers: sold})
+  expect(choices(specs, selection, 'serviceTime')).toEqual([2_678_400])
+  expect(selection.goods?.goodsId).toBe(3)
+  expect(sold.filter(({disabled}) => !disabled).map(({goodsId}) => goodsId)).toEqual([3, 32])
+  expect(specsOf('vipStrategy', 'kolvetra')).toEqual([])
 })
 
 test.each([undefined, null, 'x', [], {groupItems: {}}, {goodItems: 'none'}])('%j holds no offers', broken => {

@@ -10,7 +10,7 @@ import {requestCancelRenew} from './cancelRenewal'
 import {askDeviceStatus} from './device'
 import {fetchFormattedGoods, GetUpgradeGoodList, getBatchConsumerGoods, getCountryRights} from './goods'
 import {fetchGetDevInspectTime, fetchGetDevSwitchInfo} from './inspection'
-import {orderDowngrade} from './orders'
+import {createOrder, orderDowngrade} from './orders'
 import {EncryptPermissonSet, fetchHasUnusedStrategy, requestBindDevicesToStrategy, requestStrategyDetail} from './plans'
 
 const nothingHeld = {rows: 0, pages: 0}
@@ -54,6 +54,15 @@ test('offers are read however the server packs them, and only those with room fo
     [4, 14.97],
     [10, 29.94],
   ])
+})
+
+test.each([
+  ['oversea', 'strategy.order.CreateOrder'],
+  ['kolvetra', 'vas.order.CreateOrder'],
+] as const)('an order of the shop "%s" is asked for as %s', async (environment, method) => {
+  const phone = simulatePhone()
+  await createOrder({goodsList: [{goodsId: 102, num: 1}], payAppId: '1'}, environment)
+  expect(phone.entries('request').at(-1)).toMatchObject({method})
 })
 
 test('rights name their grade twice, and the cheapest offer of a day comes first', async () => {

@@ -9,6 +9,7 @@ test.each([
   ['ab-12 cd', 3, 'ab1'],
   ['ab-12 cd', undefined, 'ab12cd'],
   [undefined, 20, ''],
+  ['ＡＢ－１２　３', 20, 'AB123'],
 ])('a card number typed as %s', (text, maxLength, number) => {
   expect(cardNumberValidator(text, maxLength)).toBe(number)
 })

@@ -5,7 +5,7 @@ import {beforeEach, expect, test} from 'vitest'
 import {toGoods} from '../goods/toGoods'
 import {anyServiceTracking} from './anyServiceTracking'
 import {splitEnterFrom} from './flags'
-import {goodsTracking} from './goodsTracking'
+import {formatServiceType, goodsTracking} from './goodsTracking'
 import {planTracking, sendSlide} from './planTracking'
 import {useLoadReport} from './useLoadReport'
 
@@ -66,6 +66,14 @@ test('a click to pay tells the offer and the shared camera', () => {
       rn_name: 'protect-rn',
     },
   ])
+})
+
+test.each([
+  ['vipStrategy', 'oversea', 'VIP'],
+  ['vipStrategy', 'kolvetra', 'vipStrategy'],
+  ['aiInsightStrategy', 'oversea', 'aiInsightStrategy'],
+] as const)('%s in the shop "%s" is recorded as %s', (chargeType, environment, name) => {
+  expect(formatServiceType(chargeType, environment)).toBe(name)
 })
 
 test.each([

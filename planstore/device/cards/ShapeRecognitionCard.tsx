@@ -63,8 +63,8 @@ function useMembers({deviceId, productId, channelId}: DeviceRef) {
 function openMembers() {
   const isNew = supportToPersonMarkManageNewModule()
   startModule({
-    mk: isNew ? 'AISmartScene' : 'Mine',
-    mn: 'PersonMarkManage',
+    moduleKey: isNew ? 'AISmartScene' : 'Mine',
+    moduleName: 'PersonMarkManage',
     bundleVersion: isNew ? '10.0.0.0' : '9.6.0.0',
     extendParam: JSON.stringify({enter_from: isNew ? 'vas_person' : `${chargeType}_shapeRecognitionCard`}),
   }).catch(reportError)

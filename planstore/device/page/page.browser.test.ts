@@ -16,9 +16,10 @@ test('better benefits are taken once, then a guide walks through what there is',
   await text(frame, 'A free upgrade of your benefits is waiting').waitFor({state: 'detached'})
   expect(await asked(page, 'charge.info.RightsUpgrade')).toHaveLength(1)
 
+  const guide = frame.getByRole('dialog')
   for (let step = 1; step < 7; step++) {
-    await says(frame, `(${step}/7)`)
-    await text(frame, 'Next').click()
+    await says(guide, `(${step}/7)`)
+    await text(guide, 'Next').click()
   }
   await frame.getByText('(7/7)').waitFor()
   await press(text(frame, 'OK'))
@@ -131,14 +132,14 @@ test('without a network a camera shows what the last visit learnt; a new one say
 })
 
 test('the guide waits for what opens by itself, and is not lost when the user leaves before', async () => {
-  const {page, root} = await openPhone('?')
+  const {page, front} = await openPhone('?')
   const key = await open(page, 'd1')
-  const first = await root(PAGE)
-  await text(above(page), 'Free upgrade').waitFor()
+  const first = await front()
+  await text(first, 'Free upgrade').waitFor()
   expect(await first.getByText('(1/7)').count()).toBe(0)
   await page.evaluate(key => phone.close(key), key)
   await open(page, 'd1')
-  await says(await root(PAGE), '(1/7)')
+  await says(await front(), '(1/7)')
 })
 
 test('at the next visit nothing moves, and a page that comes back to the front is read anew and can be used meanwhile', async () => {
@@ -147,7 +148,7 @@ test('at the next visit nothing moves, and a page that comes back to the front i
   const answered = (method: string, times: number) => expect.poll(() => asked(page, method)).toHaveLength(times)
   const first = await root(PAGE)
   await press(byId(above(page), 'vas_benefitUpgrade_closeClick_37d7h9'))
-  await press(text(first, 'Skip'))
+  await press(text(above(page), 'Skip'))
   await answered(last, 1)
   await page.evaluate(() => phone.cloud({delayMs: 1500}))
   const key = await open(page, 'd1')

@@ -5,7 +5,7 @@ import {caches} from '../../core/caches'
 
 /** The walk through the benefits, which each user gets once. `isReady`: they stand there, and nothing else is about to open. */
 export function useBenefitGuide(isReady: boolean, scroll: RefObject<ScrollView | null>) {
-  const [state, setState] = useState<'waiting' | 'open' | 'over'>('waiting')
+  const [state, setState] = useState<'waiting' | 'open' | 'shown' | 'over'>('waiting')
   if (isReady && state === 'waiting') setState(caches.GuideFlagStore.read()?.data ? 'over' : 'open')
   const isCovered = use(CoveredContext)
   const [contentHeight, setContentHeight] = useState(0)
@@ -13,14 +13,18 @@ export function useBenefitGuide(isReady: boolean, scroll: RefObject<ScrollView |
     setState('over')
     scroll.current?.scrollTo({y: 0})
   }, [scroll])
-  const isOpen = state === 'open'
+  const isShown = state === 'shown'
   return {
-    isOpen,
-    /** Nothing lies over the page that it walks through. */
-    isVisible: isOpen && !isCovered,
+    isOpen: isShown || state === 'open',
+    /** It begins when nothing lies over the page that it walks through; then it does so itself. */
+    isVisible: isShown || (state === 'open' && !isCovered),
     contentHeight,
     measure: ({nativeEvent}: LayoutChangeEvent) => setContentHeight(nativeEvent.layout.height),
-    shown: () => caches.GuideFlagStore.write(undefined, {data: true}),
+    shown() {
+      if (isShown) return
+      caches.GuideFlagStore.write(undefined, {data: true})
+      setState('shown')
+    },
     close,
   }
 }

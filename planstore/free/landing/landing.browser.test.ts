@@ -32,7 +32,7 @@ test('a plan that ends by itself is claimed once, however often the button is pr
   // Whoever leaves the camera's page does not come back to this.
   await press(byId(above(page), 'vipStrategy_EncryptPermisson_close4_de9acc'))
   await press(text(landed, 'Done'))
-  await press(text(landed, 'Skip'))
+  await press(text(above(page), 'Skip'))
   await press(landed.getByTestId('header-back'))
   await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
 })

@@ -32,7 +32,7 @@ export interface BuyEnterOverseaProps extends Checkout {
 export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const {chargeType} = useGoodsEngine()
+  const {chargeType, environment} = useGoodsEngine()
   const {buyInfo, disabled, entryInfo} = sold
   const {screenName} = entryInfo
   const payTypes = usePayTypes(screenName, entryInfo)
@@ -42,7 +42,9 @@ export function BuyEnterOversea({style = {}, ...sold}: BuyEnterOverseaProps) {
   const look = {isDark, themeColor}
   const id = `${chargeType}_${screenName}BuyEnter_`
 
-  const render = useEffectEvent(() => goodsTracking.sendPayTypeRender({serviceType: chargeType, screenName}))
+  const render = useEffectEvent(() =>
+    goodsTracking.sendPayTypeRender({serviceType: chargeType, environment, screenName}),
+  )
   useEffect(() => render(), [])
 
   const {buyType, goods, priceInfo} = buyInfo

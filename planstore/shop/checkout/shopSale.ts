@@ -5,7 +5,7 @@ import {getAppBundleId} from '../../core/bridge'
 import {type BuyInfo, type Goods, PayType} from '../../core/goods/types'
 import {createOrder} from '../../core/services/orders'
 import {goodsTracking} from '../../core/track/goodsTracking'
-import type {Device} from '../../core/types'
+import type {Device, Environment} from '../../core/types'
 import type {EngineRoutes} from '../engine/useGoodsEngine'
 import {appStoreOffer, orderRequest} from './orderRequest'
 import {type OriginalPlan, resultOf} from './resultOf'
@@ -31,6 +31,7 @@ export interface ShopPurchase {
   devices: readonly Device[]
   payAppId: string
   entryInfo: EntryInfo
+  environment: Environment
   resultPage: EngineRoutes['PayCheckResult']
   /** Tells analytics what was pressed. */
   clicked(elementID: string, option: string): void
@@ -68,6 +69,7 @@ export function shopSale(purchase: ShopPurchase): Omit<Sale, 'holds' | 'refused'
           {buyInfo: {...buyInfo, goods}, devices, payAppId, promoteScene: scene?.[0], rules},
           {...phone(), isSandBox: await askSandBox(), appBundleId},
         ),
+        purchase.environment,
       )
       if (!order?.orderNo) throw new Error('The server created no order')
       const option = optionClicked[payAppId]

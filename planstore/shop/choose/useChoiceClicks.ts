@@ -4,10 +4,10 @@ import type {PageInfo} from './about'
 
 /** Writes down what the user chooses on a goods page. */
 export function useChoiceClicks({screenName, enter_from}: PageInfo) {
-  const {chargeType, entryDevice} = useGoodsEngine()
+  const {chargeType, environment, entryDevice: deviceInfo} = useGoodsEngine()
   return {
     chargeType,
     tell: (elementID: string, serviceType: string = chargeType) =>
-      goodsTracking.sendScreenClick({elementID, screenName, enter_from, serviceType, deviceInfo: entryDevice}),
+      goodsTracking.sendScreenClick({elementID, screenName, enter_from, serviceType, environment, deviceInfo}),
   }
 }

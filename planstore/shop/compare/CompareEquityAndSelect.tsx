@@ -40,11 +40,17 @@ interface CompareEquityAndSelectProps {
 export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goods}: CompareEquityAndSelectProps) {
   const {colors, isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
-  const {chargeType, enterFrom, entryDevice, loading} = useGoodsEngine()
+  const {chargeType, environment, enterFrom, entryDevice, loading} = useGoodsEngine()
   const alerting = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const go = useGo()
   const report = useLoadReport({screen: SCREEN})
-  const about = {serviceType: chargeType, screenName: SCREEN, enter_from: enterFrom, deviceInfo: entryDevice}
+  const about = {
+    serviceType: chargeType,
+    environment,
+    screenName: SCREEN,
+    enter_from: enterFrom,
+    deviceInfo: entryDevice,
+  }
   const {data, status, reload} = useLoad({
     reloadOnFocus: true,
     async load() {

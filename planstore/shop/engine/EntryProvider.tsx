@@ -3,8 +3,8 @@ import {Above} from '@app/ui/Above'
 import {useFocusEffect, useNavigation} from '@react-navigation/native'
 import {type ReactNode, use, useCallback, useState} from 'react'
 import {LoadingLayer} from '../../common/LoadingLayer'
-import type {ChargeType, Device} from '../../core/types'
-import {type EngineRoutes, type Environment, GoodsEngineContext} from './useGoodsEngine'
+import type {ChargeType, Device, Environment} from '../../core/types'
+import {type EngineRoutes, GoodsEngineContext} from './useGoodsEngine'
 
 interface EntryProviderProps {
   chargeType?: ChargeType

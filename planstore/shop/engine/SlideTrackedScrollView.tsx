@@ -13,12 +13,13 @@ interface SlideTrackedScrollViewProps extends ScrollViewProps {
 
 /** Records how far down a goods page was read. */
 export function SlideTrackedScrollView({screenName, shareDeviceFlag, onScroll, ...rest}: SlideTrackedScrollViewProps) {
-  const {chargeType, enterFrom} = useGoodsEngine()
+  const {chargeType, environment, enterFrom} = useGoodsEngine()
   const track = useSlideRest(v_page_bottom =>
     goodsTracking.sendSlide({
       v_page_bottom,
       screenName,
       serviceType: chargeType,
+      environment,
       enter_from: enterFrom,
       deviceInfo: {isShare: shareDeviceFlag},
     }),

@@ -1,6 +1,6 @@
 import {createContext, use} from 'react'
 import type {RouteName} from '../../core/routes'
-import type {ChargeType, Device} from '../../core/types'
+import type {ChargeType, Device, Environment} from '../../core/types'
 
 interface EngineRoute {
   routeName: RouteName
@@ -17,8 +17,6 @@ export type EngineRoutes = {
     EngineRoute
   >
 >
-
-export type Environment = 'oversea' | 'mainland' | 'kolvetra'
 
 /** What the views of a goods page share. Each page has its own. */
 export interface GoodsEngine {

@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {choices, durationsOf, type Selection} from '../../core/goods/selection'
-import type {SpecName, SpecValue} from '../../core/goods/specs'
+import {type SpecName, type SpecValue, specsOf} from '../../core/goods/specs'
 import {gradeLook} from '../../core/grades/gradeLook'
 import type {Device} from '../../core/types'
 import type {CardPlaceProps} from '../choose/CardPlace'
@@ -11,7 +11,7 @@ import {GradeChangeTabs} from '../choose/GradeChangeTabs'
 import {OfferTerms} from '../choose/OfferTerms'
 import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
 import {useGoodsEngine} from '../engine/useGoodsEngine'
-import {planSpecs, screenName} from './useGoodsModify'
+import {screenName} from './useGoodsModify'
 
 interface OfferChoiceProps {
   selection: Selection
@@ -25,7 +25,8 @@ interface OfferChoiceProps {
 export function OfferChoice(props: OfferChoiceProps) {
   const {selection, onChoose, onChosenAt, devices, supportDescriptiveAlertLevels} = props
   const {colors} = usePluginTheme()
-  const {chargeType, enterFrom: enter_from} = useGoodsEngine()
+  const {chargeType, environment, enterFrom: enter_from} = useGoodsEngine()
+  const specs = specsOf('vipStrategy', environment)
   const {goods} = selection
   if (!goods) return null
   const {theme, lightBkg, disabledTheme, disableBkg} = gradeLook(chargeType, goods.grade).themeColor
@@ -33,7 +34,7 @@ export function OfferChoice(props: OfferChoiceProps) {
   return (
     <>
       <GradeChangeTabs
-        tabs={choices(planSpecs, selection, 'grade').map(grade => ({
+        tabs={choices(specs, selection, 'grade').map(grade => ({
           label: gradeLook(chargeType, String(grade)).levelText,
           value: String(grade),
         }))}
@@ -43,14 +44,14 @@ export function OfferChoice(props: OfferChoiceProps) {
         extroInfo={{...about, supportDescriptiveAlertLevels}}
       />
       <ServiceTimeGoodsCard
-        goodsList={durationsOf(selection, planSpecs)}
+        goodsList={durationsOf(selection, specs)}
         selected={goods}
         onSelect={({serviceTime}) => onChoose('serviceTime', serviceTime)}
         onChosenAt={onChosenAt}
         extroInfo={{...about, chargeType}}
       />
       <OfferTerms
-        specs={planSpecs}
+        specs={specs}
         selection={selection}
         onChoose={onChoose}
         about={about}

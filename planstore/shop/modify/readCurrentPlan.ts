@@ -1,16 +1,16 @@
 import {goodsKey} from '../../core/goods/goodsKey'
 import {GetDeductionInfo} from '../../core/services/orders'
 import {getStrategyInfoAndRights} from '../../core/services/plans'
-import type {ChargeType, Id} from '../../core/types'
+import type {ChargeType, Environment, Id} from '../../core/types'
 
 /** The number by which some answers name the kind of a plan. */
 const RENEWING = 3
 
 /** The plan that is being changed: what it gives, what is left of its price, and the key of the offer that would bring it. */
-export async function readCurrentPlan(strategyId: Id, chargeType: ChargeType) {
+export async function readCurrentPlan(strategyId: Id, chargeType: ChargeType, environment: Environment) {
   const [plan, worth] = await Promise.all([
     getStrategyInfoAndRights({id: strategyId}, chargeType),
-    GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}),
+    GetDeductionInfo({deductStrategyId: strategyId, strategyType: chargeType}, environment),
   ])
   if (!worth) throw new Error('Nobody knows what the plan in use is worth')
   const {grade, serviceTime, strategyType, allowDeviceNum: allowDeviceNumber, bindDeviceNum: bindDeviceNumber} = plan

@@ -22,8 +22,6 @@ import {laterOffer} from './laterOffer'
 import {readCurrentPlan} from './readCurrentPlan'
 
 export const screenName = 'vModifyPlanSelectPlan'
-export const planSpecs = specsOf('vipStrategy')
-const select = (selection: Selection, action: SelectionAction) => selectionReducer(planSpecs, selection, action)
 
 interface PlanToChange {
   strategyId: Id
@@ -35,12 +33,14 @@ interface PlanToChange {
 
 /** A plan, what it can be turned into, and what the user has picked of that. Read anew whenever the page comes to the front. */
 export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanToChange) {
-  const {chargeType, enterFrom: enter_from, entryDevice: deviceInfo, loading} = useGoodsEngine()
+  const {chargeType, environment, enterFrom: enter_from, entryDevice: deviceInfo, loading} = useGoodsEngine()
+  const specs = specsOf('vipStrategy', environment)
+  const select = (selection: Selection, action: SelectionAction) => selectionReducer(specs, selection, action)
   const resources = useGoodsResources()
   const goodsList = useGoodsList({chargeTypes: [chargeType], cacheKey: type => `${goodsCacheKey(type)}_change`})
   const report = useLoadReport({screen: screenName, ...(startTime && {startTime})})
   const [selection, dispatch] = useReducer(select, nothingChosen)
-  const about = {serviceType: chargeType, screenName, enter_from, deviceInfo}
+  const about = {serviceType: chargeType, environment, screenName, enter_from, deviceInfo}
   const note = (type: string, failure?: unknown, details?: object) =>
     noteGoodsError(type, 'GradeSpecificationGoodsModify', failure, {
       props: {chargeType, strategyId, orderNo},
@@ -65,7 +65,8 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
       queryGoodsRightFlag: true,
       excludeApplicableDeviceConfigured: true,
     }
-    const list = readGoods((await goodsList.load({devices: await complete, fields}))[chargeType])
+    const answers = await goodsList.load({devices: await complete, fields})
+    const list = readGoods(answers[chargeType], environment)
     const filterGoodsSpec = [{specName: 'renewFlag', specValue: ['no']}]
     const offers = filterGoods(list, {exclude: filterGoodsSpec}).map(laterOffer)
     if (list.offers.length && !offers.length)
@@ -78,7 +79,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
     void resources.loadVoucherLink()
     void resources.loadRights(ways.inAppStore)
     const [plan, {offers, portraitList}] = await Promise.all([
-      readCurrentPlan(strategyId, chargeType),
+      readCurrentPlan(strategyId, chargeType, environment),
       askOffers(ways.inAppStore, isNewAppleId),
     ])
     return {...ways, plan, offers, portraitList}

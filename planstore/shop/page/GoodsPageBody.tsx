@@ -55,7 +55,7 @@ export function GoodsPageBody({
   const hasNoPlanTab = Boolean(wishes?.hasNoPlanTab)
   const themeMode = isDark ? 'dark' : 'light'
   const {themeColor} = gradeLook('vipStrategy', isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade)
-  const gradeTabs = choices(planSpecs, plan, 'grade').map(grade => ({
+  const gradeTabs = choices(planSpecs(page), plan, 'grade').map(grade => ({
     label: gradeLook('vipStrategy', String(grade)).levelText,
     value: String(grade),
   }))
@@ -87,7 +87,7 @@ export function GoodsPageBody({
           ]
     return (
       <OfferTerms
-        specs={type === 'chose' ? planSpecs : addOnSpecs}
+        specs={(type === 'chose' ? planSpecs : addOnSpecs)(page)}
         selection={selection}
         onChoose={(spec, value) => change({type, spec, value})}
         isOff={isOff}
@@ -144,7 +144,7 @@ export function GoodsPageBody({
       ) : gradeTabs.length > 0 ? (
         <>
           <ServiceTimeGoodsCard
-            goodsList={durationsOf(plan, planSpecs)}
+            goodsList={durationsOf(plan, planSpecs(page))}
             selected={plan.goods}
             onSelect={({serviceTime: value}) => change({type: 'chose', spec: 'serviceTime', value})}
             extroInfo={{...about, chargeType: 'vipStrategy'}}

@@ -38,7 +38,7 @@ export function GoodsPageHeader({
   ...shown
 }: GoodsPageHeaderProps) {
   const {colors} = usePluginTheme()
-  const {chargeType, enterFrom, entryDevice, routes} = useGoodsEngine()
+  const {chargeType, environment, enterFrom, entryDevice, routes} = useGoodsEngine()
   const go = useGo()
   const [isOpen, setOpen] = useState(false)
   const color = isDark ? colors.c43 : colors.c40
@@ -62,6 +62,7 @@ export function GoodsPageHeader({
     goodsTracking.sendScreenClick({
       elementID: 'vPackageGoods_ViewBenefits',
       serviceType: chargeType,
+      environment,
       screenName,
       deviceInfo: entryDevice,
       enter_from: enterFrom,

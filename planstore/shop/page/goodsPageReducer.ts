@@ -7,10 +7,11 @@ import {nothingChosen, type Selection, selectionReducer} from '../../core/goods/
 import {type SpecName, type SpecValue, specsOf} from '../../core/goods/specs'
 import type {BuyInfo, Goods} from '../../core/goods/types'
 import {sameGrade} from '../../core/grades/grades'
-import type {Id} from '../../core/types'
+import type {Environment, Id} from '../../core/types'
 import {type DisplayWishes, protocols} from './wishes'
 
 export interface GoodsPageState {
+  environment: Environment
   /** The page shows the offers alone, dressed as the server wishes. */
   isDirect: boolean
   /** The camera that the page was opened for records on a card: its user may want no plan. */
@@ -44,10 +45,11 @@ export type GoodsPageAction =
   | {type: 'ticked'; isOn: boolean}
   | {type: 'choseAddOn'; spec: SpecName; value: SpecValue}
 
-export const planSpecs = specsOf('vipStrategy')
-export const addOnSpecs = specsOf('aiInsightStrategy')
+export const planSpecs = ({environment}: GoodsPageState) => specsOf('vipStrategy', environment)
+export const addOnSpecs = ({environment}: GoodsPageState) => specsOf('aiInsightStrategy', environment)
 
 export const emptyPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' | 'want'> = {
+  environment: 'oversea',
   isSettled: false,
   cameras: 0,
   plan: nothingChosen,
@@ -71,7 +73,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
       return {...arranged({...state, list, addOnList, recommendData}), isSettled: state.isSettled || isFresh}
     }
     case 'chose':
-      return {...state, isSettled: true, isNoPlan: false, plan: selectionReducer(planSpecs, state.plan, action)}
+      return {...state, isSettled: true, isNoPlan: false, plan: selectionReducer(planSpecs(state), state.plan, action)}
     case 'choseNoPlan':
       return {...state, isSettled: true, isNoPlan: true}
     case 'pickedGrade':
@@ -80,7 +82,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
     case 'ticked':
       return {...state, addOnTick: action.isOn}
     case 'choseAddOn':
-      return {...state, addOn: selectionReducer(addOnSpecs, state.addOn, {...action, type: 'chose'})}
+      return {...state, addOn: selectionReducer(addOnSpecs(state), state.addOn, {...action, type: 'chose'})}
   }
 }
 
@@ -103,14 +105,14 @@ function arranged(state: GoodsPageState, settles = false): GoodsPageState {
     list,
     isNoPlan,
     isSettled: isSettled || settles,
-    plan: selectionReducer(planSpecs, state.plan, {
+    plan: selectionReducer(planSpecs(state), state.plan, {
       type: 'loaded',
       offers,
       prefer: {serviceTime: wishes?.durations ?? []},
       want: isSettled ? {} : firstChoice(offers, want, wishes),
     }),
     addOn: addOnList
-      ? selectionReducer(addOnSpecs, state.addOn, {type: 'loaded', offers: addOnsFor(addOnList, list)})
+      ? selectionReducer(addOnSpecs(state), state.addOn, {type: 'loaded', offers: addOnsFor(addOnList, list)})
       : state.addOn,
   }
 }

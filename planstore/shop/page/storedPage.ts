@@ -2,7 +2,7 @@ import {recordOf} from '@app/runtime/read/recordOf'
 import {dispatch, readStore} from '../../core/appModel'
 import type {Display} from '../../core/display'
 import {readGoods} from '../../core/goods/readGoods'
-import type {ChargeType, Device} from '../../core/types'
+import type {ChargeType, Device, Environment} from '../../core/types'
 import {goodsCacheKey} from '../engine/goodsCacheKey'
 import {type GoodsEntry, isCardEntry, placesFor} from './goodsEntry'
 import {emptyPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
@@ -28,18 +28,19 @@ export const readStored = (what: StoredAnswer, devices: Device[]) =>
   recordOf(readStore().vasGoodsDataCache.displayResultMap?.[keyOf(what, devices)])
 
 /** The page as its first drawing shows it: with the offers and the look of the last visit. */
-export function storedPage(entry: GoodsEntry, devices: Device[]): GoodsPageState {
+export function storedPage(entry: GoodsEntry, devices: Device[], environment: Environment): GoodsPageState {
   const {storedGoodsList} = readStore().vasGoodsDataCache
   const cameras = placesFor(entry, devices)
   const stored = (chargeType: ChargeType) => {
     const answer = storedGoodsList?.[goodsCacheKey(chargeType, devices)]
-    const list = answer && readGoods(answer)
+    const list = answer && readGoods(answer, environment)
     // Lists for several cameras are stored together. Of one camera the server may have told more lenses than are known yet.
     return list && (devices.length === 1 ? list : {...list, totalChannelNum: cameras})
   }
   const display = readStored('page', devices)
   const page: GoodsPageState = {
     ...emptyPage,
+    environment,
     isDirect: entry.isDirect,
     cameras,
     hasMemoryCard: isCardEntry(entry, devices),
@@ -47,7 +48,7 @@ export function storedPage(entry: GoodsEntry, devices: Device[]): GoodsPageState
     wishes: display && wishesFor(entry, display as Display),
   }
   if (entry.preset) {
-    const list = readGoods({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]})
+    const list = readGoods({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]}, environment)
     return goodsPageReducer(page, {type: 'loaded', isFresh: true, list})
   }
   const list = stored('vipStrategy')

@@ -43,13 +43,13 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
     chargeTypes: ['vipStrategy', 'aiInsightStrategy'],
     cacheKey: chargeType => goodsCacheKey(chargeType, devices),
   })
-  const [page, dispatch] = useReducer(goodsPageReducer, undefined, () => storedPage(entry, devices))
+  const [page, dispatch] = useReducer(goodsPageReducer, undefined, () => storedPage(entry, devices, environment))
   const [isBusy, setBusy] = useState(true)
   const [madeAt] = useState(Date.now)
   const report = useLoadReport({screen: entry.loadName, startTime: entry.startTime})
   const isFirstLoad = useRef(true)
   const begin = useNewest()
-  const about = {serviceType: chargeType, screenName, enter_from: enterFrom, deviceInfo: entryDevice}
+  const about = {serviceType: chargeType, environment, screenName, enter_from: enterFrom, deviceInfo: entryDevice}
 
   /** How the server wants the page to look, and whether the camera has a memory card. */
   async function learn(isNewest: () => boolean) {
@@ -102,8 +102,8 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
       await learned
       if (!isNewest()) return
       if (answers) {
-        const list = readGoods(answers.vipStrategy)
-        const addOnList = answers.aiInsightStrategy && readGoods(answers.aiInsightStrategy)
+        const list = readGoods(answers.vipStrategy, environment)
+        const addOnList = answers.aiInsightStrategy && readGoods(answers.aiInsightStrategy, environment)
         portraitList = list.labelGroupIds
         dispatch({type: 'loaded', isFresh: true, list, addOnList, recommendData: answers.vipStrategy?.recommendData})
       }

@@ -76,6 +76,7 @@ export function changesMethods(shop: Shop): Methods {
 
   return {
     'strategy.order.GetDeductionInfo': rest,
+    'vas.order.GetDeductionInfo': rest,
     'strategy.order.OrderDowngrade': downgrade,
     'strategy.order.CloudStorageOrderDetailGet': orderDetail,
     'strategy.order.TaxAddressInfoGet': () => ({needTax: true, addressList: address ? [address] : []}),

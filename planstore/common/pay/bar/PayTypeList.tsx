@@ -1,3 +1,4 @@
+import type {ProjectType} from '@app/payment/core/types'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {type ReactNode, useEffect} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
@@ -23,6 +24,7 @@ export interface PayTypeListProps extends TermsCallbacks {
   tapped?: Tapped | undefined
   onSale?: OnSale | undefined
   errorTrackInfo: {v_screen_name: string}
+  projectType?: ProjectType
   termsColor?: string | undefined
   style?: StyleProp<ViewStyle>
   /** Above the buttons. */
@@ -72,6 +74,7 @@ export function PayTypeList({
       {children}
       <PayTypeButtons
         payTypes={payTypes}
+        projectType={props.projectType}
         elementIdOf={payAppId => `VasPayment_by${payAppId}_1a2ddf`}
         onPress={payAppId => void press(payAppId)}
       />

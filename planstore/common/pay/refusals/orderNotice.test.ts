@@ -11,9 +11,12 @@ test.each([
   ['13404', {toast: 'error.operateFail'}],
   [undefined, {toast: 'error.operateFail'}],
 ])('the code %s', (code, notice) => {
-  expect(orderNotice(code, false)).toMatchObject(notice)
+  expect(orderNotice(code, 'Base')).toMatchObject(notice)
 })
 
-test('another edition has its own words for an unfinished order', () => {
-  expect(orderNotice(13403, true)).toMatchObject({content: 'good.unclosedOrder', title: ''})
+test.each([
+  ['OEM', {content: 'good.unclosedOrder', title: ''}],
+  ['Kolvetra', {content: 'kolvetra.response.error.13408', title: 'kolvetra.cloudStorageDetail.renew.cancelTitle'}],
+] as const)('another edition has its own words for an unfinished order: %s', (edition, notice) => {
+  expect(orderNotice(13403, edition)).toMatchObject(notice)
 })

@@ -3,7 +3,7 @@ import {Button} from '@app/services/ui/Button'
 import {PayTypeButton, type PayTypeButtonProps} from './PayTypeButton'
 import type {usePayTypes} from './usePayTypes'
 
-interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'themeMode'> {
+interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'themeMode' | 'projectType'> {
   payTypes: ReturnType<typeof usePayTypes>
   elementIdOf(payAppId: string): string
   onPress(payAppId: string): void

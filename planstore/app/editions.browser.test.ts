@@ -1,0 +1,40 @@
+import {above, addressOf, asked, choose, ledger, press, says, text, told} from '@app/workbench/test/journey'
+import {openPhone} from '@app/workbench/test/openPhone'
+import {expect, test} from 'vitest'
+
+const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera', enter_from: 'test'})
+
+test.each([
+  ['android', 'paypal_Enter', 'Approve', {strategyId: 541, orderNo: '9041', ...camera('c21')}],
+  ['ios', 'payType6', 'Buy', {strategyId: 542, orderNo: '9042', ...camera('c23')}],
+])("the partner's app sells plans and changes them, each charged once (%s)", async (system, way, yes, plan) => {
+  const settings = `&edition=partner&system=${system}`
+  const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera('c1'), settings))
+  const shop = await root('vipStrategyGoods')
+  const buy = async (place = shop) => {
+    await press(place.getByTestId(way))
+    await press(text(above(page), 'Agree and Continue'))
+    await choose(page, yes)
+  }
+  await says(shop, 'Annual plan')
+  await buy()
+  await says(shop, 'Purchase Successful')
+
+  const change = {routeName: 'vipStrategyGoodsModify', ...plan}
+  await page.evaluate(change => phone.open('protect-rn', 'vipStrategyIndex', change), change)
+  const changing = await root('vipStrategyIndex')
+  await changing.getByRole('tab', {name: 'Pro'}).click()
+  await says(changing, 'Total:')
+  await buy(changing)
+  await says(changing, /Modified Successfully|Old plan:/)
+  expect(await ledger(page)).toMatchObject([{charges: 1}, {charges: 1}])
+  expect(await asked(page, 'strategy.order.CreateOrder')).toHaveLength(2)
+})
+
+test('an app under a brand of its own shows its terms in the shop', async () => {
+  const settings = '&edition=taxes&system=android'
+  const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera('c1'), settings))
+  const shop = await root('vipStrategyGoods')
+  await shop.locator('[id$="toTerms_f5ad1e"]').click()
+  await expect.poll(() => told(page, 'common/webview')).toMatchObject([{url: expect.stringContaining('http')}])
+})

@@ -1,0 +1,33 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {session} from '@app/runtime/session'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NavigationContainer} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {AppleRestore} from './AppleRestore'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+const Stack = createStackNavigator()
+
+test.each([
+  ['Base', '5550100'],
+  ['Kolvetra', 'Account: 5550100'],
+] as const)('the page for the project type %s says who is signed in, and restores', async (projectType, account) => {
+  const phone = simulatePhone({system: 'ios'})
+  await session.refresh()
+  render(
+    <OverlayHost>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{headerShown: false}}>
+          <Stack.Screen name="AppleRestore">{() => <AppleRestore projectType={projectType} />}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </OverlayHost>,
+  )
+  await screen.findByText(account)
+  fireEvent.click(screen.getByRole('button', {name: 'Restore Purchases'}))
+  await waitFor(() => expect(phone.entries('call').some(({path}) => path === 'pay/restorePurchase')).toBe(true))
+})
