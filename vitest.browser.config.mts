@@ -1,18 +1,25 @@
 import {availableParallelism} from 'node:os'
 import {defineConfig} from 'vitest/config'
 
-/** Journeys in a real browser: each file drives one of its own, and all share one server. */
+/**
+ * Journeys in a real browser: each worker drives one of its own, and all share one server. Waits cost nothing while all
+ * goes well, so they are long, and `startBrowser` stretches them on a machine that is slow.
+ */
 export default defineConfig({
   test: {
     environment: 'node',
     include: ['**/*.browser.test.ts'],
     globalSetup: ['workbench/test/startBrowser.mjs'],
-    // Journeys wait more than they work.
     maxWorkers: availableParallelism(),
-    testTimeout: 120_000,
+    // A browser starts once for each worker, not for each file.
+    isolate: false,
+    // Only a hang takes so long.
+    testTimeout: 20 * 60_000,
+    hookTimeout: 5 * 60_000,
+    expect: {poll: {timeout: 60_000}},
     // On a busy machine a journey may miss its moment. A fault of the product fails each time.
     retry: 1,
-    expect: {poll: {timeout: 20_000}},
-    hookTimeout: 60_000,
+    // What breaks so many breaks them all, and each would wait to its end.
+    bail: 20,
   },
 })

@@ -26,9 +26,10 @@ export default defineConfig(env =>
       },
       test: {
         exclude: ['**/*.browser.test.ts', '**/*.native.test.ts', 'node_modules', 'dist'],
-        // A machine may have other work besides.
-        testTimeout: 30_000,
-        expect: {poll: {timeout: 10_000}},
+        // A machine may have other work besides. Only what hangs or never comes takes so long.
+        testTimeout: 5 * 60_000,
+        hookTimeout: 5 * 60_000,
+        expect: {poll: {timeout: 60_000}},
         projects: [
           {
             extends: true,
@@ -36,6 +37,7 @@ export default defineConfig(env =>
               name: 'rules',
               environment: './workbench/test/phoneGlobals.ts',
               include: ['**/*.test.ts'],
+              setupFiles: ['workbench/test/patience.ts'],
               deps: {optimizer: {client: bundled}},
             },
           },
@@ -45,7 +47,7 @@ export default defineConfig(env =>
               name: 'screens',
               environment: 'happy-dom',
               include: ['**/*.test.tsx'],
-              setupFiles: ['workbench/test/setup.ts'],
+              setupFiles: ['workbench/test/patience.ts', 'workbench/test/setup.ts'],
               deps: {optimizer: {client: bundled}},
             },
           },

@@ -51,7 +51,7 @@ test('six scenes fill the homepage; one that is taken off goes back to its place
   expect(sent(phone)?.homeSort).toEqual(
     [7, 2, 1, 0, 4].map((id, index) => ({id, sort: index + 1, smartType: 'scene', name: `S${id}`})),
   )
-  await waitFor(() => expect(closes(phone)).toBe(true), {timeout: 3000})
+  await waitFor(() => expect(closes(phone)).toBe(true))
 })
 
 test.each(['HomeSceneSetting', 'SmartSceneSort'])('without a home, %s says so and asks nothing', async component => {
@@ -91,7 +91,7 @@ test('a page that was not changed closes at once; one that failed to load tries 
   const phone = simulatePhone()
   await phone.cloud({next: {method: 'iot.smart.GetMixtureCacheHomeListVer2', status: 500}})
   open('SmartSceneSort')
-  fireEvent.click(await screen.findByText('Refresh', {}, {timeout: 3000}))
+  fireEvent.click(await screen.findByText('Refresh'))
   await screen.findByText('Lights out')
   act(() => void pressBack())
   await waitFor(() => expect(closes(phone)).toBe(true))

@@ -47,13 +47,10 @@ test('a device of another home opens by voice', async () => {
   // The list reads on as it is scrolled.
   await text(hub, 'Camera 1').waitFor()
   await expect
-    .poll(
-      async () => {
-        await hub.getByRole('radio').last().scrollIntoViewIfNeeded()
-        return text(hub, 'Camera 40').count()
-      },
-      {timeout: 10_000},
-    )
+    .poll(async () => {
+      await hub.getByRole('radio').last().scrollIntoViewIfNeeded()
+      return text(hub, 'Camera 40').count()
+    })
     .toBe(1)
   await hub.getByText('Maple Street').last().scrollIntoViewIfNeeded()
   await press(hub.getByText('Maple Street').last())

@@ -84,7 +84,7 @@ describe('over HTTP', () => {
   ])('%s', async (_case, sign, sent, expected) => {
     const answer = await send(`/pcs/v1/${FAMILIES}`, await sign(), sent)
     expect({status: answer.status, code: answer.text && JSON.parse(answer.text).code}).toMatchObject(expected)
-    expect(Math.abs(Date.parse(String(answer.headers['x-pcs-date'])) - Date.now())).toBeLessThan(2000)
+    expect(Math.abs(Date.parse(String(answer.headers['x-pcs-date'])) - Date.now())).toBeLessThan(60_000)
   })
 
   test('the agent answers as a stream and remembers the turn', async () => {

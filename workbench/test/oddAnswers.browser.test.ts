@@ -76,10 +76,15 @@ async function wrongs({module, odd, answers, openings}: Round): Promise<string[]
   const rootOf = (key: string) =>
     [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument?.getElementById(key)).find(Boolean)
 
-  /** Waits until every page has its answers and has drawn them: while one is at work, nobody else gets to look. */
+  const restless: string[] = []
+  /**
+   * Waits until every page has its answers and has drawn them, however long that takes: while one is at work, nobody else
+   * gets to look. Only a page that never rests uses up all looks.
+   */
   async function rest() {
     let written = 0
-    for (let quiet = 0, looks = 0; quiet < 16 && looks < 600; looks++) {
+    for (let quiet = 0, looks = 0; quiet < 16; looks++) {
+      if (looks === 6000) return void restless.push('Something never comes to rest')
       await new Promise(done => setTimeout(done, 25))
       const before = written
       written = phone.calls.length + phone.requests.length + phone.records.length
@@ -106,6 +111,7 @@ async function wrongs({module, odd, answers, openings}: Round): Promise<string[]
   const methods = asked().map(({method}) => method)
   for (const {key} of phone.containers.reverse()) phone.close(key)
   return [
+    ...restless,
     ...failures.filter(text => /TypeError|RangeError|ReferenceError|not valid as a React child/.test(text)),
     ...fallen.map(({key, component}) => `${component} ${nameOf(key)} shows that it failed`),
     // A page that asks one thing again and again has been caught in a circle.
@@ -117,21 +123,17 @@ test.concurrent.for(
   phones.flatMap(ways =>
     Object.entries(declared).map(([name, {moduleKey}]) => [name, ways.join(', '), moduleKey, ways] as const),
   ),
-)(
-  'no page of the plug-in %s falls over what the cloud says (%s)',
-  {timeout: 300_000},
-  async ([, , module, ways], context) => {
-    const {page} = await openPhone('', context)
-    const faults: string[] = []
-    page.on('pageerror', ({message}) => faults.push(message))
-    // A list draws what is near the screen: this one is high enough for all that the agent has answered.
-    if (module === declared.agent.moduleKey) await page.addStyleTag({content: '.screen {height: 6000px}'})
-    const listed = Object.entries(plugins[module]?.components ?? {}).map(([component, {ext}]) => ({component, ext}))
-    for (const odd of ways)
-      for (const openings of batchesOf([...listed, ...(stored[module]?.(odd) ?? [])])) {
-        const found = await page.evaluate(wrongs, {module, odd, answers, openings})
-        faults.push(...found.map(fault => `${odd}: ${fault}`))
-      }
-    expect([...new Set(faults)]).toEqual([])
-  },
-)
+)('no page of the plug-in %s falls over what the cloud says (%s)', async ([, , module, ways], context) => {
+  const {page} = await openPhone('', context)
+  const faults: string[] = []
+  page.on('pageerror', ({message}) => faults.push(message))
+  // A list draws what is near the screen: this one is high enough for all that the agent has answered.
+  if (module === declared.agent.moduleKey) await page.addStyleTag({content: '.screen {height: 6000px}'})
+  const listed = Object.entries(plugins[module]?.components ?? {}).map(([component, {ext}]) => ({component, ext}))
+  for (const odd of ways)
+    for (const openings of batchesOf([...listed, ...(stored[module]?.(odd) ?? [])])) {
+      const found = await page.evaluate(wrongs, {module, odd, answers, openings})
+      faults.push(...found.map(fault => `${odd}: ${fault}`))
+    }
+  expect([...new Set(faults)]).toEqual([])
+})

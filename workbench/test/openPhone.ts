@@ -5,8 +5,10 @@ declare module 'vitest' {
   export interface ProvidedContext {
     /** Address of the workbench. */
     phone: string
-    /** The browser's program. */
-    browser: string
+    /** How a browser starts. */
+    browser: {executablePath: string; args: string[]}
+    /** How many times slower than at rest the machine is; 1 at least. */
+    pace: number
   }
 }
 
@@ -20,7 +22,20 @@ export interface OpenPhone {
   expectNoErrors(place?: string): Promise<void>
 }
 
+/** For whatever a journey waits for: only what never comes takes so long. */
+const LONGEST_MS = 60_000 * inject('pace')
+
+/** One for all that this worker runs. Should it fail or end by itself, the next test gets a new one. */
 let browser: Promise<Browser> | undefined
+
+function launch(): Promise<Browser> {
+  const launched = chromium.launch({...inject('browser'), timeout: LONGEST_MS})
+  const forget = () => {
+    browser = undefined
+  }
+  launched.then(started => started.on('disconnected', forget), forget)
+  return launched
+}
 
 /**
  * Opens the phone at an address such as "?open=ZadudidarazUrede/Home&dark=1", for the length of one test. Tests that run
@@ -34,15 +49,11 @@ export async function openPhone(
   test.onTestFinished(async () => {
     for (const close of closing) await close()
   })
-  browser ??= chromium.launch({
-    executablePath: inject('browser'),
-    // Else it refuses sound before the first touch.
-    args: ['--autoplay-policy=no-user-gesture-required'],
-  })
+  browser ??= launch()
   const context = await (await browser).newContext({viewport: {width: 390, height: 844}})
   closing.push(() => context.close())
   const page = await context.newPage()
-  page.setDefaultTimeout(30_000)
+  page.setDefaultTimeout(LONGEST_MS)
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(failure.stack || String(failure)))
   await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)

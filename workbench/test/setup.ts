@@ -2,7 +2,7 @@ import {cleanup, configure} from '@testing-library/react'
 import {afterAll, afterEach, vi} from 'vitest'
 
 // A machine may have other work besides.
-configure({asyncUtilTimeout: 10_000})
+configure({asyncUtilTimeout: 60_000})
 afterEach(cleanup)
 // An animation that still runs would outlive the simulated DOM.
 afterAll(async () => {

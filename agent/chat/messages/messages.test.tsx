@@ -244,7 +244,7 @@ test('phones of the mainland read an answer aloud until its end, a failure, or t
   const startTTS = vi.spyOn(NativeModules.MVRCTTTSSpeechEngine, 'startTTS')
   const stopTTS = vi.spyOn(NativeModules.MVRCTTTSSpeechEngine, 'stopTTS')
   ask('options')
-  const button = await screen.findByLabelText('Read aloud', undefined, {timeout: 3000})
+  const button = await screen.findByLabelText('Read aloud')
   const isReading = () => waitFor(() => expect(button.getAttribute('aria-pressed')).toBe('true'))
   const isQuiet = () => waitFor(() => expect(button.getAttribute('aria-pressed')).toBe('false'))
   const now = performance.now.bind(performance)

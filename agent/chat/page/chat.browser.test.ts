@@ -73,13 +73,10 @@ test('the back key leaves the chat first; earlier messages come page by page unt
   await page.mouse.move(200, 400)
   const oldest = chat.getByText('No more prior conversation.')
   await expect
-    .poll(
-      async () => {
-        await page.mouse.wheel(0, -2000)
-        return oldest.isVisible()
-      },
-      {timeout: 15_000},
-    )
+    .poll(async () => {
+      await page.mouse.wheel(0, -2000)
+      return oldest.isVisible()
+    })
     .toBe(true)
   expect(await asked(page, 'ai.agent.queryHistory')).toHaveLength(3)
 

@@ -158,11 +158,17 @@ test('at the next visit nothing moves, and a page that comes back to the front i
   await answered(last, 2)
   expect(await place()).toBe(atFirst)
 
-  await page.evaluate(() => phone.cloud({delayMs: 4000}))
+  // From here on nobody answers.
+  await page.route('**/pcs/**', () => {})
   const before = (await asked(page, status)).length
   await page.evaluate(key => phone.close(key), key)
-  await text(first, 'Annual plan').click({trial: true, timeout: 3000})
   await expect.poll(async () => (await asked(page, status)).length).toBeGreaterThan(before)
+  await text(first, 'Annual plan').click({trial: true})
+  const waiting = await page.evaluate(
+    method => phone.requests.findLast(request => request.method === method)?.status === undefined,
+    status,
+  )
+  expect(waiting).toBe(true)
 })
 
 test.each([
@@ -171,6 +177,8 @@ test.each([
 ])('what %s shows is asked for before what other pages use', async (component, deviceId, own) => {
   const {page} = await openPhone('?')
   await page.evaluate(() => phone.cloud({delayMs: 300}))
+  // After three seconds the others are asked for in any case: on a slow machine that would be too soon.
+  await page.clock.setFixedTime(Date.now())
   await open(page, deviceId, component)
   const methods = () => page.evaluate(() => phone.requests.map(({method}) => method.split('.').at(-1)))
   await expect.poll(methods).toContain('GetGeneralResourceConfigByType')

@@ -34,7 +34,7 @@ test.each<[string, {kept?: object; isOld?: boolean; answer?: object}, string[]]>
   seen.push(result.current)
   const isAnswered = () =>
     phone.entries('request').some(({method, status}) => method === METHOD && status !== undefined)
-  await act(() => vi.waitFor(() => expect(isAnswered()).toBe(true), {timeout: 10_000}))
+  await act(() => vi.waitFor(() => expect(isAnswered()).toBe(true)))
   await act(() => new Promise(done => setTimeout(done, 50)))
   seen.push(result.current)
   expect(seen).toEqual(expected)

@@ -30,15 +30,12 @@ function openEditor(selectedSceneInfo: object, settings = {}, more = {}) {
 }
 /** Presses until it has shown: a button takes its next press only after 0.8 seconds. */
 const press = (name: string, expected: string) =>
-  waitFor(
-    () => {
-      const [shown] = screen.queryAllByText(expected)
-      const target = screen.queryAllByText(name).at(-1)
-      if (!shown && target) fireEvent.click(target)
-      screen.getAllByText(expected)
-    },
-    {timeout: 3000},
-  )
+  waitFor(() => {
+    const [shown] = screen.queryAllByText(expected)
+    const target = screen.queryAllByText(name).at(-1)
+    if (!shown && target) fireEvent.click(target)
+    screen.getAllByText(expected)
+  })
 const saves = (phone: ReturnType<typeof simulatePhone>) =>
   phone
     .entries('request')

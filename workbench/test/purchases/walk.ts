@@ -1,4 +1,5 @@
 import type {Page} from 'playwright-core'
+import {inject, type TestContext} from 'vitest'
 import {choose, press} from '../journey'
 import {openPhone} from '../openPhone'
 import {lookAround, type Thing, type View} from './lookAround'
@@ -46,11 +47,15 @@ const isOver = ({host, text}: View) =>
 const offerOnLeaving = 'vas.activity.GetGoodsRetainPopupPromote'
 
 /** In the phone's page: what the user saw when they pressed last. */
-declare let pressed: View
+declare let pressed: View | undefined
 
-const LONGEST_MS = 45_000
-/** Then nothing more will come. */
-const QUIET_MS = 12_000
+/** Whatever has gone since the user looked is not waited for. */
+const GONE_MS = 3000 * inject('pace')
+
+/** A look takes a tenth of a second, and as much longer as the machine is slower. */
+const MOST_LOOKS = 1000
+/** After so many at the same sight nothing more will come. */
+const QUIET_LOOKS = 120
 
 /** One of the next answers gets lost, whether the cloud has done what it was asked for or not. */
 async function troubleCloud(page: Page, random: Random): Promise<string> {
@@ -67,19 +72,17 @@ async function troubleCloud(page: Page, random: Random): Promise<string> {
 }
 
 /** Someone looks around on a page that sells, pays or thinks better of it, while the cloud is slow and fails. */
-export async function walk(seed: number): Promise<Walk> {
+export async function walk(seed: number, test: TestContext): Promise<Walk> {
   const random = randomOf(seed)
   const system = seed % 2 ? 'ios' : 'android'
   const names = Object.keys(sellingPages[system])
   const name = names[Math.floor(seed / 2) % names.length] as string
   const way = sellingPages[system][name] as SellingPage
-  const {page, front} = await openPhone(way.address(`&system=${system}`))
+  const {page, front} = await openPhone(way.address(`&system=${system}`), test)
   await page.evaluate(`window.lookAround = ${lookAround}`)
   await (await front()).evaluate(() =>
     addEventListener('pointerdown', () => Object.assign(parent, {pressed: Object(parent).lookAround()}), true),
   )
-  // Whatever has gone since the last look is not waited for.
-  page.setDefaultTimeout(3000)
   const taps: Tap[] = []
   const steps: string[] = []
   const crashes: string[] = []
@@ -90,14 +93,15 @@ export async function walk(seed: number): Promise<Walk> {
   let hasLeft = !way.isLeft
   let offer = way.sells ?? ''
 
-  /** False when it has gone since the user looked. */
-  async function pressOn({text, id, mark}: Thing): Promise<boolean> {
-    const isPressed = await press(page.frameLocator('iframe').last().locator(mark)).then(
-      () => true,
-      () => false,
-    )
-    if (isPressed) steps.push(text.split('\n')[0] || id)
-    return isPressed
+  /** Gives what the user saw as they pressed: nothing when it had gone since they looked. */
+  async function pressOn({text, id, mark}: Thing): Promise<View | undefined> {
+    await page.evaluate(() => {
+      pressed = undefined
+    })
+    await press(page.frameLocator('iframe').last().locator(mark), GONE_MS).catch(() => {})
+    const seen = await page.evaluate(() => pressed)
+    if (seen) steps.push(text.split('\n')[0] || id)
+    return seen
   }
 
   /** Some pages show their choice beneath the sheet that sells it, and it may have been scrolled away. */
@@ -132,8 +136,8 @@ export async function walk(seed: number): Promise<Walk> {
       await pressOn(back)
     } else if (ways.length) {
       if (random.chance(25)) steps.push(await troubleCloud(page, random))
-      if (!(await pressOn(random.oneOf(ways)))) return
-      const seen = await page.evaluate(() => pressed)
+      const seen = await pressOn(random.oneOf(ways))
+      if (!seen) return
       noteOffer(seen)
       taps.push({offer, text: seen.text, price: seen.price})
     } else if (on) await pressOn(on)
@@ -144,14 +148,13 @@ export async function walk(seed: number): Promise<Walk> {
     }
   }
 
-  const until = Date.now() + LONGEST_MS
   let view = await page.evaluate(lookAround)
-  let last = {sight: '', at: Date.now()}
-  while (Date.now() < until && Date.now() < last.at + QUIET_MS && !isOver(view)) {
+  let last = {sight: '', at: 0}
+  for (let look = 0; look < MOST_LOOKS && look < last.at + QUIET_LOOKS && !isOver(view); look++) {
     noteOffer(view)
     await step(view)
     const sight = `${steps.length} ${view.text}`
-    if (sight !== last.sight) last = {sight, at: Date.now()}
+    if (sight !== last.sight) last = {sight, at: look}
     await page.waitForTimeout(100)
     if (!(await page.evaluate(() => phone.containers.length))) break
     view = await page.evaluate(lookAround)
