@@ -1,6 +1,6 @@
 import type {Settings} from '@app/workbench/host/types'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from './appStore'
 import {PaymentLibConfig} from './core/PaymentLibConfig'
 import type {Environment, ProjectType} from './core/types'
@@ -34,6 +34,18 @@ test('an Android phone says no without being asked', async () => {
   const {answers, phone} = await ask({system: 'android'}, 'oversea')
   expect(answers).toEqual([false, false, false, {}])
   expect(phone.entries('call')).toEqual([])
+})
+
+test('an App Store that stays silent sells nothing for now', async () => {
+  vi.useFakeTimers()
+  const phone = simulatePhone()
+  phone.host({'pay/supportApplePay': 'silent'})
+  const answer = CheckSupportInApple('oversea')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(await answer).toBe(false)
+  phone.host()
+  expect(await CheckSupportInApple('oversea')).toBe(true)
+  vi.useRealTimers()
 })
 
 test('on the mainland the cloud has the last word, if the phone agrees', async () => {

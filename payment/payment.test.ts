@@ -228,6 +228,21 @@ test('the App Store gets the offer that the server signed for this user', async 
   })
 })
 
+test('a purchase that the host refuses has failed at once, and one that the App Store still makes is shown', async () => {
+  const phone = simulatePhone()
+  phone.host({'pay/action': 'refused'})
+  const {orderNo} = await order(phone, '6')
+  const config = {orderId: orderNo, payAppId: '6', environment: 'oversea', returnRnInfo} as const
+  const run = new PaymentMiddleware().run({config, orderInfo: {appleGoodsId: 'basic.month'}})
+  await expect(run).rejects.toMatchObject({
+    payment_error: 'payment_sdk_payError',
+    error_info: {type: 'applePayNotice', msg: 'refused at the workbench'},
+  })
+  await phone.askCloud('workbench.ledger.Pay', {orderNo, transactionId: 't'})
+  phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1, originalTransactionId: 't'})
+  expect((await vi.waitUntil(() => phone.front())).component).toBe('PayResult')
+})
+
 test('the last payment is kept for its user, without key words and live objects', async () => {
   const {phone, orderNo} = await buy('2', {
     press: 'Pay',

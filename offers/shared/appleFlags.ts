@@ -13,6 +13,7 @@ const no: AppleFlags = {appleFlag: false, isNewAppleId: false, supportApplePromo
 /** What the server has to know of the phone's App Store. `isOEM` is the plug-in's own. */
 export function createAppleFlags(isOEM: boolean) {
   let asked: Promise<AppleFlags> | undefined
+  let isAsking = false
 
   async function ask(): Promise<AppleFlags> {
     if (!isIos()) return no
@@ -24,18 +25,20 @@ export function createAppleFlags(isOEM: boolean) {
     ])
     return {appleFlag, isNewAppleId: result, supportApplePromotion}
   }
-  const answers = () => {
-    asked ??= ask()
-    return asked
+  function begin() {
+    if (isAsking) return
+    isAsking = true
+    asked = ask().finally(() => {
+      isAsking = false
+    })
   }
   return {
-    /** Asks once for each script context; the first requests wait for it. */
-    begin: () => void answers(),
+    /** For each page anew, since the App Store may just not have answered; the page's requests wait for it. */
+    begin,
     /** A request's own fields with those that every method of these services takes. */
-    withAppleFlags: async <Fields extends object>(fields: Fields) => ({
-      ...fields,
-      isNeedReportTrackData: true,
-      ...(await answers()),
-    }),
+    async withAppleFlags<Fields extends object>(fields: Fields) {
+      if (!asked) begin()
+      return {...fields, isNeedReportTrackData: true, ...(await asked)}
+    },
   }
 }

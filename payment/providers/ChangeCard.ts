@@ -1,4 +1,4 @@
-import {reportError} from '@app/runtime/errors/reportError'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {initH5Hosts, isWebAddress} from '../core/initH5Hosts'
 import {payBridge} from '../core/payBridge'
 import type {ProjectInfo} from '../core/types'
@@ -21,5 +21,5 @@ export async function ChangeCard({projectInfo, language, ...order}: CardOfOrder)
   if (!isWebAddress(H5_Pay_PayCenter)) return
   const {orderNo, strategyId, strategyType, enter_from, chargeType} = order
   const query = {orderNo, strategyId, strategyType, enter_from, chargeType, lan: language, toH5type: 'change'}
-  payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)}, 'oversea').catch(reportError)
+  payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)}, 'oversea').catch(tellNotOpened)
 }

@@ -3,9 +3,13 @@ import {GlobalModalContext} from '../notices/modalStack'
 /** Until a result lies over the page that has sold it. */
 const OPENING = 1000
 let open = 0
+let refuse: (reason: unknown) => void = () => {}
 
 /** The App Store has a purchase of which the user hasn't heard. The server may know of it first. */
 export const isPurchaseOpen = (): boolean => open > 0
+
+/** The purchase under the cover was refused: its page hears that it failed. Should it end well after all, so does the user. */
+export const endWaiting = (reason: unknown): void => refuse(reason)
 
 /**
  * Waits for a purchase in the App Store under a cover that the user may leave, together with the page: then it gives nothing,
@@ -13,10 +17,14 @@ export const isPurchaseOpen = (): boolean => open > 0
  */
 export async function untilLeft<T>(purchase: Promise<T>, late: (failure: unknown) => void): Promise<T | undefined> {
   let uncover = () => {}
+  const refused = new Promise<never>((_, reject) => {
+    refuse = reject
+  })
+  const ended = Promise.race([purchase, refused])
   const left = new Promise<undefined>(resolve => {
     uncover =
       GlobalModalContext?.cover(() => {
-        purchase.catch(late)
+        ended.catch(late)
         resolve(undefined)
       }) ?? uncover
   })
@@ -25,7 +33,7 @@ export async function untilLeft<T>(purchase: Promise<T>, late: (failure: unknown
   }
   open += 1
   try {
-    const bought = await Promise.race([purchase, left])
+    const bought = await Promise.race([ended, left])
     if (bought === undefined) end()
     else setTimeout(end, OPENING)
     return bought

@@ -11,7 +11,7 @@ export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<bo
   if (!deviceId || !supportGetDeviceInfo()) return undefined
   try {
     const refs = (await getDeviceInfo({...device, deviceId}))?.refs
-    return refs ? (refs as string[] | string).includes('cm_multiCamera') : undefined
+    return typeof refs === 'string' || Array.isArray(refs) ? refs.includes('cm_multiCamera') : undefined
   } catch (failure) {
     reportError(failure)
     return undefined

@@ -134,6 +134,18 @@ test('a second start that hangs, and then fails, leaves the first page its langu
   one.getByText('Hallo one First 3')
 })
 
+test('a part of a page whose start failed is empty, and starts when the page comes back', async () => {
+  const Root = declare({components: {First: {route: 'First', embedded: true}}})
+  host = fakeHost()
+  const part = open(Root, 'part')
+  await waitFor(() => expect(host.records).not.toEqual([]))
+  expect(part.container.textContent).toBe('')
+  fakeHost(answers)
+  tell('part', 'Pause')
+  tell('part', 'Resume')
+  await part.findByText('Hallo part First 0')
+})
+
 const heard: string[] = []
 function Visited(props: StackScreenProps<ParamListBase>) {
   const {name} = props.route

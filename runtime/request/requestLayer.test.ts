@@ -105,9 +105,11 @@ describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refu
     expect(requests).toMatchObject([{method: METHOD, data: {name: 'Küche & Bad'}, status: 200}])
   })
 
-  test("is sent again with the server's time", async () => {
+  test("is sent again with the server's time, which the next one knows", async () => {
     expect(await post({clockSkewMs: -20 * MINUTE})).toEqual({name: 'Küche'})
     expect(requests).toHaveLength(2)
+    await post({})
+    expect(requests).toHaveLength(3)
     expect(told.mock.calls).toEqual(scheme === 'session' ? [[11013, true]] : [])
   })
 

@@ -55,8 +55,6 @@ export interface RequestCall {
   report?: boolean
   /** The server's date, when it is known. */
   date?: string
-  /** Milliseconds from the phone's clock to the server's. */
-  offset?: number
   resends?: number
   /** Integers that a number can't hold come as text. */
   bigIntegers?: boolean

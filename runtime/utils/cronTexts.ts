@@ -1,5 +1,6 @@
 import dayjs, {type Dayjs} from 'dayjs'
 import {t} from '../i18n/t'
+import {serverNow} from '../request/requestTime'
 import {getLocalHours, prefixZero} from './dates'
 
 /** The text keys of a plug-in for what a cron says. */
@@ -25,7 +26,7 @@ export function getDayjsFromCron(cron: string): Dayjs {
 
 /** Dated crons are in UTC. */
 export const checkCronIsOutdated = (cron: string): boolean =>
-  dayjs(new Date().toISOString().slice(0, -1)).isAfter(getDayjsFromCron(cron))
+  dayjs(new Date(serverNow()).toISOString().slice(0, -1)).isAfter(getDayjsFromCron(cron))
 
 const clockText = (time: (number | string)[]) => time.map(part => prefixZero(part)).join(':')
 

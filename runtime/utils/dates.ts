@@ -1,4 +1,5 @@
 import dayjs, {type ConfigType, type Dayjs} from 'dayjs'
+import {serverNow} from '../request/requestTime'
 
 /** Padded with zeros to `length` characters; of a longer one the last ones stay. */
 export const prefixZero = (value: number | string, length = 2): string =>
@@ -8,9 +9,10 @@ export const getHours = (time: ConfigType): number => dayjs(time).hour()
 export const getHoursAndMinutesAndSeconds = (time: ConfigType): string => dayjs(time).format('HH:mm:ss')
 export const getYearAndMonthAndDay = (time: ConfigType): string => dayjs(time).format('YYYY-MM-DD')
 
-export const isToday = (time: ConfigType): boolean => Boolean(time) && dayjs(time).isSame(dayjs(), 'day')
+/** Of times that the server tells: a phone's clock may be on another day. */
+export const isToday = (time: ConfigType): boolean => Boolean(time) && dayjs(time).isSame(serverNow(), 'day')
 export const isYesterday = (time: ConfigType): boolean =>
-  Boolean(time) && dayjs(time).isSame(dayjs().subtract(1, 'day'), 'day')
+  Boolean(time) && dayjs(time).isSame(dayjs(serverNow()).subtract(1, 'day'), 'day')
 
 /** Whether a month, 1 to 12, is the current one. */
 export const checkIsCurrentMonth = (month: number | string): boolean => dayjs().month() + 1 === Number(month)

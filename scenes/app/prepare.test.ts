@@ -51,6 +51,7 @@ test.each<[string, Given, object]>([
     {bizFamilyName: 'Cabin', bizRole: 'member'},
   ],
   ["the opener's family is unknown", {family: home, params: {bizFamilyId: '13'}}, {bizFamilyName: '', bizRole: ''}],
+  ['the host names an odd one', {family: {familyId: true}}, {familyId: 12}],
 ])('%s', async (_case, given, expected) => {
   expect(await start(given)).toMatchObject(expected)
 })

@@ -11,6 +11,7 @@ import {dispatch, type Family} from '../core/appModel'
 import {startModule, updateSelectedFamily} from '../core/bridge'
 import {sceneModuleConfig} from '../core/config'
 import {getRemoteSourceUri} from '../core/pictures'
+import {tellNotOpened} from '../core/tellNotOpened'
 
 interface FamilyPickerModalProps {
   selectedFamilyId: string
@@ -59,7 +60,7 @@ export function FamilyPickerModal({
   }
   function manage() {
     const {familiesModuleKey, familiesModuleName} = sceneModuleConfig
-    startModule({mk: familiesModuleKey, mn: familiesModuleName}).catch(reportError)
+    startModule({mk: familiesModuleKey, mn: familiesModuleName}).catch(tellNotOpened)
     onClose()
   }
   if (familyList.length === 0) return null

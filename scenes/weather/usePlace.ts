@@ -3,6 +3,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {type Dispatch, useEffect, useEffectEvent} from 'react'
 import {startModule} from '../core/bridge'
 import {type FamilyBaseInfo, familyBaseInfoGet} from '../core/services/homeServices'
+import {tellNotOpened} from '../core/tellNotOpened'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {homePlace, MODULE_KEY, mainlandPlace, mapLaunch, overseasPlace} from './places'
 import type {WeatherAction, WeatherPlace} from './weatherDraft'
@@ -43,5 +44,5 @@ export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap():
       : {updateMapInfo: ({location}) => dispatch({type: 'placePicked', place: overseasPlace(location)})},
     {event: isMainland() ? 'IOT_NOTICE' : 'smartScene'},
   )
-  return {openMap: () => void startModule(mapLaunch(familyId, place)).catch(reportError)}
+  return {openMap: () => void startModule(mapLaunch(familyId, place)).catch(tellNotOpened)}
 }

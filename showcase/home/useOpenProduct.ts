@@ -1,4 +1,5 @@
-import {reportError} from '@app/runtime/errors/reportError'
+import {t} from '@app/runtime/i18n/t'
+import {tellFailure} from '@app/runtime/screen/tellFailure'
 import {useEffect, useRef} from 'react'
 import {startModule} from '../core/bridge'
 import {showcaseBundleConfig} from '../core/config'
@@ -18,6 +19,8 @@ export interface CardStart {
 }
 
 export type OpenProduct = (product: ProductItem, start?: CardStart) => void
+
+const tell = (failure: unknown) => tellFailure(failure, t('common_rn_error_general_toast'))
 
 const openContainer = (mn: RouteName, params: ItemScreenParams | VideoListEntry) =>
   startModule({mk: showcaseBundleConfig.moduleKey, mn, statusBarStyle: '0', ext: JSON.stringify(params)})
@@ -56,6 +59,6 @@ export function useOpenProduct(): OpenProduct {
   }
 
   return (product, start) => {
-    if (product.id !== '') open(product, start ?? {}).catch(reportError)
+    if (product.id !== '') open(product, start ?? {}).catch(tell)
   }
 }

@@ -1,7 +1,4 @@
-import {deflateRawSync, deflateSync, gzipSync} from 'node:zlib'
-
-const ways = {gzip: gzipSync, zlib: deflateSync, raw: deflateRawSync}
-export type Packing = keyof typeof ways
+export type Packing = 'gzip' | 'zlib' | 'raw'
 
 /** Part of an answer that goes out as compressed text. */
 export class Packed {
@@ -9,8 +6,4 @@ export class Packed {
     readonly way: Packing,
     readonly data: unknown,
   ) {}
-
-  pack(json: string): string {
-    return ways[this.way](json).toString('base64')
-  }
 }

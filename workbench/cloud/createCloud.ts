@@ -1,9 +1,10 @@
 import type {IncomingMessage, ServerResponse} from 'node:http'
+import {deflateRawSync, deflateSync, gzipSync} from 'node:zlib'
 import {decodeRecord} from '../host/clientDescriptor'
 import {sendPicture} from '../pictures/sendPicture'
 import {HERE} from './here'
 import {oddAnswer} from './oddAnswer'
-import {Packed} from './Packed'
+import {Packed, type Packing} from './Packed'
 import {sendStream} from './sendStream'
 import type {Answers, CloudRequest, CloudSettings, Envelope, Fields, OddWay} from './types'
 import {createUserCloud, dateText, type Reply, type UserCloud} from './userCloud'
@@ -18,11 +19,12 @@ export type Cloud = {
 }
 
 const FIVE_MINUTES = 5 * 60_000
+const compress: Record<Packing, (text: string) => Buffer> = {gzip: gzipSync, zlib: deflateSync, raw: deflateRawSync}
 
 /** As text: addresses of the household's own pictures made whole, and integers that a number cannot hold exactly. */
 function written(body: unknown, origin: string): string {
   const pack = (_name: string, value: unknown) =>
-    value instanceof Packed ? value.pack(written(value.data, origin)) : value
+    value instanceof Packed ? compress[value.way](written(value.data, origin)).toString('base64') : value
   const text = typeof body === 'string' ? body : JSON.stringify(body, pack)
   return text.replaceAll(HERE, origin).replace(/"\{integer\}(\d+)"/g, '$1')
 }

@@ -1,3 +1,4 @@
+import {oddAnswer} from '../cloud/oddAnswer'
 import type {Phone} from './createPhone'
 import {operations} from './operations/operations'
 import {Refused} from './operations/types'
@@ -17,6 +18,15 @@ export async function answerCall(phone: Phone, context: string, text: string): P
   const readable = Object.fromEntries(Object.entries(params).map(([name, value]) => [name, readJson(value)]))
   const settle = phone.note({kind: 'call', module: caller?.module ?? '', text, path, params: readable})
 
+  async function answer(): Promise<Reply> {
+    const way = phone.wayOf(path)
+    if (way === 'silent') return new Promise(() => {})
+    if (way === 'refused') return {success: false, msg: 'refused at the workbench'}
+    if (way?.delayMs) await new Promise(done => setTimeout(done, way.delayMs))
+    const reply = await carryOut()
+    return way?.odd && reply.success ? {...reply, result: oddAnswer(reply.result, way.odd)} : reply
+  }
+
   async function carryOut(): Promise<Reply> {
     const refusal = phone.takeRefusal(path)
     if (refusal) return {success: false, ...refusal}
@@ -31,7 +41,7 @@ export async function answerCall(phone: Phone, context: string, text: string): P
     }
   }
 
-  const reply = await carryOut()
+  const reply = await answer()
   settle({success: reply.success, result: reply.success ? reply.result : reply})
   return JSON.stringify(reply)
 }

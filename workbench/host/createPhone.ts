@@ -13,6 +13,7 @@ import type {
   Family,
   Fault,
   Fields,
+  HostWay,
   PhoneFiles,
   PhoneState,
   ScriptContext,
@@ -33,6 +34,8 @@ type NewEntry = Entry extends infer E ? (E extends Entry ? Omit<E, 'id' | 'at'> 
 export type Phone = ReturnType<typeof createPhone>
 
 const ON_STATE_CHANGE = 'SBRNContainerOnStateChange'
+/** Milliseconds that a user looks at another app. */
+const A_LOOK = 100
 
 /** What the host app asks of the cloud behind the plug-ins' backs. */
 export interface CloudAccess {
@@ -57,6 +60,7 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
   const contexts = new Map<string, ScriptContext>()
   const refusals: {code?: number; path?: string}[] = []
   const faults = new Set<Fault>()
+  let ways: Record<string, HostWay> = {}
   let count = 0
   let messages = 0
 
@@ -206,15 +210,21 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
       for (const {key} of state.containers) close(key)
     },
     front,
-    /** Tells the page in front that it is back, as after a look at another app. */
-    resume: () => tellState(front(), 'Resume'),
+    /** Leaves the page in front for a look at another app, and comes back. */
+    async resume() {
+      const page = front()
+      tellState(page, 'Pause')
+      await new Promise(done => setTimeout(done, A_LOOK))
+      tellState(page, 'Resume')
+    },
     /** Closes the page in front and opens it again, with the settings of now. */
     reopen() {
       const container = front()
       if (!container?.context && !container?.holds) return
       const {module, component, popup, params} = container
       close()
-      showPage({module, component, popup, params})
+      // A script that ends with its last page is gone by then.
+      setTimeout(() => showPage({module, component, popup, params}))
     },
 
     /** Sends an event to every page, or to those of some script contexts. */
@@ -232,6 +242,11 @@ export function createPhone({user, settings, cloud, contextOf, appPage}: PhoneOp
       if (clock !== before.clock) void cloud.control(user, {clockSkewMs: serverMinusPhone(state.settings)})
     },
 
+    /** From now on the host does so, by operation; `*` stands for the rest. With nothing all is well again. */
+    host(news: Record<string, HostWay> = {}) {
+      ways = news
+    },
+    wayOf: (path: string) => ways[path] ?? ways['*'],
     /** The next host call, or the next of one path, is refused; code -995 says that the user cancelled. */
     refuseNextCall(code?: number, path?: string) {
       refusals.push({code, path})

@@ -1,3 +1,4 @@
+import type {CloudSettings} from '../cloud/types'
 import type {AppPage, Place} from './pages/appPage'
 
 export type Fields = Record<string, unknown>
@@ -52,6 +53,9 @@ export type Fault =
   | 'speech'
   /** Reading aloud breaks off. */
   | 'reading'
+
+/** What an operation of the host does in place of answering at once and well; late and odd answers are told as the cloud's. */
+export type HostWay = 'refused' | 'silent' | Pick<CloudSettings, 'delayMs' | 'odd'>
 
 export interface Choice {
   label: string

@@ -39,7 +39,12 @@ export function Faults() {
       'the cloud takes 2 seconds': cloud({delayMs: 2000}),
       "the cloud's clock is 10 minutes ahead": cloud({clockSkewMs: ahead + 600_000}),
       'the session has ended': cloud({signedOut: true}),
-      'all is well again': cloud({delayMs: 0, clockSkewMs: ahead, signedOut: false, next: undefined}),
+      'the host takes 2 seconds': () => phone.host({'*': {delayMs: 2000}}),
+      'the host stays silent': () => phone.host({'*': 'silent'}),
+      'all is well again'() {
+        phone.host()
+        void phone.cloud({delayMs: 0, clockSkewMs: ahead, signedOut: false, next: undefined})
+      },
     },
   }
   return (

@@ -92,6 +92,7 @@ const handle = {
   close: phone.close,
   back: phone.back,
   resume: phone.resume,
+  host: phone.host,
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,
   cloud: phone.cloud,

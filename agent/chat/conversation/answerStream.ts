@@ -2,7 +2,6 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {isValidDate, updateServerDate} from '@app/runtime/request/requestTime'
 import {openSignedStream} from '@app/runtime/request/stream'
-import {session} from '@app/runtime/session'
 import {readApp} from '../../core/appModel'
 import {HEAD, streamWire} from '../../core/request'
 import type {AgentStreamEvent} from '../../core/serverTypes'
@@ -48,7 +47,7 @@ export const answerStream: AnswerSource = (request, on) => {
     expectEvent('first')
 
     close = openSignedStream(
-      {wire: streamWire, path: PATH, fields: request, offset: session.clockOffset.get()},
+      {wire: streamWire, path: PATH, fields: request},
       {
         data(text) {
           expectEvent('next')

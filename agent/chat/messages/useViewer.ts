@@ -1,9 +1,9 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useNavigation} from '@react-navigation/native'
 import {startModule} from '../../core/bridge'
 import {agentBundleConfig, viewers} from '../../core/config'
 import type {AgentNavigation, Routes} from '../../core/routes'
+import {tellNotOpened} from '../../core/tellNotOpened'
 import type {FileDownloadStatus} from '../../core/types'
 
 const {moduleKey} = agentBundleConfig
@@ -15,7 +15,7 @@ export function useViewer() {
 
   function open<Name extends keyof Routes>(route: Name, params: Routes[Name], component: string, ext: object) {
     if (isAndroid()) return navigation.navigate(route, params)
-    startModule({moduleKey, moduleName: component, enter_from: moduleKey, ext}).catch(reportError)
+    startModule({moduleKey, moduleName: component, enter_from: moduleKey, ext}).catch(tellNotOpened)
   }
 
   return {

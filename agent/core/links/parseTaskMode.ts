@@ -2,6 +2,7 @@ import {Toast} from '@app/kits/agent/Toast'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {getConstantUrl, getDeviceDetail, getDeviceInfo, openNewPage, openUrl, startModule} from '../bridge'
+import {tellNotOpened} from '../tellNotOpened'
 import {readTaskLink, type TaskLink} from './readTaskLink'
 import {routeMap} from './routeMap'
 
@@ -40,7 +41,7 @@ async function follow(target: TaskLink['target']): Promise<void> {
   if (target === 'unknown') throw new Error('A task link leads to no known page')
   if ('host' in target) await openNewPage(target.host)
   else if ('open' in target) await startModule(target.open)
-  else openUrl(await findPage(target.web)).catch(reportError)
+  else openUrl(await findPage(target.web)).catch(tellNotOpened)
 }
 
 /** The host keeps the addresses of some web pages. */

@@ -1,7 +1,7 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import type {Monitored} from '@app/runtime/perf/PerfMonitor'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Loading} from '@app/services/ui/Loading'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -33,7 +33,7 @@ export function BannerStrip({view, onLoadComplete}: BannerStripProps) {
 
   function follow({camera, ...target}: Target) {
     if ('link' in target) openOffer(target.link, enterFrom, camera)
-    else startModule({...target, ext: {...camera, enter_from: enterFrom}}).catch(reportError)
+    else startModule({...target, ext: {...camera, enter_from: enterFrom}}).catch(tellNotOpened)
   }
   const draw = ({kind, target, freeLink, ...look}: Banner, place = 0) => (
     <BannerCard

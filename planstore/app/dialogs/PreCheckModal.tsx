@@ -1,5 +1,5 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {useState} from 'react'
 import {openEmailBinding} from '../../core/bridge'
 import type {Question} from '../../core/containers'
@@ -13,7 +13,7 @@ const noEmail = (): Question => ({
   cancelText: t('button.cancel'),
   cancelId: 'vipStrategyGlobalNoEmail_cancel_099e53',
   confirmId: 'vipStrategyGlobalNoEmail_confirm_0bcae4',
-  onConfirm: () => void openEmailBinding().catch(reportError),
+  onConfirm: () => void openEmailBinding().catch(tellNotOpened),
 })
 
 const unusedPlan = (): Question => ({

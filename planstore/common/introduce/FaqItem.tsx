@@ -1,5 +1,5 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {RNWebview} from '@app/services/ui/RNWebview'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
@@ -40,7 +40,7 @@ export function FaqItem({faq: {question, answer}, elementId, style}: FaqItemProp
         <RNWebview
           content={answer}
           height={isOpen ? 'auto' : 0}
-          onLink={url => void openWebContainer({url}).catch(reportError)}
+          onLink={url => void openWebContainer({url}).catch(tellNotOpened)}
         />
       </View>
     </View>

@@ -1,6 +1,6 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {DirectedView} from '@app/ui/DirectedView'
 import {useFocusEffect, useIsFocused, useRoute} from '@react-navigation/native'
@@ -56,7 +56,7 @@ export function IntroduceForUser() {
               elementId="vipStrategyMyServiceDetail_History_8028c8"
               aria-label={t('me_service_unbind_device_cloud_recordings')}
               hitSlop={6}
-              onPress={() => void gotoRecycleBinRecordList().catch(reportError)}
+              onPress={() => void gotoRecycleBinRecordList().catch(tellNotOpened)}
             >
               <PlanIcon name="icon_historyyunluxiang" size={32} />
             </TouchableView>

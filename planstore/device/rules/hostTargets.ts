@@ -1,3 +1,4 @@
+import {serverNow} from '@app/runtime/request/requestTime'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import type {Target} from '../../core/go'
 import type {DeviceRef} from '../../core/types'
@@ -49,7 +50,7 @@ interface DayFlags {
 }
 
 /** Where the picture of the day leads. */
-export function dayTarget(device: DeviceRef, flags: DayFlags, now = Date.now()): Target {
+export function dayTarget(device: DeviceRef, flags: DayFlags, now = serverNow()): Target {
   const queryDateString = getYearAndMonthAndDay(now)
   if (flags.opensAgentReport)
     return {

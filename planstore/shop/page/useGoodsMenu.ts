@@ -1,5 +1,5 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {useApp} from '../../core/appModel'
 import {gotoRecycleBinRecordList} from '../../core/bridge'
 import {useGo} from '../../core/go'
@@ -40,7 +40,7 @@ export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): M
     {
       text: t('me_service_unbind_device_cloud_recordings'),
       elementId: 'vipStrategyGoods_moreHistory_8032c8',
-      onPress: () => void gotoRecycleBinRecordList().catch(reportError),
+      onPress: () => void gotoRecycleBinRecordList().catch(tellNotOpened),
     },
   ]
 }

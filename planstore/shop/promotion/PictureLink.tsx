@@ -1,5 +1,5 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {Picture} from '@app/ui/Picture'
 import {useWindowDimensions} from 'react-native'
 import {openWebContainer, postNative} from '../../core/bridge'
@@ -8,8 +8,8 @@ import type {PictureBlock} from './promotionPage'
 const isAddress = (link: string) => /^\s*https?:\/\//i.test(link)
 
 function follow({link, linkType}: PictureBlock): void {
-  if (linkType === 'h5') openWebContainer({url: link}).catch(reportError)
-  else if (linkType === 'rn' && !isAddress(link)) postNative(link).catch(reportError)
+  if (linkType === 'h5') openWebContainer({url: link}).catch(tellNotOpened)
+  else if (linkType === 'rn' && !isAddress(link)) postNative(link).catch(tellNotOpened)
 }
 
 /** A picture as wide as the page, which may lead to a web page or to one of the app's own. */

@@ -14,6 +14,7 @@ import {sceneModuleConfig} from '../../core/config'
 import {familyTitle} from '../../core/currentFamily'
 import {isSecondaryModule} from '../../core/isSecondaryModule'
 import {getRemoteSourceUri} from '../../core/pictures'
+import {tellNotOpened} from '../../core/tellNotOpened'
 import {DropDown} from '../DropDown'
 import {loadFamilies} from './loadFamilies'
 
@@ -75,7 +76,7 @@ async function chooseFamily({familyId, role, name}: Family) {
 }
 
 const openFamilies = () =>
-  startModule({mk: sceneModuleConfig.familiesModuleKey, mn: sceneModuleConfig.familiesModuleName}).catch(reportError)
+  startModule({mk: sceneModuleConfig.familiesModuleKey, mn: sceneModuleConfig.familiesModuleName}).catch(tellNotOpened)
 
 interface FamilyRowProps {
   family: Family

@@ -1,8 +1,8 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {openUrl} from '../../../core/bridge'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
+import {tellNotOpened} from '../../../core/tellNotOpened'
 import {CardText} from '../../common/CardText'
 import type {MediaBlock} from '../../conversation/entries'
 import {ImageThumb} from '../rich/ImageThumb'
@@ -61,7 +61,7 @@ function Routes({routes, disabled}: {routes: readonly Route[]; disabled: boolean
     const address = mediaAddress(url)
     if (type === 'task') void parseTaskMode(url)
     else if (type === 'image' && address) openImage(address)
-    else if (type === 'h5' && address) openUrl(address).catch(reportError)
+    else if (type === 'h5' && address) openUrl(address).catch(tellNotOpened)
   }
   return (
     <View style={{gap: scaleElementSize(16)}}>

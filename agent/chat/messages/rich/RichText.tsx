@@ -1,9 +1,9 @@
 import {useTheme} from '@app/kits/agent/theme'
-import {reportError} from '@app/runtime/errors/reportError'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {textStart} from '@app/ui/textStart'
 import {Text, type TextStyle} from 'react-native'
 import {openUrl} from '../../../core/bridge'
+import {tellNotOpened} from '../../../core/tellNotOpened'
 import {FileCard} from '../files/FileCard'
 import {EmojiImage} from './EmojiImage'
 import {extractAllImages} from './extractAllImages'
@@ -74,7 +74,7 @@ export function RichText({html, host = '', isHistory = false, paragraphMargin = 
       styles={styles}
       elements={elements}
       lineColor={colors.c53}
-      onLink={address => openUrl(address).catch(reportError)}
+      onLink={address => openUrl(address).catch(tellNotOpened)}
     />
   )
 }

@@ -1,0 +1,5 @@
+import {t} from '@app/runtime/i18n/t'
+import {tellFailure} from '@app/runtime/screen/tellFailure'
+
+/** The host refused to open a page that the user has tapped for. */
+export const tellNotOpened = (failure: unknown): void => tellFailure(failure, t('loaded_failure_and_retry'))
