@@ -90,7 +90,6 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
     }
     return answer
   }
-  const reload = async (options?: ReadOptions) => void (await read(options))
 
   const [failedLooks, setFailedLooks] = useState(0)
   async function look(failed = 0) {
@@ -98,6 +97,8 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
     setFailedLooks('failure' in now ? failed + 1 : 0)
     return now
   }
+  // Whoever asked for nothing sees no way to try again: a quiet load does so by itself.
+  const reload = async (options?: ReadOptions) => void (await (options?.quiet ? look() : read(options)))
   const lookAgain = useEffectEvent(() => look(failedLooks))
   useEffect(() => {
     const pause = PAUSES[failedLooks - 1]

@@ -14,17 +14,18 @@ const clientUA = btoa(JSON.stringify({language: 'ar-EG', timezoneOffset: 7200, a
 const cabin = {familyId: 12, name: 'Cabin', role: 'member'}
 
 interface Given {
-  family?: object
+  /** Nothing: the host refuses to say. */
+  family?: object | undefined
   families?: object[]
   params?: Record<string, unknown>
 }
 
-async function start({family = {}, families = [cabin], params = {}}: Given) {
+async function start({family, families = [cabin], params = {}}: Given) {
   cloud.families = families
   fakeHost({
     'common/getOauthInfo': {host: 'api.example', username: 'anna', clientUA, frontResourceHost: 'front.example'},
     'common/getUserInfo': {userId: 'u1'},
-    'deviceHome/getCurrentFamilyInfo': family,
+    ...(family && {'deviceHome/getCurrentFamilyInfo': family}),
   })
   await session.refresh()
   await prepare({component: 'Home', props: {}, params})
@@ -43,8 +44,9 @@ test('the state says who is signed in, in which direction to read, and why the p
 test.each<[string, Given, object]>([
   ['the host names the family', {family: home, params: {familyId: 'f9'}}, {familyId: 'f1', role: 'owner'}],
   ['the host names none', {family: {familyId: '-1'}}, {familyId: 12, role: 'member', familyName: 'Cabin'}],
-  ['the opener names one, the host none', {params: {familyId: 'f9'}}, {familyId: 'f9'}],
-  ['there is none at all', {families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
+  ['the host refuses to say', {}, {familyId: 12, role: 'member', familyName: 'Cabin'}],
+  ['the opener names one, the host none', {family: {}, params: {familyId: 'f9'}}, {familyId: 'f9'}],
+  ['there is none at all', {family: {}, families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
   [
     "the opener's family lacks a name",
     {family: home, params: {bizFamilyId: '12'}},

@@ -107,8 +107,11 @@ export interface Routes {
   ScheduleEnable: undefined
   /** `noticeRefresh`: the schedule is new, so the lists hear of it in the end. */
   ScheduleConfig: (ModeNames & {familyId?: string; scheduleId?: Id | undefined; noticeRefresh?: boolean}) | undefined
-  /** `rangeInfo`: the segment that was tapped. Without `planList` the week is planned anew. */
-  ScheduleAdd: ModeNames & {scheduleId: Id; planList?: WeekPlan; rangeInfo?: ScheduleSegment}
+  /**
+   * `rangeInfo`: the segment that was tapped. Without `planList` the week is planned anew; `utcOffset` is the time zone in which
+   * it was read.
+   */
+  ScheduleAdd: ModeNames & {scheduleId: Id; planList?: WeekPlan; utcOffset?: number; rangeInfo?: ScheduleSegment}
   ArmedDeviceStatus: (ModeNames & {familyId?: string}) | undefined
 
   editScene: Edited

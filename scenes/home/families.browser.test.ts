@@ -10,14 +10,14 @@ test('the home screen recommends scenes, and follows the family that the user pi
   await says(home, 'Good night')
 
   await press(button(home, 'Maple Street'))
-  await press(button(home, 'Cabin'))
+  await press(button(home, 'Cabin Shared'))
   await says(home, 'Leave the cabin')
   expect(await home.getByText('Good night').count()).toBe(0)
   const add = button(home, 'Add')
   await press(add)
   await says(home, 'Only the owner can edit scenes in this home.')
 
-  await press(button(home, 'Cabin'))
+  await press(button(home, 'Cabin Shared'))
   await press(button(home, 'Maple Street'))
   await says(home, 'Good night')
   await press(add)

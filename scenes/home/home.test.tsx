@@ -1,4 +1,5 @@
 import {Toast} from '@app/kits/scene/appKit'
+import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test, vi} from 'vitest'
@@ -73,6 +74,15 @@ test('the scenes show as the phone kept them, without waiting for the cloud', as
   await phone.cloud({delayMs: 60_000})
   openScenes()
   await screen.findByText('Good night')
+})
+
+test('whoever comes back to the scenes sees what was saved meanwhile, also if the editor never heard of it', async () => {
+  const phone = simulatePhone()
+  openScenes()
+  await screen.findByText('Good night')
+  await phone.askCloud('iot.smart.UpdateSmartScene', {familyId: '1001', id: 1, name: 'Sleep well'})
+  leaveAndReturn('Home')
+  await screen.findByText('Sleep well')
 })
 
 test("the next user of the phone sees none of the last one's homes", async () => {

@@ -30,7 +30,7 @@ export function ArmModeOption({mode, name, selected, elementId, onPress}: ArmMod
       style={[styles.tile, {backgroundColor: selected ? color : colors.c54}]}
     >
       {selected && <Image source={getVelariImageUri(icon)} size={30} style={{tintColor: chosenColor}} />}
-      <Text size={14} numberOfLines={1} color={selected ? chosenColor : colors.c41}>
+      <Text size={14} numberOfLines={2} color={selected ? chosenColor : colors.c41} style={styles.name}>
         {name}
       </Text>
     </TouchableView>
@@ -38,5 +38,6 @@ export function ArmModeOption({mode, name, selected, elementId, onPress}: ArmMod
 }
 
 const styles = StyleSheet.create({
-  tile: {flex: 1, height: 80, padding: 8, gap: 4, borderRadius: 10, alignItems: 'center', justifyContent: 'center'},
+  tile: {flex: 1, minHeight: 80, padding: 8, gap: 4, borderRadius: 10, alignItems: 'center', justifyContent: 'center'},
+  name: {textAlign: 'center'},
 })

@@ -23,7 +23,7 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [{familyId, role}] = useState(readApp)
   const names = useModeNames(route.params)
-  const {status, reload, planList, schedule, isSwitching, toggle} = useWeekSchedule(familyId)
+  const {status, reload, planList, utcOffset, schedule, isSwitching, toggle} = useWeekSchedule(familyId)
 
   const [unplanned] = useState(defaultPlan)
   const whyEmpty = !isHome(familyId)
@@ -42,7 +42,7 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
     schedule &&
     navigation.push('ScheduleAdd', {
       scheduleId: schedule.scheduleId,
-      ...(planList && {planList}),
+      ...(planList && {planList, utcOffset}),
       armName: names.arm,
       disarmName: names.disarm,
       ...(rangeInfo && {rangeInfo}),

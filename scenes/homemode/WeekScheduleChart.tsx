@@ -48,8 +48,10 @@ export function WeekScheduleChart({
   return (
     <View style={styles.chart}>
       <View style={styles.top}>
-        <Legend mode="arm" name={names.arm} />
-        <Legend mode="disarm" name={names.disarm} />
+        <View style={styles.legends}>
+          <Legend mode="arm" name={names.arm} />
+          <Legend mode="disarm" name={names.disarm} />
+        </View>
         <TouchableView
           disabled={!enabled}
           hitSlop={{top: 12, bottom: 12}}
@@ -145,10 +147,12 @@ const Legend = ({mode, name}: {mode: keyof typeof modeLooks; name: string}) => (
 const styles = StyleSheet.create({
   chart: {paddingBottom: 14},
   top: {flexDirection: 'row', alignItems: 'center', height: 40, paddingHorizontal: MARGIN, gap: 16},
-  legend: {flexDirection: 'row', alignItems: 'center', gap: 6},
+  // Long names stand one above the other.
+  legends: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16},
+  legend: {flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%'},
   swatch: {width: 12, height: 12, borderRadius: 3},
-  name: {maxWidth: 100},
-  add: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4},
+  name: {flexShrink: 1},
+  add: {flexDirection: 'row', alignItems: 'center', gap: 4},
   days: {flexDirection: 'row', height: 28, paddingStart: AXIS},
   day: {lineHeight: 28, textAlign: 'center'},
   body: {paddingStart: AXIS},

@@ -116,6 +116,17 @@ test('a day takes three separate ranges, not four', () => {
   const armedAt = (...hours: number[]) =>
     hours.reduce((plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [2]), neverArmed)
   expect(armedAt(1, 3, 5)[1]).toHaveLength(7)
-  expect(isWithinLimit(armedAt(1, 3, 5))).toBe(true)
-  expect(isWithinLimit(armedAt(1, 3, 5, 7))).toBe(false)
+  expect(isWithinLimit(armedAt(1, 3, 5), neverArmed)).toBe(true)
+  expect(isWithinLimit(armedAt(1, 3, 5, 7), armedAt(1, 3, 5))).toBe(false)
+})
+
+test('a day that the clocks have filled beyond its limit takes what adds no more to it', () => {
+  const onSunday = [1, 3, 5].reduce(
+    (plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [1]),
+    applyScheduleRange(neverArmed, 'arm', [23, 30, 0, 0], [7]),
+  )
+  const inSummer = decodeArmedSchedule(written(onSunday, 60), 120)
+  expect(inSummer[0]).toHaveLength(9)
+  expect(isWithinLimit(applyScheduleRange(inSummer, 'arm', [8, 0, 9, 0], [3]), inSummer)).toBe(true)
+  expect(isWithinLimit(applyScheduleRange(inSummer, 'arm', [8, 0, 9, 0], [1]), inSummer)).toBe(false)
 })

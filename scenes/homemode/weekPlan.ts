@@ -37,10 +37,7 @@ export const evenPlan = (mode: Mode): WeekPlan => toPlan(Array<boolean>(WEEK).fi
 
 export const defaultPlan = (): WeekPlan => evenPlan('arm')
 
-/** Minutes east of UTC, now. */
-export const utcOffset = (): number => -new Date().getTimezoneOffset()
-
-/** The week in local time. Throws when the text can't be read. */
+/** The week in local time: `utcOffset` is in minutes, east of UTC. Throws when the text can't be read. */
 export function decodeArmedSchedule(expression: string, utcOffset: number): WeekPlan {
   const minutes = Array<boolean>(WEEK).fill(false)
   const pairs: unknown = JSON.parse(expression)
@@ -81,4 +78,6 @@ export function applyScheduleRange(plan: WeekPlan, mode: Mode, range: TimeRange,
   return toPlan(minutes)
 }
 
-export const isWithinLimit = (plan: WeekPlan): boolean => plan.every(({length}) => length <= MOST_SEGMENTS)
+/** A plan that was full may have more on some day once the clocks have changed: it only must not grow there. */
+export const isWithinLimit = (plan: WeekPlan, before: WeekPlan): boolean =>
+  plan.every(({length}, day) => length <= Math.max(MOST_SEGMENTS, before[day]?.length ?? 0))

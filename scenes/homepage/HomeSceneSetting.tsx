@@ -27,7 +27,7 @@ export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
     ask: async familyId => familyScenes(familyId, (await getMixtureHomeList({familyId, smartType: 1}))?.sceneList)[0],
     choose: onHomepage,
     withNames: true,
-    onSaved: () => sendSceneMessage({messageType: 'refreshList', quiet: true}),
+    tell: () => sendSceneMessage({messageType: 'refreshList', quiet: true}),
   })
   const {entries, order, progress, reload, change, save} = homeOrder
   useSceneMessages({refreshHomeSceneSetting: () => void reload()})

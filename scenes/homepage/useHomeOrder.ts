@@ -8,6 +8,7 @@ import {saveTexts} from '../common/page/saveTexts'
 import {readApp} from '../core/appModel'
 import {refreshHomeSceneList} from '../core/bridge'
 import {currentFamily, isHome} from '../core/currentFamily'
+import {sendAgain} from '../core/lostAnswers'
 import {sortMixtureHome} from '../core/services/sceneServices'
 import {type HomeEntry, homeSort} from './homeSort'
 
@@ -16,11 +17,12 @@ interface HomeOrderSource {
   /** Those of the entries that stand on the homepage, in its order. */
   choose(entries: HomeEntry[]): HomeEntry[]
   withNames?: boolean
-  onSaved?(): void
+  /** Has those look again who also show the order. */
+  tell?(): void
 }
 
 /** What stands on the app's homepage, as it was loaded and then as the user changes it, until it is saved. */
-export function useHomeOrder({ask, choose, withNames = false, onSaved}: HomeOrderSource) {
+export function useHomeOrder({ask, choose, withNames = false, tell}: HomeOrderSource) {
   const [{familyId}] = useState(() => currentFamily(readApp()))
   const {
     status,
@@ -49,11 +51,11 @@ export function useHomeOrder({ask, choose, withNames = false, onSaved}: HomeOrde
     change: (order: HomeEntry[]) => setDraft({of: entries, order}),
     save: () =>
       save({
-        send: () => send(familyId, order, withNames),
+        send: () => sendAgain(() => send(familyId, order, withNames)),
         hidesReason: true,
         tell() {
           refreshHomeSceneList().catch(reportError)
-          onSaved?.()
+          tell?.()
         },
       }),
     back,

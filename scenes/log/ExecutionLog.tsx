@@ -24,8 +24,9 @@ function FamilyLog({familyId}: {familyId: string}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   // A change of role counts from the next visit on.
   const [canDelete] = useState(() => canEdit(currentFamily(readApp()).role))
-  const {days, hasMore, status, reload, loadMore, change} = useLog(familyId)
-  const {isBusy, stop, remove, clear} = useLogCommands(familyId, change)
+  const log = useLog(familyId)
+  const {days, hasMore, status, reload, loadMore} = log
+  const {isBusy, stop, remove, clear} = useLogCommands(familyId, log)
   const isEmpty = days.length === 0
   return (
     <Screen

@@ -36,5 +36,8 @@ export function withPage(days: readonly RunDay[], page: readonly RunDay[]): RunD
 export const withRuns = (days: readonly RunDay[], change: (run: Run) => Run | undefined): RunDay[] =>
   days.map(({day, data}) => ({day, data: data.flatMap(run => change(run) ?? [])})).filter(({data}) => data.length > 0)
 
+/** Runs that are asked for at once. */
+export const PAGE = 12
+
 /** What the next page follows: the last run, or -1 for the first page. */
 export const cursorOf = (days: readonly RunDay[]): Id => days.at(-1)?.data.at(-1)?.id ?? -1

@@ -2,6 +2,7 @@ import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {sameId} from '@app/runtime/read/sameId'
 import {useRef, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {SharedMark} from '../common/page/SharedMark'
 import {type Family, useApp} from '../core/appModel'
 import {getRemoteSourceUri} from '../core/pictures'
 import {FamilyPickerModal} from './FamilyPickerModal'
@@ -30,7 +31,7 @@ export function FamilyButton({familyId, families, needUpdateNative, onChoose}: F
         <Text numberOfLines={1} style={[styles.name, {maxWidth: 0.6 * width - 30}]}>
           {family.name}
         </Text>
-        {family.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+        {family.role !== 'owner' && <SharedMark />}
         <Image
           source={getRemoteSourceUri(position ? 'common_icon_fold_arrow' : 'common_icon_unfold_arrow')}
           size={20}

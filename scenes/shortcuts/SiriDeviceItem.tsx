@@ -1,11 +1,12 @@
-import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
+import {Divider, Flex, Text} from '@app/kits/scene/appKit'
 import {CachedImage} from '@app/kits/scene/CachedImage'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
+import {SharedMark} from '../common/page/SharedMark'
 import {useApp} from '../core/appModel'
-import {getRemoteSourceUri, getVelariImageUri, pictureOf} from '../core/pictures'
+import {getVelariImageUri, pictureOf} from '../core/pictures'
 import type {ShortcutDevice} from './shortcutRecords'
 
 interface SiriDeviceItemProps {
@@ -47,7 +48,7 @@ export function SiriDeviceItem({item, selected, contentDivider = false, onPress}
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>
-            {isShared && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+            {isShared && <SharedMark />}
           </Flex>
           {notes.length > 0 && (
             <Text size={12} color={colors.c41}>

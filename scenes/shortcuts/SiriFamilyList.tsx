@@ -1,4 +1,3 @@
-import {Image} from '@app/kits/scene/appKit'
 import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
@@ -7,10 +6,11 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
+import {SharedMark} from '../common/page/SharedMark'
 import {TitledPage} from '../common/page/TitledPage'
 import {type Family, readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
-import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
+import {getVelariImageUri} from '../core/pictures'
 import {familyShortcut, type ShortcutType} from './shortcutRecords'
 import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
 import {useFamilies} from './useFamilies'
@@ -66,7 +66,7 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
               contentDivider
               onPress={setFamily}
             >
-              {one.role !== 'owner' && <Image source={getRemoteSourceUri('home_icon_shareddevice')} size={25} />}
+              {one.role !== 'owner' && <SharedMark />}
             </OptionRow>
           ))}
         </OptionCard>

@@ -6,6 +6,7 @@ import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
 import {EffectivePeriodRow} from '../common/time/EffectivePeriodRow'
 import {scheduleText} from '../common/time/timingCron'
+import {useTimeZone} from '../common/time/useTimeZone'
 import {pictureOf} from '../core/pictures'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {ActionCards} from './ActionCards'
@@ -22,6 +23,7 @@ export function AutoDetailPage(props: TemplateScreenProps) {
   const {navigation, route} = props
   const [template] = useState(() => openTemplate('auto', route))
   const editor = useTemplate(template)
+  const zone = useTimeZone()
   const {draft, dispatch} = editor
   const {conditions, condTiming, effectiveTime} = draft
   useSceneMessages({
@@ -35,28 +37,30 @@ export function AutoDetailPage(props: TemplateScreenProps) {
     navigation.push('TimingSchedule', {from: 'AutoDetailPage', smartType: 'auto', properties: condTiming})
   return (
     <TemplatePage {...props} template={template} editor={editor} confirmId="recommend_sceneSetting_auto_save_qwe006">
-      {conditions.map(group => (
-        <Fragment key={group.type}>
-          <SectionTitle>{t('smart_custom_one_condition_meet_title')}</SectionTitle>
-          {group.type === SCHEDULE ? (
-            <ScheduleConditionCard cron={condTiming.cron} iconKey={group.iconKey} onPress={editSchedule} />
-          ) : (
-            <ConditionTypeCard
-              group={group}
-              onChoose={device => dispatch({type: 'conditionDeviceChosen', part: group.type, device})}
-            />
-          )}
-        </Fragment>
-      ))}
-      <ActionCards smartType="auto" draft={draft} dispatch={dispatch} />
-      {showsPeriod(draft) && (
-        <EffectivePeriodRow
-          effectiveTime={effectiveTime}
-          onPress={() => navigation.push('EffectiveTime', {effectiveTime, backType: 'pop'})}
-          style={styles.row}
-          titleStyle={styles.name}
-        />
-      )}
+      <Fragment key={zone}>
+        {conditions.map(group => (
+          <Fragment key={group.type}>
+            <SectionTitle>{t('smart_custom_one_condition_meet_title')}</SectionTitle>
+            {group.type === SCHEDULE ? (
+              <ScheduleConditionCard cron={condTiming.cron} iconKey={group.iconKey} onPress={editSchedule} />
+            ) : (
+              <ConditionTypeCard
+                group={group}
+                onChoose={device => dispatch({type: 'conditionDeviceChosen', part: group.type, device})}
+              />
+            )}
+          </Fragment>
+        ))}
+        <ActionCards smartType="auto" draft={draft} dispatch={dispatch} />
+        {showsPeriod(draft) && (
+          <EffectivePeriodRow
+            effectiveTime={effectiveTime}
+            onPress={() => navigation.push('EffectiveTime', {effectiveTime, backType: 'pop'})}
+            style={styles.row}
+            titleStyle={styles.name}
+          />
+        )}
+      </Fragment>
     </TemplatePage>
   )
 }

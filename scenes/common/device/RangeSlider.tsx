@@ -1,4 +1,5 @@
 import {Text} from '@app/kits/scene/appKit'
+import {t} from '@app/runtime/i18n/t'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
@@ -89,7 +90,7 @@ export function RangeSlider({
               <SliderMarker
                 // biome-ignore lint/suspicious/noArrayIndexKey: a marker is its place
                 key={marker}
-                label={label}
+                label={first.rule === 'in' ? `${label}: ${t(marker ? 'component_end' : 'component_start')}` : label}
                 value={value}
                 unit={unit}
                 range={first.range}

@@ -1,15 +1,17 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {edition} from '@app/runtime/edition/edition'
+import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {afterEach, expect, test} from 'vitest'
+import {afterEach, expect, test, vi} from 'vitest'
 import {SceneRoot} from '../../app/plugin'
 // Loaded by now, it opens within the time that a test waits.
 import './EditScene'
 
 afterEach(() => {
   Toast.remove()
+  vi.unstubAllEnvs()
   edition.region = 'oversea'
 })
 
@@ -50,6 +52,39 @@ test('a refused save says why and keeps every change', async () => {
   expect(screen.getByRole('switch')).toHaveProperty('checked', true)
   await press('OK', 'Saved')
   expect(saves(phone).map(({data}) => data.showHomepage)).toEqual([true, true])
+})
+
+test('a save whose answer got lost is sent again', async () => {
+  const phone = openEditor(scene)
+  fireEvent.click(await screen.findByRole('switch'))
+  phone.cloud({next: {lost: true, isDone: true}})
+  await press('OK', 'Saved')
+  expect(saves(phone).map(({data}) => data.showHomepage)).toEqual([true, true])
+})
+
+test('a new scene that was made unheard is brought up to date at the next try, not made twice', async () => {
+  const phone = openEditor({smartType: 'scene', actionList: [lamp]}, {}, {enter_from: 'agent'})
+  phone.cloud({answers: {'iot.smart.GetSmartBaseList': {result: []}}})
+  fireEvent.click(await screen.findByRole('switch'))
+  phone.cloud({next: {method: 'iot.smart.AddSmartScene', lost: true, isDone: true}})
+  await press('OK', 'Failed to create. Please try again.')
+  phone.cloud({answers: {}})
+  fireEvent.click(screen.getByRole('switch'))
+  await press('OK', 'Created')
+  expect(saves(phone)).toMatchObject([
+    {method: 'AddSmartScene', data: {showHomepage: true}},
+    {method: 'UpdateSmartScene', data: {showHomepage: false}},
+  ])
+})
+
+test('a schedule is shown in the time zone that the phone has come to', async () => {
+  vi.stubEnv('TZ', 'Asia/Dubai')
+  const schedule = {entityType: 'TIMING', properties: {cron: '0 0 7 ? * MON'}}
+  openEditor({...scene, smartType: 'auto', conditionList: [schedule]})
+  await screen.findByText('Asia/Dubai 11:00')
+  vi.stubEnv('TZ', 'Asia/Tokyo')
+  leaveAndReturn('EditScene')
+  await screen.findByText('Asia/Tokyo 16:00')
 })
 
 test('the mainland edition reads a manual scene anew; what the answer leaves out stays', async () => {

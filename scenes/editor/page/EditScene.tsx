@@ -4,9 +4,11 @@ import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableScroll} from '@app/ui/SortableScroll'
+import {Fragment} from 'react'
 import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {LeaveDialog} from '../../common/page/LeaveDialog'
+import {useTimeZone} from '../../common/time/useTimeZone'
 import {useApp} from '../../core/appModel'
 import {SceneTitleCard} from '../rows/SceneTitleCard'
 import {EditBottomBar} from '../sheets/EditBottomBar'
@@ -24,6 +26,7 @@ export function EditScene(props: EditScreenProps) {
   const {bottom} = useSafeAreaInsets()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const editor = useEditor(props)
+  const zone = useTimeZone()
   const {draft, dispatch, sheet, items, isFromAgent} = editor
   const {id, name, smartType, conditionList, actionList, rearranged} = draft
   const isEditMode = rearranged !== undefined
@@ -64,16 +67,18 @@ export function EditScene(props: EditScreenProps) {
           isAgentInnerRN={isFromAgent}
           openNameModal={() => sheet.open({name: 'nameIcon', show: 'name'})}
         />
-        <EditorLists draft={draft} dispatch={dispatch} sheet={sheet} items={items} isFromAgent={isFromAgent} />
-        {!isEditMode && (
-          <EditorCards
-            draft={draft}
-            dispatch={dispatch}
-            isFromAgent={isFromAgent}
-            navigation={props.navigation}
-            openIconModal={() => sheet.open({name: 'nameIcon', show: 'icon'})}
-          />
-        )}
+        <Fragment key={zone}>
+          <EditorLists draft={draft} dispatch={dispatch} sheet={sheet} items={items} isFromAgent={isFromAgent} />
+          {!isEditMode && (
+            <EditorCards
+              draft={draft}
+              dispatch={dispatch}
+              isFromAgent={isFromAgent}
+              navigation={props.navigation}
+              openIconModal={() => sheet.open({name: 'nameIcon', show: 'icon'})}
+            />
+          )}
+        </Fragment>
       </SortableScroll>
       <EditBottomBar
         fromEditScene

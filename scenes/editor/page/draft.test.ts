@@ -1,8 +1,8 @@
 import {describe, expect, test} from 'vitest'
-import {wholeWeek} from '../../common/time/effectivePeriod'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {type Draft, type DraftAction, draftReducer, hasUnsaved} from './draft'
 import {openDraft} from './openDraft'
+import {automationBody} from './saveBody'
 import {whatBlocksSaving} from './whatBlocksSaving'
 
 const trigger = (renderKey: string, more = {}) =>
@@ -59,12 +59,16 @@ describe('an answer of another screen', () => {
   })
 })
 
-test('an automation with a schedule has no period of its own', () => {
+test('while an automation has a schedule, its period is left out and kept', () => {
   const night = {timeType: '3', week: '1', beginTime: '22:00', endTime: '06:00'}
-  const draft = after({type: 'changed', fields: {effectiveTime: night}})
-  expect(draft.effectiveTime).toBe(night)
-  const scheduled = draftReducer(draft, {type: 'answered', list: 'conditionList', item: schedule, isNew: true})
-  expect(scheduled.effectiveTime).toBe(wholeWeek)
+  const periodOf = (draft: Draft) => automationBody(draft, {familyId: '1001', zone: ''}).precondition
+  const scheduled = after(
+    {type: 'changed', fields: {effectiveTime: night}},
+    {type: 'answered', list: 'conditionList', item: schedule, isNew: true},
+  )
+  expect(periodOf(scheduled)).toBe('')
+  const unscheduled = draftReducer(scheduled, {type: 'removed', list: 'conditionList', key: 't'})
+  expect(periodOf(unscheduled)).toEqual({effectiveTime: night})
 })
 
 test('in edit mode chosen rows are deleted, and only keeping it changes the scene', () => {

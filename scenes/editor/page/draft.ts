@@ -1,4 +1,3 @@
-import {wholeWeek} from '../../common/time/effectivePeriod'
 import type {ActionItem, ConditionItem, Delay, EffectivePeriod, Id, SceneInfo} from '../../core/types'
 import {keyOf, withAnswer, withoutRows} from '../rows/editedRows'
 import {type EditMode, type EditModeAction, editModeReducer} from '../rows/editMode'
@@ -10,6 +9,7 @@ export type ListName = keyof Lists
 
 /** A scene while it is being edited. */
 export type Draft = SceneInfo & {
+  /** Neither shown nor saved while there is a schedule. */
   effectiveTime: EffectivePeriod
   /** There are changes to save. */
   edited: boolean
@@ -90,11 +90,8 @@ export function draftReducer(draft: Draft, action: DraftAction): Draft {
 const isSame = (draft: Draft, sent: Draft) =>
   (Object.keys(draft) as (keyof Draft)[]).every(field => field === 'edited' || draft[field] === sent[field])
 
-/** Every change of the user's passes here. An automation with a schedule has no period of its own. */
-function edit(draft: Draft, fields: Partial<Draft>): Draft {
-  const next = {...draft, ...fields, edited: true}
-  return hasSchedule(next) ? {...next, effectiveTime: wholeWeek} : next
-}
+/** Every change of the user's passes here. */
+const edit = (draft: Draft, fields: Partial<Draft>): Draft => ({...draft, ...fields, edited: true})
 
 function answered(lists: Lists, {list, item, isNew}: Answer<ListName>): Partial<Lists> | undefined {
   const rows = withAnswer<ConditionItem | ActionItem>(lists[list], item, isNew)

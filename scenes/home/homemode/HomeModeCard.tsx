@@ -1,5 +1,6 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {useReturn} from '@app/runtime/screen/useReturn'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 import {useFamilyReply} from '../../common/scene/useFamilyReply'
@@ -39,15 +40,12 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
     ask: familyId => QueryArmedExecuteStatus({familyId}),
     read: status => status as ArmedExecuteStatus,
   })
-  useSceneMessages(
-    {
-      refreshList() {
-        void group.reload()
-        void last.reload()
-      },
-    },
-    {wrapped: true},
-  )
+  const look = () => {
+    void group.reload({quiet: true})
+    void last.reload({quiet: true})
+  }
+  useSceneMessages({refreshList: look}, {wrapped: true})
+  useReturn(look)
 
   const {value: armed} = group
   const configure = (sceneId: Id, sceneName: string) =>
@@ -71,7 +69,7 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
             elementIds={{row: 'recommend_toArmCfg_000001', run: 'recommend_runArm_000003'}}
             testID="test_armed_run"
             onConfigure={configure}
-            onRan={last.reload}
+            onRan={() => last.reload({quiet: true})}
           />
           <HomeModeRow
             sceneId={armed.disarmSceneId}
@@ -80,7 +78,7 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
             elementIds={{row: 'recommend_toDisarmCfg_000002', run: 'recommend_runDisarm_000004'}}
             testID="test_disarmed_run"
             onConfigure={configure}
-            onRan={last.reload}
+            onRan={() => last.reload({quiet: true})}
           />
         </View>
       )}

@@ -3,6 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {StyleSheet, View} from 'react-native'
 import {askForSettings} from '../../common/scene/askForSettings'
 import {readApp} from '../../core/appModel'
+import {sendAgain} from '../../core/lostAnswers'
 import type {RemotePicture} from '../../core/pictureNames'
 import {getRemoteSourceUri} from '../../core/pictures'
 import {runArmed} from '../../core/services/armedServices'
@@ -23,7 +24,8 @@ interface HomeModeRowProps {
 /** One of the two modes: a tap opens its settings, the button at its end runs it. */
 export function HomeModeRow({sceneId, name, picture, elementIds, testID, onConfigure, onRan}: HomeModeRowProps) {
   const configure = () => onConfigure(sceneId, name)
-  const {status, run} = useRun(() => runArmed({familyId: readApp().familyId, sceneId, sceneType: 'armed'}), {
+  const send = () => runArmed({familyId: readApp().familyId, sceneId, sceneType: 'armed'})
+  const {status, run} = useRun(() => sendAgain(send), {
     failed: 'error',
     onNothingToRun: () => askForSettings(configure),
   })

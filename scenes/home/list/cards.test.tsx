@@ -5,7 +5,7 @@ import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {Provider} from 'react-redux'
-import {beforeEach, expect, test, vi} from 'vitest'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {dispatch, sceneStore} from '../../core/appModel'
 import {readScene} from '../../core/readScene'
 import type {SceneInfo} from '../../core/types'
@@ -23,6 +23,7 @@ const handlers = () => ({
   refresh: vi.fn(),
 })
 
+afterEach(() => vi.restoreAllMocks())
 beforeEach(async () => {
   Toast.remove()
   await initI18n({tables: sceneTables}, 'en')
@@ -79,6 +80,21 @@ test.each([
   fireEvent.click(screen.getByRole('button', {name: 'Scene: Start'}))
   await waitFor(() => expect(runs(phone)).toMatchObject([{...record, from: 'custom'}]))
   expect(cards.offerSettings).toHaveBeenCalledTimes(id === 3 ? 1 : 0)
+})
+
+test('a run whose answer got lost shows what the log says of it; without one in the log the user is told', async () => {
+  // The second press is late enough after the first.
+  let now = 0
+  vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
+  const phone = simulatePhone()
+  show([scene(1, 'Good night')])
+  const run = () => fireEvent.click(screen.getByRole('button', {name: 'Good night: Start'}))
+  await phone.cloud({next: {method: 'iot.smart.TriggerScene', lost: true}})
+  run()
+  await screen.findByText('Failed to connect to the server.')
+  await phone.cloud({next: {method: 'iot.smart.TriggerScene', lost: true, isDone: true}})
+  run()
+  await screen.findByRole('img', {name: 'Performed'})
 })
 
 test('who has lost the right to run a scene is told so, and the lists are renewed here and on the homepage', async () => {

@@ -17,6 +17,7 @@ import {getRemoteSourceUri} from '../../core/pictures'
 import {tellNotOpened} from '../../core/tellNotOpened'
 import {DropDown} from '../DropDown'
 import {loadFamilies} from './loadFamilies'
+import {SharedHome} from './SharedHome'
 
 /** Lists the user's families under the header, to choose the current one. */
 export function FamilyPicker({onClose}: {onClose(): void}) {
@@ -96,7 +97,7 @@ function FamilyRow({family, selected, onPress}: FamilyRowProps) {
         </Text>
         {isMainland() && <FamilyTag family={family} />}
       </View>
-      {isShared && !isMainland() && <Icon name="home_icon_sharedhome" size={28} color={colors.c41} />}
+      {isShared && !isMainland() && <SharedHome />}
     </TouchableView>
   )
 }

@@ -6,6 +6,7 @@ import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {familyTitle} from '../../core/currentFamily'
 import {isSecondaryModule} from '../../core/isSecondaryModule'
+import {SharedHome} from './SharedHome'
 
 interface FamilyTitleProps {
   /** The list of families is open. */
@@ -33,7 +34,7 @@ export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
       <Text size={20} numberOfLines={1} style={styles.name}>
         {familyTitle(hasFamily ? familyName : '', isRTL)}
       </Text>
-      {isShared && !isMainland() && <Icon name="home_icon_sharedhome" size={28} color={colors.c41} />}
+      {isShared && !isMainland() && <SharedHome />}
       {canChoose && (
         <Icon name={isOpen ? 'common_homeicon_unflod' : 'common_homeicon_flod'} size={20} color={colors.c41} />
       )}
