@@ -99,7 +99,7 @@ export function NoticeCard({
               {...button}
               width={isStacked ? '100%' : button.width}
               touchable={touchable}
-              onLabelWidth={width => width > widestLabel && setStacked(true)}
+              onLabelLayout={({nativeEvent}) => nativeEvent.layout.width > widestLabel && setStacked(true)}
             />
           ))}
         </View>

@@ -1,5 +1,12 @@
 import type {ReactNode} from 'react'
-import {type DimensionValue, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native'
+import {
+  type DimensionValue,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native'
 import {AppText} from './AppText'
 import type {TouchableComponent} from './createTouchable'
 import {Touchable} from './Touchable'
@@ -26,8 +33,8 @@ export interface SheetButtonProps {
   touchable?: TouchableComponent | undefined
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
-  /** Told how wide the label's text lays out. */
-  onLabelWidth?: ((width: number) => void) | undefined
+  /** Told how the label's text lays out. */
+  onLabelLayout?: ((event: LayoutChangeEvent) => void) | undefined
 }
 
 /** The button of sheets and dialogs: a pill with a centred label. */
@@ -38,7 +45,7 @@ export function SheetButton({
   touchable: Press = Touchable,
   style,
   textStyle,
-  onLabelWidth,
+  onLabelLayout,
   ...rest
 }: SheetButtonProps) {
   return (
@@ -55,7 +62,7 @@ export function SheetButton({
         <AppText
           size={look.fontSize}
           color={look.text}
-          onLayout={onLabelWidth && (({nativeEvent}) => onLabelWidth(nativeEvent.layout.width))}
+          onLayout={onLabelLayout}
           style={[styles.label, {fontWeight: look.fontWeight}, textStyle]}
         >
           {label}

@@ -1,12 +1,14 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {TouchableProps} from '@app/ui/createTouchable'
-import {SheetButton} from '@app/ui/SheetButton'
+import {SheetButton, type SheetButtonProps} from '@app/ui/SheetButton'
 import type {ReactNode} from 'react'
 import type {DimensionValue, StyleProp, TextStyle, ViewStyle} from 'react-native'
 import {type ButtonSize, type ButtonType, buttonLook} from './buttonLook'
 import {TouchableView} from './TouchableView'
 
-export interface ButtonProps extends Omit<TouchableProps, 'style' | 'children' | 'disabled'> {
+export interface ButtonProps
+  extends Omit<TouchableProps, 'style' | 'children' | 'disabled'>,
+    Pick<SheetButtonProps, 'onLabelLayout'> {
   type?: ButtonType
   size?: ButtonSize
   disabled?: boolean
@@ -26,6 +28,7 @@ export function Button({
   elementId = 'button_click_0116ad',
   style,
   customButtonTextStyle,
+  onLabelLayout,
   onPress,
   children,
   ...rest
@@ -47,6 +50,7 @@ export function Button({
       touchable={TouchableView}
       style={style}
       textStyle={customButtonTextStyle}
+      onLabelLayout={onLabelLayout}
     />
   )
 }

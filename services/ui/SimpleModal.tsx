@@ -5,6 +5,7 @@ import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {Button} from './Button'
 import {Modal} from './Modal'
+import {useAnswerRow} from './useAnswerRow'
 
 export interface SimpleModalButtons {
   /** Texts, or elements that are drawn as they are. A button that is not given is not drawn. */
@@ -43,6 +44,7 @@ export function SimpleModal({
   onConfirm,
 }: SimpleModalProps) {
   const {colors} = usePluginTheme()
+  const {row, answer, onLabelLayout} = useAnswerRow()
   if (!visible) return null
 
   const isRow = buttonDirection === 'Horizontal'
@@ -52,6 +54,7 @@ export function SimpleModal({
       width={width}
       elementId={buttons.confirmElementId}
       customButtonTextStyle={styles.label}
+      onLabelLayout={onLabelLayout}
       style={Boolean(buttons.confirmBackgroundColor) && {backgroundColor: buttons.confirmBackgroundColor as string}}
       onPress={onConfirm}
     >
@@ -64,6 +67,7 @@ export function SimpleModal({
       width={width}
       elementId={buttons.cancelElmentId}
       customButtonTextStyle={styles.label}
+      onLabelLayout={onLabelLayout}
       onPress={onCancel}
     >
       {label}
@@ -76,9 +80,9 @@ export function SimpleModal({
         <Words text={content} color={colors.c40} style={styles.content} />
       </ScrollView>
       {isRow && (
-        <View style={styles.row}>
-          {Boolean(cancel) && <View style={styles.half}>{cancel}</View>}
-          {Boolean(confirm) && <View style={styles.half}>{confirm}</View>}
+        <View style={row}>
+          {Boolean(cancel) && <View style={answer}>{cancel}</View>}
+          {Boolean(confirm) && <View style={answer}>{confirm}</View>}
         </View>
       )}
       {buttonDirection === 'Vertical' && (
@@ -100,7 +104,5 @@ const styles = StyleSheet.create({
   scroll: {flexGrow: 0, flexShrink: 1},
   content: {marginBottom: 20, fontSize: 16, lineHeight: 24},
   label: {fontWeight: '400'},
-  row: {flexDirection: 'row', gap: 20},
-  half: {flex: 1},
   column: {alignItems: 'center', gap: 5, marginHorizontal: 5, marginBottom: -7},
 })

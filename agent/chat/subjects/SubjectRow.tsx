@@ -51,7 +51,7 @@ export function SubjectRow({subject, of, name, tap, withPicture, disabled, style
           )}
         </View>
         {of === 'device' && deviceModel ? (
-          <CardText size="small" color={colors.c41} numberOfLines={1}>
+          <CardText size="small" color={colors.c41} numberOfLines={2}>
             {deviceModel}
           </CardText>
         ) : null}

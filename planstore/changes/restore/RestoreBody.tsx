@@ -36,7 +36,7 @@ export function RestoreBody({user, onRestore}: RestoreBodyProps) {
       <ScrollView contentContainerStyle={styles.page}>
         {rows.map(([label, value]) => (
           <View key={label} style={[styles.row, {borderColor: colors.c64}]}>
-            <AppText size={16} color={colors.c40}>
+            <AppText size={16} color={colors.c40} style={styles.label}>
               {businessText(label)}
             </AppText>
             <AppText selectable size={16} color={colors.c41} style={styles.value}>
@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     gap: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
+  label: {flexShrink: 0, maxWidth: '65%'},
   value: {flexShrink: 1, textAlign: 'right'},
   notes: {paddingTop: 16},
   note: {lineHeight: 17},

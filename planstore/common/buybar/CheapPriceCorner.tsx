@@ -42,7 +42,9 @@ export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerPro
 const styles = StyleSheet.create({
   corner: {
     position: 'absolute',
-    top: -10,
+    // Two lines grow away from the button's label.
+    bottom: '100%',
+    marginBottom: -7,
     right: 15,
     flexDirection: 'row',
     alignItems: 'center',

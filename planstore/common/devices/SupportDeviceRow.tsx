@@ -121,7 +121,7 @@ function Status({device, statusDescOverride, hasArrow}: StatusProps) {
   const color = statusDescOverride || status?.isGood ? colors.c80 : colors.c30
   return (
     <View style={styles.line}>
-      <AppText size={12} color={color} numberOfLines={statusDescOverride ? 2 : 1} style={styles.name}>
+      <AppText size={12} color={color} numberOfLines={2} style={styles.name}>
         {text}
       </AppText>
       {hasArrow && (

@@ -11,6 +11,9 @@ import {ThemedButton} from '../look/ThemedButton'
 import {ComparisonMark} from '../plans/ComparisonMark'
 import {cardRows} from './cardRows'
 
+/** Texts don't become smaller with the screen, so what holds them doesn't either. */
+const atLeast = (size: number) => Math.max(size, scaleSize(size))
+
 /** Recording to the cloud beside recording to a memory card. */
 export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
@@ -36,34 +39,36 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
       title={t('service_introduction_compare_with_sd', {param0: serviceTitle()})}
       style={[styles.sheet, {width: width - 30}]}
     >
-      <View style={[styles.table, line]}>
-        <View style={{width: scaleSize(112)}}>
-          <Cell
-            isHead
-            text={t('service_introduction_compare_benefits')}
-            style={[line, {backgroundColor: colors.c54}]}
-          />
-          {rows.map(({name}) => (
-            <Cell key={name} text={t(name)} style={line} />
-          ))}
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
+        <View style={[styles.table, line]}>
+          <View style={{width: atLeast(112)}}>
+            <Cell
+              isHead
+              text={t('service_introduction_compare_benefits')}
+              style={[line, {backgroundColor: colors.c54}]}
+            />
+            {rows.map(({name}) => (
+              <Cell key={name} text={t(name)} style={line} />
+            ))}
+          </View>
+          <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
+            {columns.map(({key, title, head, ground, mark}) => (
+              <View key={key} style={{width: scaleSize(140), backgroundColor: ground}}>
+                <Cell isHead text={title} style={[line, {backgroundColor: head}]} />
+                {rows.map(({name, [key]: value}) => (
+                  <Cell
+                    key={name}
+                    {...(typeof value === 'string'
+                      ? {text: t(value)}
+                      : {mark: {isGiven: value, color: mark, of: `${t(name)}, ${title}`}})}
+                    style={line}
+                  />
+                ))}
+              </View>
+            ))}
+          </ScrollView>
         </View>
-        <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false}>
-          {columns.map(({key, title, head, ground, mark}) => (
-            <View key={key} style={{width: scaleSize(140), backgroundColor: ground}}>
-              <Cell isHead text={title} style={[line, {backgroundColor: head}]} />
-              {rows.map(({name, [key]: value}) => (
-                <Cell
-                  key={name}
-                  {...(typeof value === 'string'
-                    ? {text: t(value)}
-                    : {mark: {isGiven: value, color: mark, of: `${t(name)}, ${title}`}})}
-                  style={line}
-                />
-              ))}
-            </View>
-          ))}
-        </ScrollView>
-      </View>
+      </ScrollView>
       <ThemedButton elementId="vipStrategyIntroduce_SDCardCompareConfirm_1377o5" onPress={onClose}>
         {t('common.confirm')}
       </ThemedButton>
@@ -81,7 +86,7 @@ interface CellProps {
 function Cell({text, mark, isHead = false, style}: CellProps) {
   const {colors} = usePluginTheme()
   return (
-    <View style={[styles.cell, {height: scaleSize(isHead ? 40 : 62.5)}, style]}>
+    <View style={[styles.cell, {height: atLeast(isHead ? 40 : 62.5)}, style]}>
       {mark ? (
         <ComparisonMark isGiven={mark.isGiven} of={mark.of}>
           <PlanIcon name={mark.isGiven ? 'benefits_basic' : 'benefits_basic2'} size={20} color={mark.color} />
@@ -101,8 +106,9 @@ function Cell({text, mark, isHead = false, style}: CellProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: {marginHorizontal: 15, marginBottom: 25},
-  table: {flexDirection: 'row', marginVertical: 16, borderWidth: 1, borderRadius: 10, overflow: 'hidden'},
+  sheet: {marginHorizontal: 15, marginBottom: 25, maxHeight: '90%'},
+  scroll: {flexGrow: 0, flexShrink: 1, marginVertical: 16},
+  table: {flexDirection: 'row', borderWidth: 1, borderRadius: 10, overflow: 'hidden'},
   cell: {
     alignItems: 'center',
     justifyContent: 'center',

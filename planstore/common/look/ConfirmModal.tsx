@@ -1,5 +1,6 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Modal, type ModalProps} from '@app/services/ui/Modal'
+import {useAnswerRow} from '@app/services/ui/useAnswerRow'
 import {type Align, Words} from '@app/ui/Words'
 import type {ReactNode} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -45,6 +46,7 @@ export function ConfirmModal({
 }: ConfirmModalProps) {
   const {c40} = usePluginTheme().colors
   const {width} = useWindowDimensions()
+  const {row, answer, onLabelLayout} = useAnswerRow()
   return (
     <Modal
       {...overlay}
@@ -56,9 +58,9 @@ export function ConfirmModal({
     >
       <Words role="heading" text={title} color={c40} style={styles.title} />
       <Words text={content} color={c40} align={align} style={styles.content} />
-      <View style={styles.buttons}>
+      <View style={[row, styles.buttons]}>
         {onCancel && (
-          <View style={styles.half}>
+          <View style={answer}>
             <ThemedButton
               type="default"
               testID="my-modal-cancel"
@@ -66,18 +68,20 @@ export function ConfirmModal({
               disabled={isBusy}
               style={styles.button}
               customButtonTextStyle={styles.plain}
+              onLabelLayout={onLabelLayout}
               onPress={onCancel}
             >
               {cancelText}
             </ThemedButton>
           </View>
         )}
-        <View style={styles.half}>
+        <View style={answer}>
           <ThemedButton
             testID="my-modal-confirm"
             elementId={confirm_id}
             disabled={isBusy}
             style={styles.button}
+            onLabelLayout={onLabelLayout}
             onPress={onConfrim}
           >
             {conFirmText}
@@ -93,8 +97,7 @@ const styles = StyleSheet.create({
   body: {paddingHorizontal: 25},
   title: {fontSize: 20, fontWeight: 'bold'},
   content: {marginTop: 10, fontSize: 16, lineHeight: 24},
-  buttons: {flexDirection: 'row', gap: 20, marginTop: 20},
-  half: {flex: 1},
+  buttons: {marginTop: 20},
   // Long labels take a second line.
   button: {height: 'auto', minHeight: 45, flexGrow: 1, paddingVertical: 4},
   plain: {fontWeight: '400'},

@@ -75,6 +75,7 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
 }
 
 const styles = StyleSheet.create({
-  title: {maxWidth: 230, alignSelf: 'flex-start', marginBottom: 8, fontWeight: 'bold'},
+  // Beside the mark of the grade.
+  title: {maxWidth: 230, alignSelf: 'flex-start', marginEnd: 40, marginBottom: 8, fontWeight: 'bold'},
   bold: {fontWeight: 'bold'},
 })

@@ -4,6 +4,7 @@ import {money} from '@app/services/base/money'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
@@ -40,9 +41,9 @@ export function FeaturedCard(props: FeaturedCardProps) {
     : {borderWidth: 1.5, borderColor: c64, backgroundColor: c43}
   const content = (
     <>
-      <AppText size={16} color={c40} numberOfLines={1} style={styles.title}>
+      <AutoFitText initFontSize={16} color={c40} style={styles.title}>
         {vipPlanFormat(offer.serviceTime)}
-      </AppText>
+      </AutoFitText>
       <AppText size={11} color={c41}>
         {gradeTitle(offer.grade)}
       </AppText>

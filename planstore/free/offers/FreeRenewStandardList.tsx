@@ -1,6 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {AutoFitText} from '@app/ui/AutoFitText'
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
@@ -76,9 +77,9 @@ function Card({offer, offers, isChosen, onPress, width, sizes}: CardProps) {
       onPress={onPress}
       style={[styles.card, {width, minHeight: scaleSize(offers.length < 2 ? 79 : byLength ? 112 : 103)}, look]}
     >
-      <AppText size={16} color={c40} numberOfLines={byLength ? 1 : 2} style={styles.title}>
+      <AutoFitText initFontSize={16} color={c40} numberOfLines={byLength ? 1 : 2} style={styles.title}>
         {byLength ? vipPlanFormat(offer.serviceTime) : gradeName(offer.grade)}
-      </AppText>
+      </AutoFitText>
       {byLength && (
         <AppText size={11} color={color}>
           {gradeTitle(offer.grade)}

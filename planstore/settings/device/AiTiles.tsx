@@ -73,7 +73,8 @@ const TileName = ({name, color}: {name: string; color: string}) => (
 )
 
 const styles = StyleSheet.create({
-  tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4},
+  // Long names take some of the padding around them.
+  tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4, marginHorizontal: -8},
   tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
   off: {opacity: 0.5},
   picture: {width: 48, height: 48},

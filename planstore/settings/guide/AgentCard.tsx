@@ -22,7 +22,7 @@ export function AgentCard({scene: {name, picture, events}, onView}: {scene: Agen
               {name}
             </AppText>
           )}
-          <AppText size={12} color={colors.c41} numberOfLines={1}>
+          <AppText size={12} color={colors.c41}>
             {events}
           </AppText>
         </View>

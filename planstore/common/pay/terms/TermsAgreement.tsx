@@ -39,12 +39,18 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
       />
       <View style={styles.texts}>
         {/* The tick says it, and does the same. */}
-        <TouchableView aria-hidden throttle={false} elementId={`${chargeType}Pay_term_1eeb5a`} onPress={terms.toggle}>
+        <TouchableView
+          aria-hidden
+          throttle={false}
+          elementId={`${chargeType}Pay_term_1eeb5a`}
+          style={styles.text}
+          onPress={terms.toggle}
+        >
           <AppText size={11} color={c40}>
             {t('buy.agreement')}{' '}
           </AppText>
         </TouchableView>
-        <TouchableView elementId={`${chargeType}Pay_termCheck_2d05df`} onPress={terms.open}>
+        <TouchableView elementId={`${chargeType}Pay_termCheck_2d05df`} style={styles.text} onPress={terms.open}>
           <AppText size={11} color={accent}>
             {linkText}
           </AppText>
@@ -58,4 +64,5 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 8},
   texts: {flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap'},
+  text: {flexShrink: 1},
 })
