@@ -13,7 +13,6 @@ import {paymentSettings} from './core/paymentSettings'
 import type {PaymentConfig, PaymentError, PaymentOrderInfo} from './core/types'
 import {PaymentMiddleware} from './pipeline/PaymentMiddleware'
 import {checkPayResult} from './result/checkPayResult'
-import {openLastPurchase} from './result/openLastPurchase'
 
 setReportingPlugin({module: 'plan-store', version: '2'})
 beforeEach(() => {
@@ -145,30 +144,6 @@ test.each([
     const launch = JSON.parse(opened?.ext ?? '')
     expect(launch).toMatchObject({...returnRnInfo.props, payOrderNo: orderNo, payAppId, ...more})
   }
-})
-
-test.each([
-  ['Refuse, then charge', true],
-  ['Buy, told nothing', true],
-  ['Cancel', false],
-  ['Buy', false],
-])('after "%s" in the App Store the next purchase finds out first whether that one was paid', async (press, paid) => {
-  const phone = simulatePhone()
-  const {orderNo} = await order(phone, '6')
-  const config = {orderId: orderNo, payAppId: '6', environment: 'oversea', returnRnInfo} as const
-  void new PaymentMiddleware().run({config, orderInfo: {appleGoodsId: 'basic.month'}}).catch(() => {})
-  const choice = await vi.waitUntil(() => phone.front()?.choices?.find(({label}) => label === press))
-  choice.choose()
-  await vi.waitUntil(() => !phone.front()?.choices?.length)
-  await vi.advanceTimersByTimeAsync(0)
-  for (const {key} of [...phone.state.containers]) phone.close(key)
-
-  expect(await openLastPurchase()).toBe(paid)
-  const page = phone.front()
-  expect(page && JSON.parse(String(page.params.ext))).toEqual(
-    paid ? expect.objectContaining({payOrderNo: orderNo}) : undefined,
-  )
-  expect(await openLastPurchase()).toBe(false)
 })
 
 test('where two purchases wait for the App Store, each goes by its own order', async () => {

@@ -26,6 +26,8 @@ export const paymentApi = {
   getPayResultForKolvetra: method<object, PayStatusAnswer>('/vas.order.GetPayResult'),
   /** PayPal charges only once this has been said. */
   confirmPaypal: method<PaypalConfirmation, object>('/strategy.pay.CloudStoragePaypalConfirm'),
+  /** Gives up an order that is not paid. The server takes it also while money is on its way. */
+  cancelOrder: method<{orderNo: string}, unknown>('/strategy.order.CloudStorageOrderCancel'),
   /** Has the server look up a purchase of the App Store. */
   getTxOrderInfo: method<{thirdTxnId: string}, object>('/strategy.pay.GetTxOrderInfo'),
   GetSupportVasSwitchConfig: method<{project: unknown; appid: unknown; switchType: string}, {support?: unknown}>(

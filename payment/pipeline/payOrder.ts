@@ -1,6 +1,6 @@
+import {keepPayment} from '../core/keptPayments'
 import {savePaymentInfo} from '../core/lastPayment'
 import {paymentError} from '../core/paymentError'
-import {validApplePay} from '../core/providerOf'
 import type {CreatedPayment, PaymentConfig, PaymentError, PaymentRequest} from '../core/types'
 import {adapterFor} from '../providers/adapterFor'
 import {createPayment, customerInfoMissing} from './createPayment'
@@ -32,7 +32,7 @@ export async function payOrder(request: PaymentRequest, {beforeCreate, created}:
   created(payment)
 
   // From here on a provider may take money: the order must be found again whatever happens to this screen.
-  await savePaymentInfo({config, orderInfo, ...(validApplePay(config.payAppId) && {openSince: Date.now()})})
+  await Promise.all([savePaymentInfo({config, orderInfo}), keepPayment(config, orderInfo)])
 
   try {
     return await adapter.openPay(config, orderInfo, payment)

@@ -12,6 +12,13 @@ export interface AppStoreNotice {
   [field: string]: unknown
 }
 
+interface Listener {
+  /** Asks the server for the order, so many times. */
+  watch(questions: number): Promise<PayResult>
+  /** The store has surely said no to this purchase, and has taken nothing. */
+  refused(): void
+}
+
 interface Waiting {
   /** No other purchase has waited beside it, so that every notice is its own. */
   isAlone: boolean
@@ -24,12 +31,12 @@ let newest: Waiting | undefined
 /**
  * Buys, and waits for the store's notice as long as it takes: giving up early could invite a second purchase.
  * Listens before it asks, so that no notice can pass unseen. The request's own answer says nothing about the purchase.
- * `watch` asks the server for the order, so many times. That decides where the store has taken money and says "failed", and
- * where several purchases wait, since a notice names none.
+ * The server decides where the store has taken money and says "failed", and where several purchases wait, since a notice
+ * names none.
  */
 export function appStorePurchase(
   purchase: Parameters<typeof payBridge.applePay>[0],
-  watch: (questions: number) => Promise<PayResult>,
+  {watch, refused}: Listener,
 ): Promise<AppStoreNotice> {
   const own: Waiting = {isAlone: waiting.size === 0}
   for (const other of waiting) other.isAlone = false
@@ -37,7 +44,11 @@ export function appStorePurchase(
   newest = own
 
   async function endOfOwn(isBought: boolean, tookMoney: boolean): Promise<'bought' | 'failed'> {
-    if (isBought || !tookMoney) return isBought ? 'bought' : 'failed'
+    if (isBought) return 'bought'
+    if (!tookMoney) {
+      refused()
+      return 'failed'
+    }
     const told = await watch(QUESTIONS)
     // Where nobody can tell, the result page says so, with a way to ask again.
     return isPaid(told) || !told.result ? 'bought' : 'failed'

@@ -14,6 +14,8 @@ interface PayQuestion {
   appleFlag?: unknown
   /** A paid order is enough, even when it is not delivered yet. */
   untilPaid?: boolean
+  /** Any answer is enough. */
+  untilHeard?: boolean
   /** Goes to the server as it is. */
   [field: string]: unknown
 }
@@ -32,6 +34,7 @@ export function checkPayResult({
   environment = 'mainland',
   appleFlag,
   untilPaid,
+  untilHeard,
   ...more
 }: PayQuestion): Promise<PayResult> {
   const askServer = methodOf(environment, projectType)
@@ -42,5 +45,6 @@ export function checkPayResult({
     triesAfterMove: allCount,
     pauseOnMove: 1000,
     untilPaid,
+    untilHeard,
   })
 }

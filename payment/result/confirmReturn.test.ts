@@ -68,6 +68,20 @@ test.each<[string, Came, string, {charges: number; confirmed?: number}]>([
     {charges: 1, confirmed: 2},
   ],
   [
+    'by PayPal, with a confirmation that arrived unheard, and is refused a second time before the charge shows',
+    {
+      payAppId: '1',
+      before(phone) {
+        const answers = {'strategy.pay.GetPayResult': {}, [CONFIRM]: {envelope: {code: 13409}}}
+        phone.cloud({answers, next: {method: CONFIRM, lost: true, isDone: true}})
+        setTimeout(() => phone.cloud({answers: {}}), 5000)
+      },
+      back: orderNo => ({approval: approved(orderNo)}),
+    },
+    'success',
+    {charges: 1, confirmed: 2},
+  ],
+  [
     'by card, and nobody answers for it',
     {payAppId: '2', before: phone => phone.set({network: 'none'}), back: () => ({result: 'success'})},
     'unknown',

@@ -1,3 +1,4 @@
+import {forgetPayment} from '@app/payment/core/keptPayments'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
 import {Header} from '@app/services/ui/Header'
@@ -27,6 +28,10 @@ export function PayResult({route}: {route: {params?: PaidLaunch}}) {
   }
   const start = useEffectEvent(ask)
   useEffect(() => start(), [])
+  const hasSucceeded = outcome === 'paid' || outcome === 'not delivered'
+  useEffect(() => {
+    if (hasSucceeded && launch.payOrderNo) void forgetPayment(launch.payOrderNo)
+  }, [hasSucceeded, launch.payOrderNo])
 
   return (
     <PageFrame background={colors.c43} header={<Header title="Result" />} scroll={false}>

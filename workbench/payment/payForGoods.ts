@@ -4,12 +4,13 @@ import {kolvetraInfoFor} from '@app/payment/customer/customerRoutes'
 import {PaymentErrorForCode} from '@app/payment/notices/PaymentErrorForCode'
 import {PaymentErrorForPayType} from '@app/payment/notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '@app/payment/pipeline/PaymentMiddleware'
-import {openLastPurchase} from '@app/payment/result/openLastPurchase'
+import {openEarlierPurchase} from '@app/payment/result/openEarlierPurchase'
 import {edition} from '@app/runtime/edition/edition'
 import {settings} from '@app/runtime/edition/settings'
 import {toast} from '@app/ui/toast'
 import type {DeskGoods} from './shelf'
 
+const resultPage = {moduleKey: 'payDesk', moduleName: 'PayResult'}
 let purchases = 0
 
 /** Orders goods for a device that nobody else has, and pays them. Gives the order's number, if there was to be one. */
@@ -18,7 +19,7 @@ export async function payForGoods(
   payAppId: string,
   navigation: KolvetraInfo['navigation'],
 ): Promise<string | undefined> {
-  if (await openLastPurchase()) return undefined
+  if (await openEarlierPurchase({resultPage})) return undefined
   purchases += 1
   const {region: environment, projectType, config} = edition
   const {orderNo, appleSign} = await Post<{orderNo: string; appleSign?: ApplePromotion}>(
@@ -39,7 +40,7 @@ export async function payForGoods(
         payAppId,
         environment,
         projectInfo: {projectType, brandName: config.brandName},
-        returnRnInfo: {moduleKey: 'payDesk', moduleName: 'PayResult', props: {}},
+        returnRnInfo: {...resultPage, props: {}},
         kolvetraInfo: projectType === 'Kolvetra' ? kolvetraInfoFor(navigation, 'VIP') : undefined,
         // There is no such page here: the notice stands long enough to be read on a slow machine, too.
         ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`, 10),

@@ -1,3 +1,4 @@
+import {forgetPayment} from '@app/payment/core/keptPayments'
 import {getPaymentInfo} from '@app/payment/core/lastPayment'
 import {reportError} from '@app/runtime/errors/reportError'
 import {useLeave} from '@app/runtime/plugin/useLeave'
@@ -71,6 +72,12 @@ export function usePayResult(page: PayResultPage) {
   }
   const start = useEffectEvent(() => void confirm())
   useEffect(() => start(), [])
+
+  // An answer that comes when the page has gone is no success that the user has seen.
+  const hasSucceeded = isPaid(shown.status) || shown.status === 'unship'
+  useEffect(() => {
+    if (hasSucceeded && page.orderNo) void forgetPayment(page.orderNo)
+  }, [hasSucceeded, page.orderNo])
 
   async function press() {
     const {status, orderNo} = shown

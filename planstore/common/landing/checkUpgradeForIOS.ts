@@ -30,6 +30,8 @@ interface Question {
   deviceList?: Partial<Device>[]
   /** Only plans of this grade. */
   level?: string | undefined
+  /** Before those comes a plan of any grade that has all the cameras already. */
+  ownPlanFirst?: boolean
   chargeType?: ChargeType
   /** Goes along to the page for more cameras. */
   extendJumpProps?: object
@@ -81,13 +83,15 @@ function missingFrom(plan: StrategyInfo, cameras: Partial<Device>[]): Partial<De
 
 /** Nobody can subscribe twice in the App Store: whether a running plan has room for these cameras, or can get it. */
 export async function checkUpgradeForIOS(question: Question): Promise<UpgradeCheck> {
-  const {deviceList = [], level, chargeType = protectModuleConfig.chargeType, extendJumpProps} = question
+  const {deviceList = [], level, ownPlanFirst, extendJumpProps} = question
+  const {chargeType = protectModuleConfig.chargeType} = question
   if (!protectModuleConfig.appleFlag) return {needUpgrade: false}
   try {
+    const hasAll = (plan: StrategyInfo) => !missingFrom(plan, deviceList).length
+    const own = ownPlanFirst && deviceList.length && (await applePlans(undefined, chargeType)).find(hasAll)
+    if (own) return {needUpgrade: false, strategyId: own.id}
     const plans = await applePlans(level, chargeType)
-    const fitting =
-      plans.find(plan => !missingFrom(plan, deviceList).length) ??
-      plans.find(plan => hasRoom(plan, camerasOf(missingFrom(plan, deviceList))))
+    const fitting = plans.find(hasAll) ?? plans.find(plan => hasRoom(plan, camerasOf(missingFrom(plan, deviceList))))
     if (fitting) return {needUpgrade: false, strategyId: fitting.id}
     const [plan] = plans
     if (!plan) return {needUpgrade: false}

@@ -19,10 +19,15 @@ export interface CreatedOrder {
   finalAmount?: Amount
   /** The signed offer of the App Store, of which two fields are encrypted. */
   appleSign?: object
+  /** It asked for such an offer and got none: the App Store takes the ordinary price. */
+  lacksOffer?: boolean
 }
-export const createOrder = orderMethod<object, CreatedOrder>('CreateOrder')
-/** Gives up an order that is not paid. */
-export const cancelOrder = method<{orderNo: string}, unknown>('strategy.order.CloudStorageOrderCancel')
+const postOrder = orderMethod<object, CreatedOrder | null | undefined>('CreateOrder')
+export async function createOrder(body: object, environment?: Environment): Promise<CreatedOrder | null | undefined> {
+  const order = await postOrder(body, environment)
+  return order && {...order, lacksOffer: Object(body).needIdentifier === true && !order.appleSign}
+}
+
 const downgrade = method<{orderNo: string; goodsId: Id}, unknown>('strategy.order.OrderDowngrade', PostGoods)
 interface Downgrade {
   strategyId: Id

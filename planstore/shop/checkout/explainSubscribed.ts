@@ -23,6 +23,7 @@ export async function explainSubscribed(refused: Subscribed, {dialogs}: Containe
   const {needUpgrade, upgradeInfo, ...room} = await checkUpgradeForIOS({
     deviceList: [...devices],
     level: goods.grade,
+    ownPlanFirst: true,
     chargeType,
     extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
   })

@@ -55,6 +55,7 @@ export function shopSale(purchase: ShopPurchase): Omit<Sale, 'holds' | 'refused'
     goods,
     payAppId,
     shown: priceInfo.finalPrice,
+    devices,
 
     async order() {
       const isSigned = phone().appleFlag === 1 && appStoreOffer(goods, phone())

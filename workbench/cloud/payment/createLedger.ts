@@ -113,11 +113,18 @@ export function createLedger() {
       return add({goodsId, devices, payAppId, changes, cents, tax, renews, state: 'open', charges: 0})
     },
 
-    /** Charges an order once: whatever comes after a first payment, or with its transaction, changes nothing. */
+    /**
+     * Charges an order once: whatever comes after a first payment, or with its transaction, changes nothing. A provider doesn't
+     * know that an order was given up: it takes the money all the same, and nothing is delivered for it.
+     */
     pay(orderNo: unknown, transactionId: string, how: Delivery = delivery): Order {
       const order = find(orderNo)
-      if (order.state !== 'open' || this.ofTransaction(transactionId)) return order
-      Object.assign(order, {state: 'paid', transactionId, charges: order.charges + 1})
+      const {state, charges} = order
+      const isWaiting = state === 'open' || (state === 'cancelled' && !charges)
+      if (!isWaiting || this.ofTransaction(transactionId)) return order
+      Object.assign(order, {transactionId, charges: charges + 1})
+      if (state === 'cancelled') return order
+      order.state = 'paid'
       if (how === 'atOnce') deliver(order)
       if (how === 'later') setTimeout(() => deliver(order), LATER_MS)
       if (how === 'moved') {

@@ -33,6 +33,16 @@ test('a camera has one unpaid order and one plan that renews', () => {
   expect(refusal(() => order('d3', 'unknown'))).toEqual([13405, null])
 })
 
+test('a provider takes the money for an order that was given up, too, once and for nothing', () => {
+  const {ledger, ask, order} = openShop()
+  order('d1')
+  ask('strategy.order.CloudStorageOrderCancel', {orderNo: '9100'})
+  for (const transactionId of ['t1', 't2']) ledger.pay('9100', transactionId)
+  expect(ledger.orders).toMatchObject([{state: 'cancelled', charges: 1}])
+  expect(ask('strategy.pay.GetPayResult', {orderNo: '9100'})).toMatchObject({newOrderNo: ''})
+  expect(order('d1')).toMatchObject({orderNo: '9101'})
+})
+
 test.each<[Delivery, unknown[]]>([
   ['atOnce', ['9100']],
   ['later', ['9100']],

@@ -26,17 +26,34 @@ const periods: Record<string, {name: string; unit: string}> = {
 const amountIn = (text: string) => Number(text.replace(/[^\d.]/g, ''))
 const laterCharges = /(?:then|After that,|free trial,|renews automatically for) (\D{0,3}[\d,]+(?:\.\d\d)?)(?:\/(\w+))?/g
 
+/** Who comes back to choose other cameras buys something else. An order without cameras is for those of its page. */
+const isPaidTwice = (paid: Order[]) =>
+  paid.some(({charges, devices}, place) => {
+    const isAgain = (earlier: Order) => !devices.length || devices.some(device => earlier.devices.includes(device))
+    return charges > 1 || paid.slice(0, place).some(isAgain)
+  })
+
 /** What was told, before a purchase or after it, and isn't so. */
-export async function judge({way, page, taps, end, crashes}: Walk): Promise<{hasBought: boolean; faults: string[]}> {
+export async function judge({
+  way,
+  page,
+  taps,
+  end,
+  hasLeftResult,
+  crashes,
+}: Walk): Promise<{hasBought: boolean; faults: string[]}> {
   // From here on the cloud is well again.
   await page.evaluate(() => phone.cloud({delayMs: 0, next: {method: 'none'}}))
   const faults = crashes.map(crash => `crashed: ${crash}`)
   const orders = await ledger(page)
   const paid = orders.filter(({charges}) => charges)
   const isDone = /Success|Scene Agent/.test(end)
-  if (paid.reduce((sum, {charges}) => sum + charges, 0) > 1) faults.push(`charged ${paid.length} orders`)
-  if (isDone !== (paid[0]?.state === 'delivered')) faults.push(`"${end}" is told of ${JSON.stringify(orders)}`)
-  const [order] = paid
+  if (isPaidTwice(paid)) faults.push(`charged ${paid.length} orders`)
+  if (paid.some(({state}) => state === 'cancelled')) faults.push('charged an order that was given up')
+  const order = paid.at(-1)
+  const isTold = isDone === (order?.state === 'delivered')
+  // Whoever doesn't wait, and does not ask again, has seen no result.
+  if (!isTold && (isDone || !hasLeftResult)) faults.push(`"${end}" is told of ${JSON.stringify(orders)}`)
   const tap = taps.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
 

@@ -1,6 +1,8 @@
 import type {Page} from 'playwright-core'
 import {inject, type TestContext} from 'vitest'
-import {choose, press} from '../journey'
+import type {Delivery} from '../../cloud/payment/createLedger'
+import type {Workbench} from '../../page/workbench'
+import {button, ledger, press} from '../journey'
 import {openPhone} from '../openPhone'
 import {lookAround, type Thing, type View} from './lookAround'
 import {type Random, randomOf} from './randomOf'
@@ -19,6 +21,8 @@ export interface Walk {
   taps: Tap[]
   /** What stood there at last. */
   end: string
+  /** They did not wait for the payment's result. */
+  hasLeftResult: boolean
   steps: string[]
   crashes: string[]
 }
@@ -39,15 +43,17 @@ const waysOn = [
 ]
 const approvals = /^(Approve|Pay|Buy)$/
 const refusals = /^(Cancel|Decline|Refuse)$/
-/** A result, or a page of the app that takes no money: the user's orders. */
-const isOver = ({host, text}: View) =>
-  /Successfully|Payment failed|Scene Agent/.test(text) ||
-  (host.length > 0 && !host.some(label => approvals.test(label)))
+/** A page of the app that takes no money: the user's orders. */
+const isAside = ({host}: View) => host.length > 0 && !host.some(label => approvals.test(label))
+const isResult = ({text}: View) => /Successful|Payment failed|Scene Agent/.test(text)
+/** The payment's page, before the cloud has said that it is paid. */
+const isPending = ({text}: View) => /Checking your payment|Network error/.test(text)
 /** Whatever is asked for before the page may be left. */
 const offerOnLeaving = 'vas.activity.GetGoodsRetainPopupPromote'
 
 /** In the phone's page: what the user saw when they pressed last. */
 declare let pressed: View | undefined
+declare const workbench: Workbench
 
 /** Whatever has gone since the user looked is not waited for. */
 const GONE_MS = 3000 * inject('pace')
@@ -62,6 +68,7 @@ async function troubleCloud(page: Page, random: Random): Promise<string> {
   const method = random.oneOf([
     'strategy.order.CreateOrder',
     'strategy.order.CreatePayment',
+    'strategy.order.CloudStorageOrderCancel',
     'strategy.pay.CloudStoragePaypalConfirm',
     'strategy.pay.GetPayResult',
     'vas.protect.GetStrategyInfo',
@@ -79,19 +86,32 @@ export async function walk(seed: number, test: TestContext): Promise<Walk> {
   const name = names[Math.floor(seed / 2) % names.length] as string
   const way = sellingPages[system][name] as SellingPage
   const {page, front} = await openPhone(way.address(`&system=${system}`), test)
-  await page.evaluate(`window.lookAround = ${lookAround}`)
-  await (await front()).evaluate(() =>
-    addEventListener('pointerdown', () => Object.assign(parent, {pressed: Object(parent).lookAround()}), true),
-  )
+  const notePresses = `
+    window.lookAround = ${lookAround}
+    addEventListener('pointerdown', () => { parent.pressed = parent.lookAround() }, true)`
+  await page.addInitScript(notePresses)
+  for (const frame of [page, await front()]) await frame.evaluate(notePresses)
   const taps: Tap[] = []
   const steps: string[] = []
   const crashes: string[] = []
   page.on('pageerror', failure => crashes.push(String(failure)))
   await page.evaluate(delayMs => phone.cloud({delayMs}), random.oneOf([0, 100, 600]))
+  const deliver = (delivery: Delivery) =>
+    page.evaluate(delivery => workbench.phone.askCloud('workbench.ledger.Set', {delivery}), delivery)
 
   let looks = way.isLeft ? 0 : random.below(4)
   let hasLeft = !way.isLeft
   let offer = way.sells ?? ''
+  /** Where the offer of a page that was left is bought, the page itself sells another. */
+  let isImpatient = !way.isLeft && random.chance(50)
+  // Then the result is still to come when they leave.
+  await deliver(isImpatient ? 'never' : random.oneOf(['atOnce', 'later']))
+  let triesAgain = way.isLeft ? 0 : random.below(3)
+  let hasLeftResult = false
+  /** What was pressed for the payment that a provider took last. */
+  let approved: Tap | undefined
+  /** The order whose payment was left without an answer. Its provider may charge for it all the same. */
+  let silentOrder: string | undefined
 
   /** Gives what the user saw as they pressed: nothing when it had gone since they looked. */
   async function pressOn({text, id, mark}: Thing): Promise<View | undefined> {
@@ -113,9 +133,18 @@ export async function walk(seed: number, test: TestContext): Promise<Walk> {
   /** Does what a person would do next, if there is anything to do. */
   async function step({host, things}: View) {
     const [answer] = host.filter(label => (random.chance(80) ? approvals : refusals).test(label))
-    if (answer) {
+    if (answer && !way.isLeft && random.chance(15)) {
+      steps.push('(closes it)')
+      hasLeftResult = true
+      approved = taps.at(-1)
+      const order = (await ledger(page)).at(-1)
+      // PayPal charges nothing by itself.
+      if (order?.payAppId !== '1') silentOrder = order?.orderNo
+      await page.evaluate(() => phone.back())
+    } else if (answer) {
       steps.push(answer)
-      await choose(page, answer)
+      if (approvals.test(answer)) approved = taps.at(-1)
+      await button(page, answer).click()
     }
     if (host.length) return
 
@@ -148,16 +177,50 @@ export async function walk(seed: number, test: TestContext): Promise<Walk> {
     }
   }
 
+  /** Goes back, or ends the app and opens it again: what was paid must not be paid once more. */
+  async function turnAway() {
+    isImpatient = false
+    hasLeftResult = true
+    const ends = random.chance(40)
+    steps.push(ends ? '(ends the app)' : '(goes back)')
+    if (ends) await page.reload()
+    else await page.evaluate(() => phone.back())
+    await deliver('atOnce')
+    await page.evaluate(async () => {
+      const {orders} = await phone.ledger()
+      for (const {transactionId} of orders)
+        if (transactionId) await workbench.phone.askCloud('strategy.pay.GetTxOrderInfo', {thirdTxnId: transactionId})
+    })
+  }
+
   let view = await page.evaluate(lookAround)
   let last = {sight: '', at: 0}
-  for (let look = 0; look < MOST_LOOKS && look < last.at + QUIET_LOOKS && !isOver(view); look++) {
+  for (let look = 0; look < MOST_LOOKS && look < last.at + QUIET_LOOKS && !isResult(view); look++) {
     noteOffer(view)
-    await step(view)
+    if (isPending(view) && isImpatient) await turnAway()
+    else if (!isAside(view)) await step(view)
+    else if (triesAgain-- > 0) {
+      steps.push('(comes back)')
+      await page.evaluate(() => phone.back())
+    } else break
     const sight = `${steps.length} ${view.text}`
     if (sight !== last.sight) last = {sight, at: look}
     await page.waitForTimeout(100)
     if (!(await page.evaluate(() => phone.containers.length))) break
     view = await page.evaluate(lookAround)
   }
-  return {name: `${seed}: ${name}, ${system}`, way, page, taps, end: view.text, steps, crashes}
+  if (silentOrder) {
+    const late = {orderNo: silentOrder, transactionId: 'late', delivery: 'atOnce'}
+    await page.evaluate(late => workbench.phone.askCloud('workbench.ledger.Pay', late), late)
+  }
+  return {
+    name: `${seed}: ${name}, ${system}`,
+    way,
+    page,
+    taps: approved ? [approved] : taps,
+    end: view.text,
+    hasLeftResult,
+    steps,
+    crashes,
+  }
 }

@@ -37,6 +37,8 @@ export function payForPlan(purchase: Purchase, container: Container, holds: Sale
     goods,
     payAppId,
     shown,
+    // A plan may have lost its cameras to the one that was bought: then only the page's own camera tells.
+    devices: [...(order.deviceList ?? []), order.device, returnTo],
     holds,
     async order() {
       const created = await createStrategyOrder({...order, payAppId, goods, screen})

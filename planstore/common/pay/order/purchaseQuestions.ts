@@ -31,6 +31,11 @@ export const purchaseQuestions = {
     onCancel: giveUp,
     onBack: giveUp,
   }),
+  /** The App Store will take the ordinary price. */
+  lacksOffer: (order: CreatedOrder, sale: Sale, goOn: () => void, giveUp: () => void): Question => ({
+    ...purchaseQuestions.costsMore(order, sale, goOn, giveUp),
+    content: `${t('good.total')} ${money(sale.goods.currency, sale.goods.salePrice)}`,
+  }),
   /** It never got to its provider. */
   gotLost: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): Question => ({
     title: t('commont.tip.text'),
