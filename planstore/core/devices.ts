@@ -100,10 +100,21 @@ export const usedCameras = ({virtualCamera, bindDeviceNum}: Places): number =>
 export const hasRoom = (plan: Places, cameras = 1): boolean =>
   cameras + usedCameras(plan) <= (Number(plan.allowDeviceNum) || 0)
 
+export interface CameraCounts {
+  bound: number
+  allowed: number
+}
+
+/** The places of a plan that are taken, and all of them. A camera with several lenses may take more than were sold. */
+export function cameraCounts(plan: Places): CameraCounts {
+  const [bound, allowed] = [usedCameras(plan), Number(plan.allowDeviceNum) || 0]
+  return {bound, allowed: Number(plan.virtualCamera) ? Math.max(allowed, bound) : allowed}
+}
+
 /** "3/4": places taken of those that the plan has. */
-export const getBindStatus = (plan: Places): string => {
-  const [used, allowed] = [usedCameras(plan), Number(plan.allowDeviceNum) || 0]
-  return `${used}/${Number(plan.virtualCamera) ? Math.max(allowed, used) : allowed}`
+export function getBindStatus(plan: Places): string {
+  const {bound, allowed} = cameraCounts(plan)
+  return `${bound}/${allowed}`
 }
 
 const enteredFromAgent = ['AISmartScene_tryNow', 'AISmartScene_tryNext', 'AISmartScene_done']

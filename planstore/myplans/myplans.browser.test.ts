@@ -139,6 +139,23 @@ test('a plan that waits is found from an empty hub, and gets its first camera', 
     .toMatchObject([{strategyId: 504, deviceList: [{deviceId: 'c3'}]}])
 })
 
+test('a plan that soon ends is bought anew, but one that has room is offered first', async () => {
+  const {page, root} = await openPhone('')
+  const own = (...items: object[]) =>
+    page.evaluate(items => phone.cloud({answers: {'vas.protect.UserStrategyPageList': {items}}}), items)
+  await own({id: 504, allowDeviceNum: 2, bindDeviceNum: 1})
+  await page.evaluate(() => phone.open('protect-rn', 'vipStrategyStrategyDetail', {strategyId: 502}))
+  const plan = await root(DETAIL)
+  await press(button(plan, 'Subscribe'))
+  await press(text(above(page), 'Activate'))
+  await text(plan, 'Available Plans').waitFor()
+  await back(plan)
+
+  await own({id: 504, allowDeviceNum: 2, bindDeviceNum: 2})
+  await press(button(plan, 'Subscribe'))
+  await says(plan, 'Select Cameras')
+})
+
 test('on an iPhone a camera that can only join a subscription says so', async () => {
   const {root} = await openPhone(addressOf(`protect-rn/${HUB}`, undefined, '&system=ios'))
   const hub = await root(HUB)

@@ -71,7 +71,7 @@ function Views() {
   const {colors, isRTL} = usePluginTheme()
   const [open, setOpen] = useState<(typeof dialogs)[number]>()
   const close = () => setOpen(undefined)
-  const question = {confirmId: 'confirm', cancelId: 'cancel', onConfirm: close, onCancel: close}
+  const question = {confirmId: 'confirm', cancelId: 'cancel', onConfirm: () => {}, onClose: close}
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>
       <Header title="Plan store" />

@@ -8,7 +8,7 @@ import {type RouteProp, useRoute} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
-import {PlanIcon} from '../../common/look/PlanIcon'
+import {SuccessTitle} from '../../common/look/SuccessTitle'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {HubPlanCard} from '../../common/plans/HubPlanCard'
 import {useGo} from '../../core/go'
@@ -25,7 +25,7 @@ export function PromotionResultScreen() {
     channelId,
     productId,
   } = useRoute<RouteProp<Routes, 'vipStrategyPromotionResult'>>().params ?? {}
-  const {c40, c43, c80} = usePluginTheme().colors
+  const {c40, c43} = usePluginTheme().colors
   const go = useGo()
   const plan = useLoad({
     async load() {
@@ -53,12 +53,7 @@ export function PromotionResultScreen() {
         }
       >
         <View style={styles.content}>
-          <View style={styles.title}>
-            <PlanIcon name="common_checkbox_plus_s" size={25} color={[c80, c43]} />
-            <AppText role="heading" size={23} color={c40} style={styles.titleText}>
-              {t('result.pay.success')}
-            </AppText>
-          </View>
+          <SuccessTitle style={styles.title}>{t('result.pay.success')}</SuccessTitle>
           {plan && <HubPlanCard strategy={{...plan, nextDeductTime: plan.endTime as string}} />}
           {plan && checkHasAI(plan.rightList) && (
             <AppText size={12} color={c40} style={styles.note}>
@@ -73,7 +68,6 @@ export function PromotionResultScreen() {
 
 const styles = StyleSheet.create({
   content: {gap: 25, paddingHorizontal: 25, paddingBottom: 20},
-  title: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10},
-  titleText: {flex: 1, fontWeight: 'bold'},
+  title: {paddingVertical: 10},
   note: {lineHeight: 18},
 })

@@ -1,12 +1,11 @@
-import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
-import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {cameraCounts} from '../../common/plans/cameraCounts'
+import {StyleSheet, useWindowDimensions} from 'react-native'
+import {PlanCameras} from '../../common/plans/PlanCameras'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
+import {cameraCounts} from '../../core/devices'
 import {type GoodsPicture, goodsPicture} from '../../core/goods/goodsPicture'
 import {gradeLook} from '../../core/grades/gradeLook'
 import type {StrategyInfo} from '../../core/records/types'
@@ -26,7 +25,6 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
   const {grade, serviceTime, renewFlag, endTime, remaindDays} = plan
   const {cardWithShadowImage, cornerMarkerImage, cameraIconImage, themeColor} = gradeLook('vipStrategy', grade)
   const color = colors[themeColor.cheapCardText]
-  const {bound, allowed} = cameraCounts(plan)
   const term = renewFlag
     ? t('service_plan_card_next_charge_day', {param0: endTime ?? ''})
     : t('service_plan_card_available_days', {param0: remaindDays ?? ''})
@@ -55,12 +53,7 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
           </AppText>
         )
       )}
-      <View style={styles.cameras}>
-        <FastImage source={pictureOf(cameraIconImage)} style={styles.icon} />
-        <AppText size={14} color={color}>
-          {`${t('service_voucher_number_of_cameras')}${marks().colon}${bound}/${allowed}`}
-        </AppText>
-      </View>
+      <PlanCameras {...cameraCounts(plan)} color={color} icon={pictureOf(cameraIconImage)} />
     </PlanCardFrame>
   )
 }
@@ -69,6 +62,4 @@ const styles = StyleSheet.create({
   card: {padding: 30},
   bold: {fontWeight: 'bold'},
   pill: {alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 3, borderRadius: 10, overflow: 'hidden'},
-  cameras: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  icon: {width: 15, height: 15},
 })

@@ -24,15 +24,20 @@ export function usePayResult(page: PayResultPage) {
     orderNo: page.orderNo,
   })
   const {enterFrom} = page
-  const toOrder = (orderNo = shown.orderNo) => openOrders({orderNo, enter_from: enterFrom})
+  const toOrder = () => openOrders({orderNo: shown.orderNo, enter_from: enterFrom})
 
   const leading = useRef<Promise<boolean>>(undefined)
 
   /** False when there is no plan to lead to yet. While it runs, it is not begun anew. */
-  const leadOn = (confirmed: Confirmed): Promise<boolean> =>
-    (leading.current ??= lead(confirmed).finally(() => {
-      leading.current = undefined
-    }))
+  function leadOn(confirmed: Confirmed): Promise<boolean> {
+    const led =
+      leading.current ??
+      lead(confirmed).finally(() => {
+        leading.current = undefined
+      })
+    leading.current = led
+    return led
+  }
 
   async function lead({status, orderNo}: Confirmed): Promise<boolean> {
     const isNewest = begin()
@@ -85,7 +90,7 @@ export function usePayResult(page: PayResultPage) {
     const hasLed = isPaid(status) && ((await leading.current) || (await leadOn({status, orderNo})))
     if (!hasLed) toOrder()
   }
-  return {status: shown.status, press: () => void press(), toOrder: () => toOrder()}
+  return {status: shown.status, press: () => void press(), toOrder}
 }
 
 const isPaid = (status: string): status is 'success' | 'downgrade' => status === 'success' || status === 'downgrade'

@@ -7,6 +7,7 @@ const offers = (...grades: string[]) => grades.map(grade => toGoods({grade}))
 
 test.each([
   [offers('Plus', 'Entry', 'Basic'), ['default', 'Basic', 'Plus']],
+  [offers('Pro', 'Gold'), ['default', 'Pro']],
   [offers('Entry', 'Starter'), ['default', 'default']],
   [offers('Plus', 'Plus'), []],
   [[], []],

@@ -1,17 +1,18 @@
 import type {Goods} from '../../core/goods/types'
+import {gradeRank} from '../../core/grades/grades'
 
+const own = ['Basic', 'Plus', 'Pro'] as const
 /** Grades without a tab of their own share the first. */
-export type Tab = 'default' | 'Basic' | 'Plus' | 'Pro'
-const order: readonly Tab[] = ['default', 'Basic', 'Plus', 'Pro']
+export type Tab = 'default' | (typeof own)[number]
 
-export const tabOf = (grade = ''): Tab => order.find(tab => tab !== 'default' && tab === grade) ?? 'default'
+export const tabOf = (grade = ''): Tab => own.find(tab => tab === grade) ?? 'default'
 const capitalized = (grade: string) => grade.charAt(0).toUpperCase() + grade.slice(1).toLowerCase()
 
 /** One tab for each grade on offer, so there may be two for others; none where all have the same. */
 export function upgradeTabs(offers: readonly Goods[]): Tab[] {
   const grades = [...new Set(offers.map(({grade}) => grade))]
   if (grades.length < 2) return []
-  return grades.map(tabOf).sort((one, other) => order.indexOf(one) - order.indexOf(other))
+  return grades.sort((one, other) => gradeRank(one, 'first') - gradeRank(other, 'first')).map(tabOf)
 }
 
 export const offersOfTab = (offers: readonly Goods[], tab: Tab | undefined): readonly Goods[] =>

@@ -97,11 +97,8 @@ export function SupportDeviceRow({
         visible={isAsking}
         confirmId="vipStrategyAvailableDevices_fourCameras_confirm_038463"
         cancelId="vipStrategyAvailableDevices_fourCameras_cancel_620160"
-        onCancel={() => setAsking(false)}
-        onConfirm={() => {
-          setAsking(false)
-          open(device)
-        }}
+        onClose={() => setAsking(false)}
+        onConfirm={() => open(device)}
       />
     </>
   )

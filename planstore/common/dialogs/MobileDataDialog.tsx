@@ -5,12 +5,13 @@ interface MobileDataDialogProps {
   visible: boolean
   confirmId: string
   cancelId: string
+  /** It goes, whatever the answer; first, as what follows may ask again. */
+  onClose(): void
   onConfirm(): void
-  onCancel(): void
 }
 
 /** Asks before a camera with a SIM card of its own gets a plan, which uses much of its data. */
-export const MobileDataDialog = ({visible, confirmId, cancelId, onConfirm, onCancel}: MobileDataDialogProps) => (
+export const MobileDataDialog = ({visible, confirmId, cancelId, onClose, onConfirm}: MobileDataDialogProps) => (
   <ConfirmModal
     visible={visible}
     title={t('commont.tip.text')}
@@ -19,7 +20,10 @@ export const MobileDataDialog = ({visible, confirmId, cancelId, onConfirm, onCan
     cancelText={t('button.cancel')}
     confirm_id={confirmId}
     cancel_id={cancelId}
-    onConfrim={onConfirm}
-    onCancel={onCancel}
+    onConfrim={() => {
+      onClose()
+      onConfirm()
+    }}
+    onCancel={onClose}
   />
 )

@@ -2,7 +2,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
-import {sameGrade} from '../../core/grades/grades'
+import {type Grade, ofGrade, sameGrade} from '../../core/grades/grades'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {type PictureName, picture} from '../../core/pictures/pictures'
 import {EquityList} from '../plans/EquityList'
@@ -10,7 +10,9 @@ import {GradeTabs} from '../plans/GradeTabs'
 import {ServiceTipsNotes} from '../plans/ServiceTipsNotes'
 import {gradeTabs} from './gradeTabs'
 
-const grounds: Record<string, PictureName> = {
+const grounds: Record<Grade, PictureName> = {
+  starter: 'bg_basic_noRadius',
+  basic: 'bg_basic_noRadius',
   plus: 'bg_plus_noRadius',
   entry: 'bg_entry_noRadius',
   pro: 'bg_pro_noRadius',
@@ -27,7 +29,11 @@ export function LevelEquityTabs() {
   return (
     <View style={styles.block}>
       {grade && (
-        <FastImage source={picture(grounds[grade] ?? 'bg_basic_noRadius')} resizeMode="stretch" style={styles.behind} />
+        <FastImage
+          source={picture(ofGrade(grounds, grade) ?? 'bg_basic_noRadius')}
+          resizeMode="stretch"
+          style={styles.behind}
+        />
       )}
       <GradeTabs
         grades={tabs}

@@ -55,15 +55,19 @@ export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean
             {columns.map(({key, title, head, ground, mark}) => (
               <View key={key} style={{width: scaleSize(140), backgroundColor: ground}}>
                 <Cell isHead text={title} style={[line, {backgroundColor: head}]} />
-                {rows.map(({name, [key]: value}) => (
-                  <Cell
-                    key={name}
-                    {...(typeof value === 'string'
-                      ? {text: t(value)}
-                      : {mark: {isGiven: value, color: mark, of: `${t(name)}, ${title}`}})}
-                    style={line}
-                  />
-                ))}
+                {rows.map(row => {
+                  const {name} = row
+                  const value = row[key]
+                  return (
+                    <Cell
+                      key={name}
+                      {...(typeof value === 'string'
+                        ? {text: t(value)}
+                        : {mark: {isGiven: value, color: mark, of: `${t(name)}, ${title}`}})}
+                      style={line}
+                    />
+                  )
+                })}
               </View>
             ))}
           </ScrollView>

@@ -1,5 +1,5 @@
-const order = ['entry', 'basic', 'plus', 'pro']
+import {gradeRank} from '../../core/grades/grades'
 
-/** Grades as tabs, the smallest first; those that have no place among the four come before them. */
+/** Grades as tabs, the smallest first; unknown ones come before them. */
 export const gradeTabs = (levels: readonly string[]): string[] =>
-  levels.map(level => level.toLowerCase()).sort((one, other) => order.indexOf(one) - order.indexOf(other))
+  levels.map(level => level.toLowerCase()).sort((one, other) => gradeRank(one, 'first') - gradeRank(other, 'first'))

@@ -57,5 +57,5 @@ test('the AI is shown where the plans have it', () => {
 })
 
 test('grades begin with the smallest; unknown ones come before', () => {
-  expect(gradeTabs(['Pro', 'Basic', 'Starter', 'Entry'])).toEqual(['starter', 'entry', 'basic', 'pro'])
+  expect(gradeTabs(['Pro', 'Basic', 'Gold', 'Entry'])).toEqual(['gold', 'entry', 'basic', 'pro'])
 })

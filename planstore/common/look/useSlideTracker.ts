@@ -4,7 +4,7 @@ import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {RouteName} from '../../core/routes'
 import {sendSlide} from '../../core/track/planTracking'
 import {screenNameMap} from '../../core/track/screenNameMap'
-import {type SlideTimer, useSlideRest} from '../../core/track/useSlideRest'
+import {createRest, type Rest, useSlideRest} from '../../core/track/useSlideRest'
 
 export interface SlideFields {
   /** What records call the screen; its route knows a name, too. */
@@ -13,7 +13,7 @@ export interface SlideFields {
 }
 
 /** For the scroll events of a view: records how far down a page was read. A screen without a name is not recorded. */
-export function useSlides({v_screen_name, v_is_shared_device}: SlideFields, shared?: SlideTimer) {
+export function useSlides({v_screen_name, v_is_shared_device}: SlideFields, shared?: Rest) {
   const route = use(NavigationRouteContext)
   const name = v_screen_name ?? screenNameMap[route?.name as RouteName]
   return useSlideRest(v_page_bottom => {
@@ -21,7 +21,7 @@ export function useSlides({v_screen_name, v_is_shared_device}: SlideFields, shar
   }, shared)
 }
 
-const timer: SlideTimer = {}
+const rest = createRest()
 
 interface SlideTrackerOptions extends SlideFields {
   callback?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
@@ -29,7 +29,7 @@ interface SlideTrackerOptions extends SlideFields {
 
 /** A scroll handler for any view that scrolls. All of them together record one rest. */
 export function useSlideTracker({callback, ...fields}: SlideTrackerOptions = {}) {
-  const track = useSlides(fields, timer)
+  const track = useSlides(fields, rest)
   return (event: NativeSyntheticEvent<NativeScrollEvent>): void => {
     track(event)
     callback?.(event)

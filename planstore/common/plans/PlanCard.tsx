@@ -1,13 +1,13 @@
-import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
-import {getBindStatus} from '../../core/devices'
+import {cameraCounts} from '../../core/devices'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {StrategyInfo} from '../../core/records/types'
 import {PlanIcon} from '../look/PlanIcon'
+import {PlanCameras} from './PlanCameras'
 import {PlanCardFoot} from './PlanCardFoot'
 import {PlanCardFrame} from './PlanCardFrame'
 import {vipPlanFormat} from './periodTexts'
@@ -64,14 +64,11 @@ export function PlanCard({
         )}
       </View>
       <PlanCardFoot
-        icon={theme.strategyCardDeviceIcon}
         tag={tags.map(key => t(String(key))).join(' ')}
         tagColor={theme.timeColor}
         tagBackground={theme.goodsRenewBgColor}
       >
-        <AppText size={14} color={theme.textColor}>
-          {t('service_voucher_number_of_cameras') + marks().colon + getBindStatus(strategy)}
-        </AppText>
+        <PlanCameras {...cameraCounts(strategy)} color={theme.textColor} icon={theme.strategyCardDeviceIcon} />
       </PlanCardFoot>
     </PlanCardFrame>
   )

@@ -1,25 +1,20 @@
-import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
-import type {ComponentProps, ReactNode} from 'react'
+import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 interface PlanCardFootProps {
-  icon: ComponentProps<typeof FastImage>['source']
   /** How the plan goes on; may be empty. */
   tag?: string | undefined
   tagColor: string
   tagBackground: string
-  /** The plan's cameras, as a text. */
+  /** The plan's cameras. */
   children: ReactNode
 }
 
 /** The last line of a plan's card. A tag stands in the card's corner, below the cameras where both don't fit beside each other. */
-export const PlanCardFoot = ({icon, tag, tagColor, tagBackground, children}: PlanCardFootProps) => (
+export const PlanCardFoot = ({tag, tagColor, tagBackground, children}: PlanCardFootProps) => (
   <View style={styles.foot}>
-    <View style={styles.cameras}>
-      <FastImage source={icon} style={styles.icon} />
-      {children}
-    </View>
+    {children}
     {tag ? (
       <AppText size={11} color={tagColor} style={[styles.tag, {backgroundColor: tagBackground}]}>
         {tag}
@@ -30,8 +25,6 @@ export const PlanCardFoot = ({icon, tag, tagColor, tagBackground, children}: Pla
 
 const styles = StyleSheet.create({
   foot: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8, rowGap: 4},
-  cameras: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  icon: {width: 15, height: 15},
   // It reaches into the card's padding.
   tag: {
     marginStart: 'auto',

@@ -23,12 +23,15 @@ interface PlanCardFrameProps {
   children?: ReactNode
 }
 
+const RATIO = 165 / 325
+const usualWidth = () => planCardSize().width
+
 /** A plan's card: the picture of its grade, and the grade's name at the upper corner. */
 export function PlanCardFrame({
   grade,
-  pictures: {card, marker} = planPictures(grade),
-  width = planCardSize().width,
-  ratio = 165 / 325,
+  pictures = planPictures(grade),
+  width = usualWidth(),
+  ratio = RATIO,
   onPress,
   elementId,
   onLayout,
@@ -36,6 +39,7 @@ export function PlanCardFrame({
   children,
 }: PlanCardFrameProps) {
   const {colors, isRTL} = usePluginTheme()
+  const {card, marker} = pictures
   const mirrored = isRTL && styles.mirrored
   return (
     <TouchableView elementId={elementId} onPress={onPress} onLayout={onLayout} style={{width}}>

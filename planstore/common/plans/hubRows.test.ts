@@ -1,5 +1,5 @@
 import {beforeEach, expect, test, vi} from 'vitest'
-import {cameraCounts} from './cameraCounts'
+import {cameraCounts} from '../../core/devices'
 import {hubBadge, hubRows} from './hubRows'
 import {planTarget} from './planTarget'
 

@@ -1,5 +1,6 @@
 import type {PictureSource} from '@app/runtime/remotePictures'
 import {pictureFile} from '../pictures/pictures'
+import {type Grade, ofGrade} from './grades'
 
 type Icons = Record<string, string>
 
@@ -48,27 +49,27 @@ const ofGifts = (grade: string): Icons => ({
 /** Gift cards of some grades call one benefit otherwise. */
 const renamed = ({gifStrategy = '', ...icons}: Icons): Icons => ({...icons, messageGif: gifStrategy})
 
-/** By the grade in small letters; not every one has an icon for each benefit. */
-const ofPlans = new Map([
-  ['basic', ofEach('basic')],
-  ['plus', ofEach('plus')],
-  ['entry', ofEach('entry')],
-  ['pro', pro],
-])
-const onCards = new Map([
-  ['basic', ofGifts('Basic')],
-  ['plus', ofGifts('Plus')],
-  ['starter', renamed(ofGifts('Starter'))],
-  ['pro', renamed(pro)],
-])
+/** Not every grade has an icon for each benefit. */
+const ofPlans: Record<Exclude<Grade, 'starter'>, Icons> = {
+  basic: ofEach('basic'),
+  plus: ofEach('plus'),
+  entry: ofEach('entry'),
+  pro,
+}
+const onCards: Record<Exclude<Grade, 'entry'>, Icons> = {
+  basic: ofGifts('Basic'),
+  plus: ofGifts('Plus'),
+  starter: renamed(ofGifts('Starter')),
+  pro: renamed(pro),
+}
 
 const iconOf = (icons: Icons = {}, benefit: string): PictureSource | undefined =>
   Object.hasOwn(icons, benefit) ? pictureFile(`${icons[benefit]}`) : undefined
 
 /** The icon of a benefit in the look of a grade. */
 export const benefitIcon = (grade: string, benefit = ''): PictureSource | undefined =>
-  iconOf(ofPlans.get(grade.toLowerCase()), benefit)
+  iconOf(ofGrade(ofPlans, grade), benefit)
 
 /** The same for what a gift card gives, where Basic's stand for unknown grades. */
 export const giftIcon = (grade: string, benefit: string): PictureSource | undefined =>
-  iconOf(onCards.get(grade) ?? onCards.get('basic'), benefit)
+  iconOf(ofGrade(onCards, grade) ?? onCards.basic, benefit)

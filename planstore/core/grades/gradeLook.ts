@@ -3,7 +3,7 @@ import type {ColorTokens} from '@app/runtime/theme/getColors'
 import type {GoodsPicture} from '../goods/goodsPicture'
 import type {ChargeType} from '../types'
 import {type GradeNames, gradeNames} from './gradeNames'
-import {sameGrade} from './grades'
+import {type Grade, sameGrade} from './grades'
 
 type Token = keyof ColorTokens
 
@@ -65,8 +65,10 @@ const insightColors: GradeColors = {
   rightsIconInsetColor: 'c43',
 }
 
-/** The names are those of the grades, but for two that stand for something else. */
-const plans: Record<string, Look & Partial<GradeNames>> = {
+type Looks<Name extends string = string> = Partial<Record<Name, Look & Partial<GradeNames>>>
+
+/** The shop sells no Starter: it looks like any grade that is unknown here. */
+const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
   Entry: {
     goodsEquityBkgImage: 'bg_goodsEquity_entry',
     recommendRightsBkgImage: 'recommendRightsBkgEntry',
@@ -160,7 +162,7 @@ const plans: Record<string, Look & Partial<GradeNames>> = {
   },
 }
 
-const insight: typeof plans = {
+const insight: Looks = {
   Basic: {
     title: 'vasGoods:common_service_name_qz_insight',
     goodsEquityBkgImage: 'bg_goodsEquity_AiInsight',
@@ -181,7 +183,7 @@ export const NO_PLAN_TAB = {
 
 /** How the shop shows a grade. One that it doesn't know looks like Basic and has its own name. */
 export function gradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
-  const looks = chargeType === 'aiInsightStrategy' ? insight : plans
+  const looks: Looks = chargeType === 'aiInsightStrategy' ? insight : plans
   const known = Object.keys(looks).find(name => sameGrade(name, grade))
   const look = known && looks[known]
   const asSent = {title: grade, levelText: grade}

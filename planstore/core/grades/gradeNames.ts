@@ -1,3 +1,5 @@
+import {type Grade, ofGrade} from './grades'
+
 export interface GradeNames {
   /** The key of its plans' full name. */
   title: string
@@ -5,7 +7,7 @@ export interface GradeNames {
   levelText: string
 }
 
-const names: Record<string, GradeNames> = {
+const names: Record<Grade, GradeNames> = {
   starter: {title: 'equity.BigTtile.Starter', levelText: 'Starter'},
   entry: {title: 'equity.BigTtile.Entry', levelText: 'Lite'},
   basic: {title: 'equity.BigTtile.Basic', levelText: 'Basic'},
@@ -14,7 +16,4 @@ const names: Record<string, GradeNames> = {
 }
 
 /** What a grade is called; nothing for one that has only the name that the server gives it. */
-export function gradeNames(grade: string): GradeNames | undefined {
-  const level = grade.toLowerCase()
-  return Object.hasOwn(names, level) ? names[level] : undefined
-}
+export const gradeNames = (grade: string): GradeNames | undefined => ofGrade(names, grade)

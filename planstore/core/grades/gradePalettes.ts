@@ -1,4 +1,5 @@
 import type {ColorTokens} from '@app/runtime/theme/getColors'
+import type {Grade} from './grades'
 
 type Token = keyof ColorTokens
 type ColorField =
@@ -172,4 +173,12 @@ const aiinsight: GradeRow = {
 }
 
 /** By grade in small letters. `normal` is a plan without a grade. */
-export const gradePalettes = {basic, plus, normal, starter, entry, pro, aiinsight}
+export const gradePalettes: Record<Grade | 'normal' | 'aiinsight', GradeRow> = {
+  basic,
+  plus,
+  normal,
+  starter,
+  entry,
+  pro,
+  aiinsight,
+}

@@ -7,6 +7,7 @@ import {picture} from '../pictures/pictures'
 import {benefitIcon, giftIcon} from './benefitIcon'
 import {gradeHeading} from './gradeHeading'
 import {gradeLook} from './gradeLook'
+import {gradeRank} from './grades'
 import {gradeTitle} from './gradeTitle'
 import {pickByGrade} from './pickByGrade'
 import {WithTheme} from './WithTheme'
@@ -16,6 +17,14 @@ beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example'
 
 test('names of grades', () => {
   expect(['ENTRY', 'starter', 'constructor', undefined].map(gradeTitle)).toEqual(['Lite', 'Starter', 'Constructor', ''])
+})
+
+test('grades in their order, unknown ones at either end', () => {
+  const sent = ['Gold', 'PRO', 'free', 'Basic', 'entry', 'plus', 'Starter']
+  const ordered = (unknown?: 'first') =>
+    [...sent].sort((a, b) => gradeRank(a, unknown) - gradeRank(b, unknown)).join(' ')
+  expect(ordered()).toBe('free Starter entry Basic plus PRO Gold')
+  expect(ordered('first')).toBe('Gold free Starter entry Basic plus PRO')
 })
 
 test.each([

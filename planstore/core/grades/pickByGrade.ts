@@ -1,12 +1,20 @@
 import {type PictureName, picture} from '../pictures/pictures'
+import type {Grade} from './grades'
 
-type Grade = 'basic' | 'plus' | 'entry' | 'pro' | 'starter' | 'aiinsight'
-type Pictures = Partial<Record<Grade, PictureName>> & {default: PictureName}
+type Look = Grade | 'aiinsight'
+type Pictures = Partial<Record<Look, PictureName>> & {default: PictureName}
 
-const grades = {basic: 'basic', plus: 'plus', entry: 'entry', pro: 'pro', starter: 'starter', aiinsight: 'aiessential'}
+const ends: Record<Look, string> = {
+  basic: 'basic',
+  plus: 'plus',
+  entry: 'entry',
+  pro: 'pro',
+  starter: 'starter',
+  aiinsight: 'aiessential',
+}
 /** A picture for each grade, named alike; Basic's stands for unknown grades. */
 const ofEach = (stem: string, others: Partial<Pictures> = {}): Pictures => ({
-  ...Object.fromEntries(Object.entries(grades).map(([grade, end]) => [grade, `${stem}_${end}` as PictureName])),
+  ...Object.fromEntries(Object.entries(ends).map(([grade, end]) => [grade, `${stem}_${end}` as PictureName])),
   default: `${stem}_basic` as PictureName,
   ...others,
 })
@@ -69,5 +77,5 @@ export type LevelImage = keyof typeof levelImages
 export function pickByGrade(image: LevelImage, grade = '') {
   const pictures: Pictures = levelImages[image]
   const level = grade.toLowerCase()
-  return picture((Object.hasOwn(pictures, level) && pictures[level as Grade]) || pictures.default)
+  return picture((Object.hasOwn(pictures, level) && pictures[level as Look]) || pictures.default)
 }

@@ -1,4 +1,4 @@
-import {useRef} from 'react'
+import {useState} from 'react'
 import {Dimensions, type NativeScrollEvent, type NativeSyntheticEvent} from 'react-native'
 
 type Frame = Pick<NativeScrollEvent, 'contentOffset' | 'layoutMeasurement' | 'contentSize'>
@@ -9,18 +9,24 @@ export function slideDepth({contentOffset: {y}, ...frame}: Frame, screenHeight: 
   return y + frame.layoutMeasurement.height + 5 >= frame.contentSize.height ? 1 : 0
 }
 
-export interface SlideTimer {
-  current?: ReturnType<typeof setTimeout> | undefined
+/** Runs what it is given once a second has gone by without another call. */
+export type Rest = (then?: () => void) => void
+
+export function createRest(): Rest {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  return then => {
+    clearTimeout(timer)
+    timer = then && setTimeout(then, 1000)
+  }
 }
 
 /** For a view's scroll events: tells how far down it is once it has rested there for a second, also if it has closed by
- * then. Views that share a timer count as one. */
-export function useSlideRest(report: (isBottom: 0 | 1) => void, shared?: SlideTimer) {
-  const own = useRef<SlideTimer['current']>(undefined)
-  const timer = shared ?? own
+ * then. Views that share a rest count as one. */
+export function useSlideRest(report: (isBottom: 0 | 1) => void, shared?: Rest) {
+  const [own] = useState(createRest)
+  const rest = shared ?? own
   return ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>): void => {
-    clearTimeout(timer.current)
     const depth = slideDepth(nativeEvent, Dimensions.get('window').height)
-    if (depth !== undefined) timer.current = setTimeout(() => report(depth), 1000)
+    rest(depth === undefined ? undefined : () => report(depth))
   }
 }

@@ -24,6 +24,7 @@ interface SecurityReportCardProps extends CardHeadProps {
 }
 
 const kinds = ['human', 'pet', 'vehicle', 'parcel'] as const
+const unwrapped = (head: ReactNode) => head
 const IconPlay = defineGlyph({size: 25, parts: [{d: 'M330 190L830 512L330 834Z', color: '#FFFFFF'}]})
 
 /** What the camera saw today. */
@@ -34,7 +35,7 @@ export function SecurityReportCard({
   elementId,
   onPress,
   onPressDailyImg,
-  wrapHead = head => head,
+  wrapHead = unwrapped,
   ...head
 }: SecurityReportCardProps) {
   const {colors} = usePluginTheme()

@@ -2,8 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffect, useEffectEvent} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
@@ -12,6 +11,7 @@ import {NoRows} from '../../common/look/NoRows'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
 import {useLeaveStore} from '../../core/go'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useSeen} from '../../core/track/useSeen'
 import type {Device} from '../../core/types'
 import {NoDevices} from './NoDevices'
 import {useSupportDevices} from './useSupportDevices'
@@ -28,8 +28,7 @@ export function AvailableDevices() {
   const cameras = useSupportDevices(Math.ceil((height - 150) / 80))
   const {items, known, failed, more} = cameras
   const {seen, ended} = useLoadReport({screen: 'vAvailableDeviceList'})
-  const see = useEffectEvent(() => seen())
-  useFocusEffect(useCallback(() => see(), []))
+  useSeen(() => seen())
   const loaded = useEffectEvent(() => ended(known))
   const hasEnded = known || failed
   useEffect(() => {

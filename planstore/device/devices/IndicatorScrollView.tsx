@@ -5,6 +5,7 @@ import {Animated, StyleSheet, View} from 'react-native'
 
 const TRACK = 30.5
 const THUMB = 20.5
+const driver = {useNativeDriver}
 
 /** Items in a row; when they need more than the screen's width, a small bar below tells how far they are scrolled. */
 export function IndicatorScrollView({children}: {children: ReactNode}) {
@@ -30,7 +31,7 @@ export function IndicatorScrollView({children}: {children: ReactNode}) {
         scrollEventThrottle={16}
         contentContainerStyle={styles.items}
         onContentSizeChange={setContent}
-        onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {useNativeDriver})}
+        onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], driver)}
       >
         {children}
       </Animated.ScrollView>

@@ -37,8 +37,8 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
         visible={dialog?.name === 'mobileData'}
         confirmId={id('fourCameras_confirm_038463')}
         cancelId={id('fourCameras_cancel_620160')}
-        onCancel={close}
-        onConfirm={after(() => (dialog?.name === 'mobileData' && dialog.next === 'gift' ? openGift() : openGoods()))}
+        onClose={close}
+        onConfirm={() => (dialog?.name === 'mobileData' && dialog.next === 'gift' ? openGift() : openGoods())}
       />
       <ConfirmModal
         visible={dialog?.name === 'upgrade'}

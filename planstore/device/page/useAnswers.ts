@@ -18,11 +18,14 @@ export function useAnswers<A extends object>(begin: () => A) {
 
   /** Says whether an answer came; what was known before outlasts a failure. */
   async function ask(name: string, question: () => Promise<Partial<A>>): Promise<boolean> {
-    turns.current[name] ??= newestOnly()
-    const isNewest = turns.current[name]()
-    try {
-      const fields = await question()
+    const begin = turns.current[name] ?? newestOnly()
+    turns.current[name] = begin
+    const isNewest = begin()
+    const show = (fields: Partial<A>) => {
       if (isOpen.current && isNewest()) tell(fields)
+    }
+    try {
+      show(await question())
       return true
     } catch (failure) {
       reportError(failure)

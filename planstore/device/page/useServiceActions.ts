@@ -97,8 +97,9 @@ export function useServiceActions(device: DeviceRef, {answers, page}: DeviceServ
       once(async () => {
         const {deviceId, productId, channelId} = device
         const camera = {deviceId, productId, channelId}
+        const goodsId = isp?.ISPGoodsId
         try {
-          const strategyId = await withLoading(startOperatorPlan(camera, isp?.ISPGoodsId))
+          const strategyId = await withLoading(startOperatorPlan(camera, goodsId))
           go({route: 'IspStrategyActiveResult', params: {...camera, strategyId}, how: 'push'})
         } catch (failure) {
           reportError(failure)

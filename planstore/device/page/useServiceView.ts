@@ -1,7 +1,6 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffectEvent} from 'react'
 import {readApp, useApp} from '../../core/appModel'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {useSeen} from '../../core/track/useSeen'
 import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
@@ -9,7 +8,7 @@ import type {DeviceService} from './useDeviceService'
 export function useServiceView(device: DeviceRef, enterFrom: string, {answers, page, isFresh}: DeviceService): void {
   const isPromotionKnown = useApp(app => app.promotionGet)
   const {sendDeviceServiceManagementView} = usePlanTracking()
-  const tell = useEffectEvent(() => {
+  useSeen(() => {
     const {strategyStatus, deviceInfo} = answers.status ?? {}
     const {currentStrategyForFooter: plan, isShare, hasFreeEnter} = page
     sendDeviceServiceManagementView({
@@ -29,11 +28,5 @@ export function useServiceView(device: DeviceRef, enterFrom: string, {answers, p
       v_product_id: device.productId,
       deviceInfo: device,
     })
-  })
-  const isReady = isFresh && isPromotionKnown
-  useFocusEffect(
-    useCallback(() => {
-      if (isReady) tell()
-    }, [isReady]),
-  )
+  }, isFresh && isPromotionKnown)
 }

@@ -51,6 +51,15 @@ function readUpgrade(raw: unknown): WaitingUpgrade | undefined {
   }
 }
 
+/** The sheet opens by itself as often as the server wants, counted from the last time that it did. */
+async function isDue({configId, times}: WaitingUpgrade): Promise<boolean> {
+  const key = [session.userId, configId, chargeType].join('_')
+  await benefitPopups.write(key, times)
+  const opens = popupDue((await benefitPopups.read(key))?.popInfo)
+  if (opens) await benefitPopups.write(key, {popTime: Date.now()}).catch(reportError)
+  return opens
+}
+
 interface UpgradeQuery {
   device: DeviceRef
   /** The page may open the sheet by itself. */
@@ -82,21 +91,9 @@ export function useBenefitUpgrade({device, canPopUp, onDecided, onUpgraded}: Upg
   const start = useEffectEvent(() => read())
   useEffect(() => void start(), [])
 
-  /** The sheet opens by itself as often as the server wants, counted from the last time that it did. */
   const popUp = useEffectEvent(async () => {
-    const {upgrade} = answer ?? {}
-    let opens = false
-    try {
-      if (upgrade) {
-        const key = [session.userId, upgrade.configId, chargeType].join('_')
-        await benefitPopups.write(key, upgrade.times)
-        opens = popupDue((await benefitPopups.read(key))?.popInfo)
-        setOpen(opens)
-        if (opens) await benefitPopups.write(key, {popTime: Date.now()})
-      }
-    } catch (failure) {
-      reportError(failure)
-    }
+    const opens = (answer?.upgrade && (await isDue(answer.upgrade).catch(reportError))) ?? false
+    if (opens) setOpen(true)
     onDecided(opens)
   })
   const isReady = Boolean(answer) && canPopUp

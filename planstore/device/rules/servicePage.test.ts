@@ -3,7 +3,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {beforeAll, expect, test} from 'vitest'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import {entriesOf} from './benefitEntries'
-import {readFreeOffers} from './freeOffers'
+import {readFreeOffers, readKeptCard} from './freeOffers'
 import {nothingKnown, type ServiceAnswers, servicePage} from './servicePage'
 
 // Old apps know fewer benefits.
@@ -72,9 +72,19 @@ test('of the offers with a free first period the lowest grade wins, then the sho
   expect(best(offer('Plus', MONTH), offer('starter', 12 * MONTH))?.level).toBe('starter')
   expect(best(offer('Pro', MONTH), null, offer('Plus', 12 * MONTH))).toMatchObject({level: 'Plus', currency: 'US$'})
   expect(best({}, offer('Basic', MONTH))?.serviceTime).toBe(MONTH)
+  expect([best({salePrice: '9.99'}), best({salePrice: 0})].map(found => found?.salePrice)).toEqual(['9.99', undefined])
   expect(readFreeOffers('down')).toEqual({sent: {}, levels: []})
   const free = readFreeOffers({freeRenewGoodsList: [offer('Entry', MONTH)]})
   expect(pageOf(again, {free})).toMatchObject({showRecommendFree: true, showRecommendGoods: false})
+})
+
+test('a free plan that can be claimed, now and at the next visit', () => {
+  const freeGoodsInfo = {specObject: {level: 'Plus', channelNum: 2}}
+  const free = {level: 'Plus', allowDeviceNum: 2, isFreeStrategy: true, hasBindGoods: false}
+  const {card} = readFreeOffers({canFree: 'true', freeGoodsInfo})
+  expect([card, readKeptCard(card)]).toMatchObject([free, free])
+  expect(readFreeOffers({canFree: true, freeRenewGoodsList: [{}]}).card?.hasBindGoods).toBe(true)
+  expect([readFreeOffers({freeGoodsInfo}).card, readKeptCard({level: 'Plus'})]).toEqual([undefined, undefined])
 })
 
 const all = [

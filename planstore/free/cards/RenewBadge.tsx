@@ -3,22 +3,23 @@ import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
+import {type Grade, ofGrade} from '../../core/grades/grades'
 
 type Token = keyof ColorTokens
 
-/** Background and text, by the grade as the server writes it. */
-const looks = new Map<string | undefined, [Token, Token]>([
-  ['Basic', ['c55', 'c213']],
-  ['Plus', ['c55', 'c214']],
-  ['Starter', ['c55', 'c211']],
-  ['Entry', ['c55', 'c202']],
-  ['Pro', ['c75', 'c215']],
-])
+/** Background and text. */
+const looks: Record<Grade, [Token, Token]> = {
+  basic: ['c55', 'c213'],
+  plus: ['c55', 'c214'],
+  starter: ['c55', 'c211'],
+  entry: ['c55', 'c202'],
+  pro: ['c75', 'c215'],
+}
 
 /** Says on a plan's card that the plan renews by itself. */
 export function RenewBadge({level, color}: {level: string | undefined; color: string}) {
   const {colors} = usePluginTheme()
-  const [ground, text] = looks.get(level) ?? []
+  const [ground, text] = ofGrade(looks, level) ?? []
   return (
     <AppText
       size={11}

@@ -1,8 +1,8 @@
 import {t} from '@app/runtime/i18n/t'
-import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {StyleSheet, View} from 'react-native'
+import {PlanCameras} from '../../common/plans/PlanCameras'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
 import {daysOf} from '../../core/goods/durations'
@@ -33,12 +33,7 @@ export function GiftCardPlanCard({strategy, width, fromDevice}: GiftCardPlanCard
             : t('service_plan_card_available_days', {param0: days})}
         </AppText>
       </View>
-      <View style={styles.cameras}>
-        <FastImage source={strategyCardDeviceIcon} style={styles.icon} />
-        <AppText size={14} color={color}>
-          {`${t('service_voucher_number_of_cameras')}: 0/${channelNum ?? 0}`}
-        </AppText>
-      </View>
+      <PlanCameras bound={0} allowed={Number(channelNum) || 0} color={color} icon={strategyCardDeviceIcon} />
     </PlanCardFrame>
   )
 }
@@ -47,6 +42,4 @@ const styles = StyleSheet.create({
   head: {gap: 6},
   // The grade's name stands in the corner beside it.
   title: {marginEnd: 55, fontWeight: 'bold'},
-  cameras: {flexDirection: 'row', alignItems: 'center', gap: 8},
-  icon: {width: 15, height: 15},
 })

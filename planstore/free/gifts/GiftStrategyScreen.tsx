@@ -15,7 +15,7 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {BottomBar} from '../../common/look/BottomBar'
-import {PlanIcon} from '../../common/look/PlanIcon'
+import {SuccessTitle} from '../../common/look/SuccessTitle'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
@@ -40,7 +40,7 @@ export function GiftStrategyScreen() {
   const {name, params} = useRoute() as {name: string; params?: Routes['GiftStrategy']}
   const {strategyId} = params ?? {}
   const {colors, isRTL} = usePluginTheme()
-  const {c10, c40, c41, c43, c80} = colors
+  const {c10, c40, c41, c43} = colors
   const [barHeight, setBarHeight] = useState(0)
   const go = useGo()
   const leave = useLeave()
@@ -86,12 +86,7 @@ export function GiftStrategyScreen() {
               style={styles.page}
               contentContainerStyle={{paddingBottom: barHeight + 20}}
             >
-              <View style={styles.head}>
-                <PlanIcon name="common_checkbox_plus_s" size={25} color={[c80, c43]} />
-                <AppText role="heading" size={23} color={c40} style={styles.title}>
-                  {t('common.tip.congratulations') + marks().exclamation}
-                </AppText>
-              </View>
+              <SuccessTitle style={styles.head}>{t('common.tip.congratulations') + marks().exclamation}</SuccessTitle>
               <AppText size={15} color={c41} style={styles.text}>
                 {t('service_acquire_free_trial_subtitle', {param0: serviceTitle()})}
               </AppText>
@@ -150,7 +145,7 @@ export function GiftStrategyScreen() {
 
 const styles = StyleSheet.create({
   page: {flex: 1},
-  head: {flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 25, paddingVertical: 10},
+  head: {paddingHorizontal: 25, paddingVertical: 10},
   title: {flexShrink: 1, fontWeight: 'bold'},
   text: {marginBottom: 15, paddingHorizontal: 25},
   benefits: {gap: 15, marginTop: 25, paddingHorizontal: 25},

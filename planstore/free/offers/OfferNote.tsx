@@ -16,8 +16,10 @@ interface OfferNoteProps {
   withTax?(price: Amount): Amount
 }
 
+const untaxed = (price: Amount) => price
+
 /** Says how long an offer is free or cheaper, and what it costs then. Nothing where there is nothing to say. */
-export function OfferNote({offer, markColor, withTax = price => price}: OfferNoteProps) {
+export function OfferNote({offer, markColor, withTax = untaxed}: OfferNoteProps) {
   const {c10, c40} = usePluginTheme().colors
   const {price, salePrice, currency, serviceTime} = offer
   const later = withTax(salePrice)

@@ -8,8 +8,8 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useFocusEffect, useRoute} from '@react-navigation/native'
-import {useCallback, useEffect, useEffectEvent, useState} from 'react'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {AuthorizationDialog} from '../../common/dialogs/AuthorizationDialog'
@@ -28,6 +28,7 @@ import {checkHasAI, EncryptPermissonGet, EncryptPermissonSet} from '../../core/s
 import {protectModuleConfig} from '../../core/settings/config'
 import {serviceTitle} from '../../core/texts/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useSeen} from '../../core/track/useSeen'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 import {askCamera} from './askCamera'
 import {findBegunPlan, findRenewingPlan} from './findBegunPlan'
@@ -72,7 +73,7 @@ export function FreeResultScreen() {
 
   const opened = useEffectEvent(() => report.ended(true))
   useEffect(() => opened(), [])
-  const seen = useEffectEvent(() =>
+  useSeen(() =>
     report.seen({
       stay_time: 0,
       v_app_enter_from: enterFrom,
@@ -82,7 +83,6 @@ export function FreeResultScreen() {
       deviceInfo: device,
     }),
   )
-  useFocusEffect(useCallback(() => seen(), []))
 
   function goOn() {
     if (isAdding) gotoAppIndex().catch(reportError)

@@ -4,8 +4,8 @@ import {text} from '@app/runtime/read/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
-import {useFocusEffect, useRoute} from '@react-navigation/native'
-import {useCallback, useEffect, useEffectEvent, useState} from 'react'
+import {useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
@@ -16,6 +16,7 @@ import {picture} from '../../core/pictures/pictures'
 import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {useSeen} from '../../core/track/useSeen'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {askCamera} from './askCamera'
 import {findBegunPlan} from './findBegunPlan'
@@ -41,14 +42,13 @@ export function OperatorResultScreen() {
     if (!strategyId) leave()
   })
   useEffect(() => opened(), [])
-  const seen = useEffectEvent(() =>
+  useSeen(() =>
     tracking.sendScreenView({
       stay_time: 0,
       v_app_enter_from: params.enter_from,
       v_screen_name: 'vFreeTrialResult',
     }),
   )
-  useFocusEffect(useCallback(() => seen(), []))
 
   return (
     <PageFrame

@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Popup} from '@app/services/ui/Popup'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
-import {sameGrade} from '../../core/grades/grades'
+import {type Grade, ofGrade, sameGrade} from '../../core/grades/grades'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
@@ -25,7 +25,7 @@ interface PayPopupProps
 export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: PayPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
-  const color = colors[gradeColors.get(offer.grade.toLowerCase()) ?? 'c10']
+  const color = colors[ofGrade(gradeColors, offer.grade) ?? 'c10']
   const {currency, price, serviceTime, grade} = offer
   const isPromotion = !isTrial(offer)
   const now = dueNow(offer)
@@ -76,13 +76,13 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
   )
 }
 
-const gradeColors = new Map<string, keyof ColorTokens>([
-  ['basic', 'c203'],
-  ['plus', 'c204'],
-  ['starter', 'c211'],
-  ['entry', 'c202'],
-  ['pro', 'c205'],
-])
+const gradeColors: Record<Grade, keyof ColorTokens> = {
+  basic: 'c203',
+  plus: 'c204',
+  starter: 'c211',
+  entry: 'c202',
+  pro: 'c205',
+}
 
 const styles = StyleSheet.create({
   // On a small phone the card is to stay in sight above all that is said of money.

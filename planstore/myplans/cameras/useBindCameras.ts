@@ -57,11 +57,13 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
   return (chosen: readonly Device[], listed: readonly Device[]) =>
     once(async () => {
       const cameras = chosen.map(sent)
+      const {strategyId = ''} = plan
+      const failed = fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'
       try {
-        await withLoading(requestBindDevicesToStrategy({strategyId: plan.strategyId ?? '', deviceList: cameras}))
+        await withLoading(requestBindDevicesToStrategy({strategyId, deviceList: cameras}))
       } catch (failure) {
         reportError(failure)
-        tellFailed(failure, t(fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'))
+        tellFailed(failure, t(failed))
         return
       }
       const keys = chosen.map(({key}) => key)

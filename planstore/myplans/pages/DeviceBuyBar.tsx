@@ -70,11 +70,8 @@ export function DeviceBuyBar({device, facts}: DeviceBuyBarProps) {
         visible={question === 'mobileData'}
         confirmId="vipStrategyServiceIntroduce_fourCameras_confirm_038463"
         cancelId="vipStrategyServiceIntroduce_fourCameras_cancel_620160"
-        onCancel={close}
-        onConfirm={() => {
-          close()
-          openCards()
-        }}
+        onClose={close}
+        onConfirm={openCards}
       />
       <UnlimitedFlowModal visible={question === 'unlimitedFlow'} onClose={close} />
     </>

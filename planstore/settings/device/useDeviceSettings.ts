@@ -1,8 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {text} from '@app/runtime/read/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback, useEffectEvent} from 'react'
 import {askForGuide} from '../../common/afterChange/agentGuide'
 import type {Routes} from '../../core/routes'
 import {fetchDevicesStrategy} from '../../core/services/device'
@@ -10,6 +8,7 @@ import {GetDeviceEncryptMode} from '../../core/services/inspection'
 import {supportToAiAgentSetting} from '../../core/settings/versionGates'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
+import {useSeen} from '../../core/track/useSeen'
 import type {DeviceRef} from '../../core/types'
 import {useKnownMode} from '../mode/knownModes'
 import {cameraFacts} from './cameraFacts'
@@ -43,7 +42,7 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
   const guide = useLoad({load: () => askForGuide(camera), reloadOnFocus: true})
   const mode = useKnownMode(camera) ?? switches.mode
 
-  const seen = useEffectEvent(() =>
+  useSeen(() =>
     report.seen({
       v_app_enter_from: enterFrom,
       device_code: camera.deviceId,
@@ -51,7 +50,6 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
       deviceInfo: camera,
     }),
   )
-  useFocusEffect(useCallback(() => seen(), []))
 
   return {
     rows: settingRows({...switches, mode}, {needsAgent: guide.data?.needAiAgentGuide, people, knowsShapes}),
@@ -71,14 +69,14 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
     /** Cloud storage carries them. */
     hasDetection: Object.keys(switches.ai).length > 0,
     /** Who can't be told warns: the data costs money. */
-    async hasDataCard() {
-      try {
-        return (await sureOf(facts, askFacts))?.hasDataCard ?? false
-      } catch (failure) {
-        reportError(failure)
-        return true
-      }
-    },
+    hasDataCard: () =>
+      sureOf(facts, askFacts).then(
+        known => known?.hasDataCard ?? false,
+        failure => {
+          reportError(failure)
+          return true
+        },
+      ),
     isEncrypted: () => sureOf(encryption, askEncryption),
     changeInspection,
   }

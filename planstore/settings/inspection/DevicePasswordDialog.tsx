@@ -41,19 +41,20 @@ export function DevicePasswordDialog({visible, deviceId, onCancel, onConfirm}: D
     setHidden(true)
     tell()
   }
+  function answered({valid, code}: Awaited<ReturnType<typeof SecretKeyVerify>>) {
+    if (valid === true) end(onConfirm)
+    else toast.info(t(`switch.premission.result.${code === 'DeviceOffline' ? 'offline' : 'wrong'}`))
+  }
   async function check() {
     if (isChecking.current) return
     isChecking.current = true
     try {
-      const {valid, code} = await withLoading(SecretKeyVerify({deviceId, secretKey: secretKey(password, deviceId)}))
-      if (valid === true) end(onConfirm)
-      else toast.info(t(`switch.premission.result.${code === 'DeviceOffline' ? 'offline' : 'wrong'}`))
+      answered(await withLoading(SecretKeyVerify({deviceId, secretKey: secretKey(password, deviceId)})))
     } catch (failure) {
       reportError(failure)
       tellFailed(failure, t('error.operateFail'))
-    } finally {
-      isChecking.current = false
     }
+    isChecking.current = false
   }
 
   const label = t('switch.premission.operate.title')

@@ -33,17 +33,17 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {
   async function change(next: boolean, readOthers?: ReadOthers): Promise<boolean> {
     if (wish !== undefined) return false
     setWish(next)
+    let isSaved = true
     try {
       await withLoading(onChange(next, save(next, readOthers)))
       setSwitchTime({[shownAs[name]]: next})
-      return true
     } catch (failure) {
+      isSaved = false
       reportError(failure)
       failed(failure)
-      return false
-    } finally {
-      setWish(undefined)
     }
+    setWish(undefined)
+    return isSaved
   }
 
   return {on: wish ?? on, change}

@@ -43,6 +43,11 @@ async function askMode(camera: DeviceRef, options: CallOptions) {
   return mode
 }
 
+function refusal(failure: unknown): string {
+  const isOffline = Number(Object(failure).code) === OFFLINE
+  return businessText(isOffline ? 'mode_device_offline_setup_failure_alert' : 'device_disturb_state_failed')
+}
+
 /** How cameras record to the cloud: around events, or all the time. */
 export function CloudStorageModeSelector({
   cameras,
@@ -65,18 +70,20 @@ export function CloudStorageModeSelector({
   // Until a mode is known or chosen, none is shown, and nothing can be saved.
   const shown = wish ?? (known !== undefined && isMode(known) ? known : undefined)
 
+  function saved(mode: CloudMode) {
+    rememberMode(cameras, mode)
+    toast.info(businessText('result.success.setting'))
+    onSuccess?.(mode)
+  }
   async function save(mode: CloudMode) {
     setAsking(false)
     try {
       const saving = CloudStorageModeSet({deviceList: [...cameras], modeType: mode}, {quiet: true})
       await withLoading(sure(saving, now => now === mode))
-      rememberMode(cameras, mode)
-      toast.info(businessText('result.success.setting'))
-      onSuccess?.(mode)
+      saved(mode)
     } catch (failure) {
       reportError(failure)
-      const isOffline = Number(Object(failure).code) === OFFLINE
-      toast.info(businessText(isOffline ? 'mode_device_offline_setup_failure_alert' : 'device_disturb_state_failed'))
+      toast.info(refusal(failure))
     }
     setWish(undefined)
   }

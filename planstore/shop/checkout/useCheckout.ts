@@ -98,9 +98,9 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     const tapped = {goods, tag: tagOf(goods)}
     if (!(await terms.accepted(tapped))) return
     await whileOrdering(container, async () => {
+      const {strategyId = '', orderNo = ''} = modifyGoodsInfo ?? {}
       try {
         if (!(await stillSold(tapped))) return
-        const {strategyId = '', orderNo = ''} = modifyGoodsInfo ?? {}
         await orderDowngrade({strategyId, orderNo, goodsId: goods.goodsId, chargeType})
         lead('payResult', {...resultOf(buyInfo, goods, originalGoodsInfo), ...modifyGoodsInfo})
       } catch (failure) {

@@ -39,28 +39,16 @@ export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo
   const {colors} = usePluginTheme()
   const {chargeType, tell} = useChoiceClicks(extroInfo)
   const {screenName, themeMode, supportDescriptiveAlertLevels = []} = extroInfo
-  const {
-    paddingTop = 0,
-    backgroundColor,
-    isSpecialOneTab,
-    textColor = colors.c41,
-    textSelectedColor,
-    indicatorSelectedColor,
-  } = style
+  const {paddingTop = 0, backgroundColor, isSpecialOneTab, textColor, textSelectedColor, indicatorSelectedColor} = style
   const isSmart = ({value}: GradeTab) => supportDescriptiveAlertLevels.includes(value.toLowerCase())
+  const strong = themeMode === 'dark' ? colors.c43 : colors.c40
   const [only] = tabs
   const area: StyleProp<ViewStyle> = {paddingTop, backgroundColor}
 
   if (only && tabs.length === 1 && isSpecialOneTab) {
     return (
       <View style={[styles.title, area]}>
-        <AppText
-          role="heading"
-          size={scaleSize(20)}
-          color={themeMode === 'dark' ? colors.c43 : colors.c40}
-          numberOfLines={1}
-          style={styles.bold}
-        >
+        <AppText role="heading" size={scaleSize(20)} color={strong} numberOfLines={1} style={styles.bold}>
           {gradeHeading(chargeType, only.value || 'Basic')}
         </AppText>
         {isSmart(only) && <SmartSign />}
@@ -90,7 +78,7 @@ export function GradeChangeTabs({tabs, selected, onChange, style = {}, extroInfo
               <AppText
                 testID="tabLabel"
                 size={scaleSize(isSelected ? 20 : 16)}
-                color={isSelected ? (textSelectedColor ?? (themeMode === 'dark' ? colors.c43 : colors.c40)) : textColor}
+                color={isSelected ? (textSelectedColor ?? strong) : (textColor ?? colors.c41)}
                 numberOfLines={1}
                 style={isSelected && styles.bold}
               >

@@ -17,23 +17,20 @@ export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chos
   const go = useGo()
   const once = useOneAtATime()
   const {enter_from: enterFrom} = useContainer().launch
-  return chosen =>
-    void once(async () => {
-      const cameras = chosen.map(sent)
-      try {
-        const used = await withLoading(confirmUse(cameras, cardNo))
-        if (!used) return
-        const rights = readBenefits(card.attrList).map(({rightsType}) => rightsType)
-        planChanged({devices: cameras, abilities: cameras, rights, enterFrom, language: true})
-        const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
-        const shown = {
-          customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
-          deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
-        }
-        go(afterCard(used, shown))
-      } catch (failure) {
-        // Whoever asked the server has told the user.
-        reportError(failure)
-      }
-    })
+
+  async function spend(chosen: readonly Device[]) {
+    const cameras = chosen.map(sent)
+    const used = await withLoading(confirmUse(cameras, cardNo))
+    if (!used) return
+    const rights = readBenefits(card.attrList).map(({rightsType}) => rightsType)
+    planChanged({devices: cameras, abilities: cameras, rights, enterFrom, language: true})
+    const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
+    const shown = {
+      customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},
+      deviceInfo: {deviceId, channelId, productId, isShare: chosen.some(({isShare}) => isShare)},
+    }
+    go(afterCard(used, shown))
+  }
+  // Whoever asked the server has told the user of a refusal.
+  return chosen => void once(() => spend(chosen).catch(reportError))
 }

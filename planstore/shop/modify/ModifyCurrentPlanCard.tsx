@@ -1,8 +1,7 @@
-import {marks} from '@app/runtime/i18n/marks'
-import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, useWindowDimensions} from 'react-native'
+import {PlanCameras} from '../../common/plans/PlanCameras'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
 import {goodsPicture} from '../../core/goods/goodsPicture'
@@ -41,9 +40,7 @@ export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentP
       <AppText size={23} color={color} style={styles.bold}>
         {periodName(serviceTime)}
       </AppText>
-      <AppText size={14} color={color}>
-        {`${t('vasGoods:service_voucher_number_of_cameras')}${marks().colon}${bindDeviceNumber}/${allowDeviceNumber}`}
-      </AppText>
+      <PlanCameras bound={bindDeviceNumber} allowed={allowDeviceNumber} color={color} />
     </PlanCardFrame>
   )
 }

@@ -41,9 +41,8 @@ const rules: Record<'appStore' | 'residual', Rule[]> = {
 
 /** What happens to the plan in use when it is changed. */
 export function ModifyGoodsRules() {
-  const {params: {inAppStore = protectModuleConfig.appleFlag === 1} = {}} = useRoute() as {
-    params?: Routes['ModifyGoodsRules']
-  }
+  const {params} = useRoute() as {params?: Routes['ModifyGoodsRules']}
+  const inAppStore = params?.inAppStore ?? protectModuleConfig.appleFlag === 1
   const {colors} = usePluginTheme()
   const text = (key: string, size: number, color: string, style: object) => (
     <AppText key={key} size={size} color={color} style={style}>

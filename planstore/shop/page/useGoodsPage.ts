@@ -86,6 +86,14 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
     })
   }
 
+  /** Returns the groups of users that the offers are for. */
+  function show({vipStrategy, aiInsightStrategy}: NonNullable<Awaited<ReturnType<typeof askGoods>>>) {
+    const list = readGoods(vipStrategy, environment)
+    const addOnList = aiInsightStrategy && readGoods(aiInsightStrategy, environment)
+    dispatch({type: 'loaded', isFresh: true, list, addOnList, recommendData: vipStrategy?.recommendData})
+    return list.labelGroupIds
+  }
+
   async function load() {
     const isNewest = begin()
     setBusy(true)
@@ -101,12 +109,7 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
       const answers = await askGoods(isNewest)
       await learned
       if (!isNewest()) return
-      if (answers) {
-        const list = readGoods(answers.vipStrategy, environment)
-        const addOnList = answers.aiInsightStrategy && readGoods(answers.aiInsightStrategy, environment)
-        portraitList = list.labelGroupIds
-        dispatch({type: 'loaded', isFresh: true, list, addOnList, recommendData: answers.vipStrategy?.recommendData})
-      }
+      if (answers) portraitList = show(answers)
     } catch (failure) {
       noteGoodsError('Product list initialization failed', place, failure, {props: {chargeType, entry}})
       await learned
@@ -143,6 +146,12 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
   const isWaiting = isBusy && (look === 'unknown' || !page.list?.offers.length)
   useEffect(() => loading(isWaiting), [isWaiting, loading])
 
+  /** The offer that a choice leads to; nothing when it was no choice of an offer. */
+  function offerAfter(action: GoodsPageAction): Goods | undefined {
+    if (action.type === 'chose') return goodsPageReducer(page, action).plan.goods
+    return action.type === 'choseAddOn' ? goodsPageReducer(page, action).addOn.goods : undefined
+  }
+
   return {
     page,
     look,
@@ -157,11 +166,5 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
       const goods = offerAfter(action)
       if (goods && !resources.pointCardSkipUrl) goodsTracking.sendGoodsClick({...about, goods})
     },
-  }
-
-  /** The offer that a choice leads to; nothing when it was no choice of an offer. */
-  function offerAfter(action: GoodsPageAction): Goods | undefined {
-    if (action.type === 'chose') return goodsPageReducer(page, action).plan.goods
-    return action.type === 'choseAddOn' ? goodsPageReducer(page, action).addOn.goods : undefined
   }
 }

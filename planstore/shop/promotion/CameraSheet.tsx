@@ -56,7 +56,7 @@ export function CameraSheet({chosen: initial, limit, onChoose, onClose}: CameraS
         visible={isAsking}
         confirmId="vipStrategyPromotion_fourCameras_confirm_038463"
         cancelId="vipStrategyPromotion_fourCameras_cancel_620160"
-        onCancel={() => setAsking(false)}
+        onClose={() => setAsking(false)}
         onConfirm={choose}
       />
     </>

@@ -15,7 +15,7 @@ import {serviceTitle} from '../../core/texts/serviceTitle'
 import {BenefitList} from './BenefitList'
 import {BuySheet} from './BuySheet'
 import {valuesOf} from './chooseGoods'
-import {PlanCard} from './PlanCard'
+import {PromotedPlanCard} from './PromotedPlanCard'
 import {promotionGoods} from './promotionGoods'
 import type {GoodsBlock} from './promotionPage'
 
@@ -66,7 +66,7 @@ export function GoodsGroup({block, activityCode, rights, isBusy, check}: GoodsGr
       <View style={styles.content}>
         <BenefitList rights={rights} grade={grade} />
         {featured.map(item => (
-          <PlanCard key={item.goodsId} goods={item} width={width - 2 * (MARGIN + PADDING)} />
+          <PromotedPlanCard key={item.goodsId} goods={item} width={width - 2 * (MARGIN + PADDING)} />
         ))}
         <TouchableView
           elementId="vipStrategyPromotion_promotionBuy_4skb81"

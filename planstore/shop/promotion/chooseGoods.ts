@@ -1,4 +1,5 @@
 import type {Goods} from '../../core/goods/types'
+import {gradeRank} from '../../core/grades/grades'
 
 /** What can be chosen of a plan, the weightiest first. */
 const specs = ['grade', 'renewFlag', 'allowDeviceNumber', 'serviceTime'] as const
@@ -7,13 +8,10 @@ type Choosable = Pick<Goods, Spec>
 type Value = string | number
 export type Wish = Partial<Record<Spec, Value>>
 
-/** Any other grade comes before these. */
-const grades = ['entry', 'basic', 'plus', 'pro']
-
 const specValue = (goods: Choosable, spec: Spec): Value => (spec === 'grade' ? goods.grade.toLowerCase() : goods[spec])
 
 function place(goods: Choosable, spec: Spec): number {
-  if (spec === 'grade') return grades.indexOf(goods.grade.toLowerCase())
+  if (spec === 'grade') return gradeRank(goods.grade, 'first')
   return spec === 'renewFlag' ? Number(goods.renewFlag === 'no') : goods[spec]
 }
 

@@ -88,7 +88,8 @@ test.each<[string, Wish, Spec | undefined, string]>([
 })
 
 test('values stand in their order, and a duration has a price only where all else is equal', () => {
-  expect(valuesOf(offered, 'grade')).toEqual(['entry', 'basic', 'plus'])
+  const gold = goods('gold month', 'Gold', 'renew', 1, 31)
+  expect(valuesOf([...offered, gold], 'grade')).toEqual(['gold', 'entry', 'basic', 'plus'])
   expect(chooseGoods([], {})).toBeUndefined()
   const month = offered[2] as (typeof offered)[number]
   expect(exactGoods(offered, wishOf(month, {serviceTime: 372}))?.goodsId).toBe('basic year')

@@ -15,6 +15,14 @@ import {ELSEWHERE, isComplete, readTaxAddress, type TaxAddress} from './taxAddre
 /** For an address that the server does not know. */
 const UNKNOWN_ADDRESS = '13522'
 
+const rateOf = (totalTax: unknown) => Number(totalTax) || 0
+const regionsOf = async (country: string) =>
+  country === ELSEWHERE ? [] : texts((await getUserRegions({country})).regions)
+function refusal(failure: unknown): string {
+  const isUnknown = String(Object(failure).code) === UNKNOWN_ADDRESS
+  return t(`service_subscribe_tax_${isUnknown ? 'loading' : 'acquire'}_fail_toast`)
+}
+
 interface TaxState extends TaxRate {
   /** The address that the rate belongs to, and the one in the form. */
   rated: TaxAddress
@@ -49,18 +57,17 @@ export function useBuyEnterTax() {
     patch({rate: undefined})
     try {
       const {totalTax} = await withLoading(TaxRateInfoGet({...address, isSave, price: 100}))
-      if (isNewest()) patch({rate: Number(totalTax) || 0, rated: address, address, isKept: isSave})
+      if (isNewest()) patch({rate: rateOf(totalTax), rated: address, address, isKept: isSave})
     } catch (failure) {
       reportError(failure)
-      const isUnknown = String(Object(failure).code) === UNKNOWN_ADDRESS
-      if (isNewest()) toast.info(t(`service_subscribe_tax_${isUnknown ? 'loading' : 'acquire'}_fail_toast`))
+      if (isNewest()) toast.info(refusal(failure))
     }
   }
 
   async function loadRegions(country: string) {
     const isNewest = beginRegions()
     try {
-      const regions = country === ELSEWHERE ? [] : texts((await getUserRegions({country})).regions)
+      const regions = await regionsOf(country)
       if (isNewest()) patch({regions})
     } catch (failure) {
       reportError(failure)

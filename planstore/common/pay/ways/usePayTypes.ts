@@ -16,29 +16,30 @@ const FAILED = 'Failed to fetch payment methods'
 export function usePayTypes(screen: string, rules?: EntryRules) {
   const {payTypes, authorityList} = entryRules(rules)
   const key = String(authorityList)
+
+  async function read(shown: PayWay[]): Promise<PayWay[]> {
+    if (!authorityList) await askWhetherAppStoreSells()
+    const appleFlag = authorityList ? 0 : protectModuleConfig.appleFlag
+    const answer = await getPayTypeList({appleFlag, ...(authorityList && {authorityList})})
+    const offered = records(answer?.payInfo)
+      .sort((one, other) => Number(one.sort) - Number(other.sort))
+      .flatMap(({payAppId}) => payTypes.find(way => way === String(payAppId)) ?? [])
+    if (!offered.length) {
+      const details = {vasGoodsErrorType: NONE, props: {showPayTypeList: payTypes, result: answer}}
+      notePaymentError(screen, 'payment_visible', 'payment_visible_empty', details)
+      return shown
+    }
+    known.set(key, offered)
+    return offered
+  }
   return useLoad<PayWay[]>({
     reloadOnFocus: true,
     cached: known.get(key),
-    async load(_show, shown = []) {
-      try {
-        if (!authorityList) await askWhetherAppStoreSells()
-        const appleFlag = authorityList ? 0 : protectModuleConfig.appleFlag
-        const answer = await getPayTypeList({appleFlag, ...(authorityList && {authorityList})})
-        const offered = records(answer?.payInfo)
-          .sort((one, other) => Number(one.sort) - Number(other.sort))
-          .flatMap(({payAppId}) => payTypes.find(way => way === String(payAppId)) ?? [])
-        if (!offered.length) {
-          const details = {vasGoodsErrorType: NONE, props: {showPayTypeList: payTypes, result: answer}}
-          notePaymentError(screen, 'payment_visible', 'payment_visible_empty', details)
-          return shown
-        }
-        known.set(key, offered)
-        return offered
-      } catch (failure) {
+    load: (_show, shown = []) =>
+      read(shown).catch(failure => {
         if (!shown.length)
           notePaymentError(screen, 'payment_visible', 'payment_visible_requestError', {vasGoodsErrorType: FAILED})
         throw failure
-      }
-    },
+      }),
   })
 }

@@ -9,7 +9,7 @@ import type {BoundPlan} from '../../core/services/plans'
 import type {Device} from '../../core/types'
 import {StorageModeDeviceItem} from './StorageModeDeviceItem'
 
-interface PlanCamerasProps {
+interface BoundCamerasProps {
   plan: BoundPlan
   /** The user bought the plan. */
   owner: boolean
@@ -19,7 +19,7 @@ interface PlanCamerasProps {
 }
 
 /** The cameras of a plan. */
-export function PlanCameras({plan, owner, onOpen, onManage}: PlanCamerasProps) {
+export function BoundCameras({plan, owner, onOpen, onManage}: BoundCamerasProps) {
   const {colors} = usePluginTheme()
   const cameras = groupLenses(plan.bindedDevices, 'inPlace')
   return (

@@ -11,7 +11,7 @@ import {WithTheme} from '../../core/grades/WithTheme'
 import {PriceLine} from '../choose/PriceLine'
 
 /** A plan that a promotion puts forward. */
-export function PlanCard({goods, width}: {goods: Goods; width: number}) {
+export function PromotedPlanCard({goods, width}: {goods: Goods; width: number}) {
   const {grade, serviceTime, allowDeviceNumber} = goods
   const {textColor, goodsSelect} = WithTheme(grade)
   return (

@@ -1,0 +1,46 @@
+import {expect, test, vi} from 'vitest'
+import {formatStrategyDetail} from '../../core/services/plans'
+import {cameFrom, cameraTarget, changeTarget, shopTarget} from './detailTargets'
+
+const phone = vi.hoisted(() => ({isIos: true}))
+vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos}))
+
+const plan = formatStrategyDetail({
+  strategyInfo: {id: 501, operateId: 'o1'},
+  deviceList: [{deviceId: 'c1', channelId: '0', devPaasFlag: true}, {deviceId: 'c2'}],
+})
+const camera = {deviceId: 'c1', channelId: '0', productId: 'p'}
+const fromCamera = cameFrom(plan, {...camera, isShare: true})
+const fromList = cameFrom(plan, {})
+
+test('whoever has come from a camera buys for that one, others choose first', () => {
+  expect(shopTarget(fromCamera)).toEqual({
+    route: 'vipStrategyGoods',
+    params: {...camera, isShare: true, devPaasFlag: true},
+  })
+  expect(shopTarget(cameFrom(plan, {deviceId: 'c2'}))).toMatchObject({params: {isShare: false, devPaasFlag: false}})
+  expect(shopTarget(fromList)).toMatchObject({route: 'vipStrategyBuySelectDevice'})
+})
+
+test.each([
+  ['the camera that lies below', camera, fromCamera, false],
+  ['another lens of it', {...camera, channelId: '1'}, fromCamera, true],
+  ['another camera', {...camera, deviceId: 'c2'}, fromCamera, true],
+  ['any, from the list of plans', camera, fromList, true],
+])("a camera's page opens: %s", (_case, tapped, from, opens) => {
+  const target = {route: 'vipStrategyServiceDetail', params: tapped}
+  expect(cameraTarget(tapped, from)).toEqual(opens ? target : undefined)
+})
+
+test.each([
+  ['in the App Store', 'ApplePay', true, {isApplePay: true, isAndroidPayInIOS: false}],
+  ['by card, on an iPhone', 'Card', true, {isApplePay: false, isAndroidPayInIOS: true}],
+  ['by card, on Android', 'Card', false, {isApplePay: false, isAndroidPayInIOS: false}],
+  ['in the App Store, on Android', 'applepay', false, {isApplePay: true, isAndroidPayInIOS: false}],
+])('a plan is changed as it is paid: %s', (_case, payType, isIos, way) => {
+  phone.isIos = isIos
+  expect(changeTarget({plan, payType}, fromCamera)).toMatchObject({
+    route: 'vipStrategyGoodsModify',
+    params: {...camera, ...way, strategyId: plan.strategyId, orderNo: 'o1'},
+  })
+})

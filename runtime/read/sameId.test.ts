@@ -1,0 +1,17 @@
+import {expect, test} from 'vitest'
+import {sameId} from './sameId'
+
+test.each([
+  [501, '501', true],
+  ['c1', 'c1', true],
+  [0, '0', true],
+  ['c1', 'c2', false],
+  [501, 502, false],
+  ['', undefined, false],
+  [undefined, undefined, false],
+  [null, null, false],
+  ['null', null, false],
+  [undefined, 'undefined', false],
+])('%j and %j', (one, other, same) => {
+  expect([sameId(one, other), sameId(other, one)]).toEqual([same, same])
+})
