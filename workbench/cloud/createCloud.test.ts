@@ -74,6 +74,14 @@ describe('over HTTP', () => {
     expect((await send(`/pcs/v1/${FAMILIES}`, inSession('eve'), body)).status).toBe(200)
   })
 
+  test('of three answers one gets lost', async () => {
+    cloud.control('kim', {loseEvery: 3})
+    const codes: unknown[] = []
+    for (let asked = 0; asked < 4; asked++)
+      codes.push(await cloud.answer('kim', FAMILIES).then(({code}) => code, String))
+    expect(codes).toEqual([10000, 10000, 'Error: HTTP status 0', 10000])
+  })
+
   test.each([
     ['a session request', () => inSession('ann'), body, {status: 200, code: 10000}],
     ['a service request', () => asService(later(0)), body, {status: 200, code: 10000}],

@@ -40,6 +40,8 @@ export type CloudSettings = {
   }
   /** Every answer waits this long. */
   delayMs?: number
+  /** Of so many answers one gets lost, though the cloud has done what it was asked for. */
+  loseEvery?: number
   /** How far the cloud's clock runs ahead of the real one. */
   clockSkewMs?: number
   /** The session has ended: every method refuses. */

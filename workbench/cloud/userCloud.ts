@@ -42,6 +42,7 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
   let settings: CloudSettings
   let methods: Methods
   let streams: Streams
+  let answered = 0
 
   function restore() {
     const household = createHousehold(user)
@@ -118,6 +119,8 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
           delayMs: delayMs + (over.entry.delayMs ?? 0),
         }
       const body = over ? envelope(10000, 'Success', over.entry) : carryOut(method, data, client)
+      answered++
+      if (settings.loseEvery && answered % settings.loseEvery === 0) return {status: 0, body, delayMs}
       if (!(body.data instanceof Late)) return {status: 200, body, delayMs}
       return {status: 200, body: {...body, data: body.data.data}, delayMs: delayMs + body.data.ms}
     },

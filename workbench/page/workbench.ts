@@ -86,6 +86,8 @@ const handle = {
   get components() {
     return phone.components(phone.state.containers.findLast(({context}) => context)?.context ?? '')
   },
+  /** Calls back at once whenever anything of this changes. */
+  subscribe: phone.subscribe,
   send: phone.send,
   set: phone.set,
   open: (module: string, component: string, ext?: unknown) => phone.open({module, component, ext}).key,

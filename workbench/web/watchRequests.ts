@@ -18,7 +18,8 @@ export function watchRequests(phone: Phone, module: string) {
     const isOffline = phone.state.settings.network === 'none'
     this.cloudMethod = verb === 'HEAD' ? undefined : CLOUD.exec(String(address))?.[1]
     // Heard before the plug-in's own listeners, which may lead someone to look at the log at once.
-    this.addEventListener('loadend', () => {
+    this.addEventListener('readystatechange', () => {
+      if (this.readyState !== this.DONE) return
       const isText = this.responseType === '' || this.responseType === 'text'
       this.settle?.({status: this.status, answer: readJson(isText ? this.responseText : '')})
     })

@@ -1,0 +1,11 @@
+import type {Frame, Locator} from 'playwright-core'
+import {text} from '../journey'
+
+/** All in sight that bears these words or this label; or a selector of Playwright, such as "id=…" or "role=…". */
+export const find = (frame: Frame, name: string): Locator =>
+  (/^(id|data-testid|role|text)=/.test(name)
+    ? frame.locator(name)
+    : frame.getByLabel(name, {exact: true}).or(text(frame, name))
+  ).filter({visible: true})
+
+export const off = (name: string) => `role=switch[name="${name}"][checked=false]`
