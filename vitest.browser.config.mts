@@ -1,5 +1,15 @@
 import {availableParallelism} from 'node:os'
 import {defineConfig} from 'vitest/config'
+import {BaseSequencer, type TestSpecification} from 'vitest/node'
+
+/** Those that go through all pages take longest: started last, they would run on alone. */
+class SweepsFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const isSweep = ({moduleId}: TestSpecification) => moduleId.includes('/workbench/test/')
+    const sorted = await super.sort(files)
+    return [...sorted.filter(isSweep), ...sorted.filter(file => !isSweep(file))]
+  }
+}
 
 /**
  * Journeys in a real browser: each worker drives one of its own, and all share one server. Waits cost nothing while all
@@ -11,6 +21,7 @@ export default defineConfig({
     include: ['**/*.browser.test.ts'],
     globalSetup: ['workbench/test/startBrowser.mjs'],
     maxWorkers: availableParallelism(),
+    sequence: {sequencer: SweepsFirst},
     // A browser starts once for each worker, not for each file.
     isolate: false,
     // Only a hang takes so long.

@@ -26,16 +26,9 @@ installMissing()
 const chromium = findChromium()
 if (!chromium && process.env.CI) throw Error('No Chromium or Chrome found: install one, or name it in CHROMIUM.')
 
-const [bundled, ...results] = await Promise.all([
-  step('phone bundles', node('tools/bundle.mjs')),
-  step('format and lint', bin('@biomejs/biome/bin/biome', 'ci', '--colors=off', '--error-on-warnings')),
-  step('import rules', node('tools/checkImports.mjs')),
-  step('types', bin('typescript/bin/tsc', '-p', '.')),
-  step('unit and screen tests', bin('vitest/vitest.mjs', 'run')),
-])
 /** What a host app ships, used on every page. */
 async function phones() {
-  if (!bundled) return false
+  if (!(await step('phone bundles', node('tools/bundle.mjs')))) return false
   const everyPage = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.native.config.mts')
   const passed = await Promise.all([
     step('scripts of phones', node('--test', 'tools/phoneBundles.test.mjs')),
@@ -43,8 +36,15 @@ async function phones() {
   ])
   return passed.every(Boolean)
 }
+const results = await Promise.all([
+  phones(),
+  step('format and lint', bin('@biomejs/biome/bin/biome', 'ci', '--colors=off', '--error-on-warnings')),
+  step('import rules', node('tools/checkImports.mjs')),
+  step('types', bin('typescript/bin/tsc', '-p', '.')),
+  step('unit and screen tests', bin('vitest/vitest.mjs', 'run')),
+])
+// Alone, as they keep every core busy and measure at the start how quick the machine is.
 const browser = bin('vitest/vitest.mjs', 'run', '--config', 'vitest.browser.config.mts')
-// Journeys wait more than they work.
-results.push(...(await Promise.all([phones(), chromium && step('browser journeys', browser, {CHROMIUM: chromium})])))
+if (chromium) results.push(await step('browser journeys', browser, {CHROMIUM: chromium}))
 if (!chromium) console.log('\nNo Chromium or Chrome found, so the browser journeys did not run: name one in CHROMIUM.')
-process.exit(results.every(result => result !== false) ? 0 : 1)
+process.exit(results.every(Boolean) ? 0 : 1)

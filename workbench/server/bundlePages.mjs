@@ -10,6 +10,18 @@ const types = {
   '.png': 'image/png',
 }
 
+/** What several pages share, in a few large files: each file more costs every frame that loads it. */
+const output = {
+  codeSplitting: {
+    groups: [
+      {name: 'initial', tags: ['$initial'], entriesAware: true},
+      {name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 1_000_000},
+    ],
+  },
+  // A page runs only what it imports, whatever else its files hold.
+  strictExecutionOrder: true,
+}
+
 /** Bundles the pages with all that they load, and gives a function that answers a request with one of the files. */
 export async function bundlePages(root, pages) {
   const folder = resolve(root, 'node_modules/.vite/pages')
@@ -21,7 +33,7 @@ export async function bundlePages(root, pages) {
       outDir: folder,
       emptyOutDir: true,
       minify: false,
-      rolldownOptions: {input: pages.map(page => resolve(root, page))},
+      rolldownOptions: {input: pages.map(page => resolve(root, page)), output},
     },
   })
   return async (path, response) => {

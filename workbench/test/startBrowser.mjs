@@ -4,7 +4,7 @@ import {startServer} from '../server/startServer.mjs'
 
 const {PHONE} = process.env
 /** So long a machine at rest takes at most to start a browser and open a first page. */
-const AT_REST_MS = 1000
+const AT_REST_MS = 1500
 
 /** Opens a first page, and tells how many times slower than at rest the machine is by now, and how to start the others. */
 async function tryBrowser(phone) {

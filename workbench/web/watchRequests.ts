@@ -12,16 +12,19 @@ interface Watched extends XMLHttpRequest {
 
 /** Writes each request to the cloud into the phone's log, and cuts them off while the phone has no network. */
 export function watchRequests(phone: Phone, module: string) {
-  const {open, send} = XMLHttpRequest.prototype
+  const {open, send, abort} = XMLHttpRequest.prototype
+
+  function settle(request: Watched) {
+    const isText = request.responseType === '' || request.responseType === 'text'
+    request.settle?.({status: request.status, answer: readJson(isText ? request.responseText : '')})
+  }
 
   XMLHttpRequest.prototype.open = function (this: Watched, verb: string, address: string | URL, ...rest: unknown[]) {
     const isOffline = phone.state.settings.network === 'none'
     this.cloudMethod = verb === 'HEAD' ? undefined : CLOUD.exec(String(address))?.[1]
     // Heard before the plug-in's own listeners, which may lead someone to look at the log at once.
     this.addEventListener('readystatechange', () => {
-      if (this.readyState !== this.DONE) return
-      const isText = this.responseType === '' || this.responseType === 'text'
-      this.settle?.({status: this.status, answer: readJson(isText ? this.responseText : '')})
+      if (this.readyState === XMLHttpRequest.DONE) settle(this)
     })
     return open.call(this, verb, isOffline ? NOWHERE : String(address), ...(rest as [boolean]))
   }
@@ -32,5 +35,11 @@ export function watchRequests(phone: Phone, module: string) {
       this.settle = phone.note({kind: 'request', module, method: this.cloudMethod, data})
     }
     return send.call(this, body)
+  }
+
+  XMLHttpRequest.prototype.abort = function (this: Watched) {
+    // Whoever has heard the last piece may close the request before it ends, and then no event tells of its end.
+    if (this.readyState === XMLHttpRequest.DONE) settle(this)
+    abort.call(this)
   }
 }
