@@ -40,6 +40,7 @@ const results = await Promise.all([
   phones(),
   step('format and lint', bin('@biomejs/biome/bin/biome', 'ci', '--colors=off', '--error-on-warnings')),
   step('import rules', node('tools/checkImports.mjs')),
+  step('what the React Compiler skips', node('tools/checkCompiled.mjs')),
   step('types', bin('typescript/bin/tsc', '-p', '.')),
   step('unit and screen tests', bin('vitest/vitest.mjs', 'run')),
 ])

@@ -14,23 +14,23 @@ export function useCustomerPayment({config, orderInfo, paymentAdapter}: PaymentR
   const secret = (info: string) =>
     info && infoEncrypt({info, environment: config.environment, secretKey: paymentSettings.customerWord})
 
-  async function pay({email, name, minorPhone, majorPhone, country}: CustomerFields): Promise<void> {
+  async function run({email, name, minorPhone, majorPhone, country}: CustomerFields): Promise<void> {
+    const customerInfoData = {
+      customerEmail: await secret(email.value.trim()),
+      customerFullName: await secret(name.value),
+      customerPhoneNumber: await secret(minorPhone.value + majorPhone.value),
+      customerCountry: await secret(country.value),
+    }
+    await new PaymentMiddleware()
+      .errorHandle(PaymentErrorForCode)
+      .errorHandle(PaymentErrorForPayType)
+      .run({config: {...config, kolvetraInfo: {...config.kolvetraInfo, customerInfoData}}, orderInfo, paymentAdapter})
+  }
+
+  async function pay(fields: CustomerFields): Promise<void> {
     if (isPaying) return
     setPaying(true)
-    try {
-      const customerInfoData = {
-        customerEmail: await secret(email.value.trim()),
-        customerFullName: await secret(name.value),
-        customerPhoneNumber: await secret(minorPhone.value + majorPhone.value),
-        customerCountry: await secret(country.value),
-      }
-      await new PaymentMiddleware()
-        .errorHandle(PaymentErrorForCode)
-        .errorHandle(PaymentErrorForPayType)
-        .run({config: {...config, kolvetraInfo: {...config.kolvetraInfo, customerInfoData}}, orderInfo, paymentAdapter})
-    } finally {
-      setPaying(false)
-    }
+    await run(fields).finally(() => setPaying(false))
   }
 
   return {isPaying, pay}

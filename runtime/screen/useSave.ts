@@ -34,15 +34,7 @@ export function useSave(close: () => void, texts: SaveTexts) {
     closeLater(1500)
   }
 
-  async function save({
-    send,
-    savedText = texts.savedText,
-    failedText = texts.failedText,
-    hidesReason = false,
-    onSaved,
-    tell,
-    onFailed,
-  }: Saving) {
+  async function save({send, savedText, failedText, hidesReason = false, onSaved, tell, onFailed}: Saving) {
     // A second tap may come before the page is drawn anew.
     if (isBusy.current) return
     isBusy.current = true
@@ -50,13 +42,13 @@ export function useSave(close: () => void, texts: SaveTexts) {
     try {
       await send()
     } catch (failure) {
-      tellFailure(failure, failedText, hidesReason)
+      tellFailure(failure, failedText ?? texts.failedText, hidesReason)
       tell?.()
       if (onFailed?.(Object(failure).code)) return finish()
       isBusy.current = false
       return setStatus('idle')
     }
-    toast.info(savedText)
+    toast.info(savedText ?? texts.savedText)
     onSaved?.()
     tell?.()
     finish()

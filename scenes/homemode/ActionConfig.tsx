@@ -7,11 +7,12 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {LeaveDialog} from '../common/page/LeaveDialog'
 import {SettingRow} from '../common/page/SettingRow'
-import {TitledPage} from '../common/page/TitledPage'
+import {TitledList} from '../common/page/TitledPage'
 import {getVelariImageUri} from '../core/pictures'
 import type {SceneScreenProps} from '../core/routes'
 import {ArmDeviceGroupCard} from './ArmDeviceGroupCard'
-import {type ArmedDevice, canToggle, countSelected, ofKind, toggleDevice} from './armedDevices'
+import {ArmDeviceRow} from './ArmDeviceRow'
+import {type ArmedDevice, armRows, countSelected, type DeviceKind, isFull, keyOf} from './armedDevices'
 import {CreationGuide} from './CreationGuide'
 import {HomeModeHelp} from './HomeModeHelp'
 import {openActionConfig} from './openActionConfig'
@@ -23,19 +24,22 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
   const {colors} = usePluginTheme()
   const [opened] = useState(() => openActionConfig(props))
   const isNew = opened.sceneId === undefined
-  const {status, reload, draft, change} = useHomeMode(opened)
+  const {status, reload, draft, change, toggle} = useHomeMode(opened)
   const {title, mode, showOnHome, devices, edited} = draft
+  const [folded, setFolded] = useState<readonly DeviceKind[]>([])
   const close = useLeave()
   const {status: saving, save, isGuideOpen} = useSaveHomeMode(opened, close)
   const {back, dialog} = useLeaveGuard({edited: edited && saving !== 'saved', leave: close})
 
-  const toggle = (device: ArmedDevice) =>
-    canToggle(devices, device)
-      ? change({devices: toggleDevice(devices, device)})
-      : Toast.info(t('smart_rules_group_control_device_limit'))
-  const hasDevices = status === 'ready' && devices.length > 0
+  const fold = (kind: DeviceKind) =>
+    setFolded(folded => (folded.includes(kind) ? folded.filter(one => one !== kind) : [...folded, kind]))
+  // Were `press` to know the devices themselves, each tap would draw all rows anew.
+  const hasAll = isFull(devices)
+  const press = (device: ArmedDevice) =>
+    hasAll && !device.selected ? Toast.info(t('smart_rules_group_control_device_limit')) : toggle(device)
+  const hasDevices = devices.length > 0
   return (
-    <TitledPage
+    <TitledList
       title={title}
       tip={isNew ? t('smart_recommendation_enable_function_explain') : ''}
       loading={status === 'loading' || saving === 'saving'}
@@ -51,23 +55,33 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
             }
           : undefined
       }
-      fills={!hasDevices}
-    >
-      {status === 'failed' && (
+      data={armRows(devices, folded)}
+      keyExtractor={row => (row.type === 'card' ? row.kind : keyOf(row.device))}
+      renderItem={({item: row}) =>
+        row.type === 'card' ? (
+          <ArmDeviceGroupCard {...row} mode={mode} onPress={fold} />
+        ) : (
+          <ArmDeviceRow {...row} onPress={press} />
+        )
+      }
+      refreshing={status === 'loading'}
+      error={status === 'failed'}
+      errorView={
         <Empty
           type="network"
           elementId="recommend_actionConfig_networkRefresh_000007"
           onPress={reload}
           style={styles.fill}
         />
-      )}
-      {status === 'ready' && !hasDevices && (
+      }
+      emptyView={
         <Empty
           image={getVelariImageUri('emptyDevice')}
           title={t('widget_device_select_device_no_available_device')}
           style={styles.fill}
         />
-      )}
+      }
+    >
       {hasDevices && !isNew && (
         <>
           <SettingRow name={t('smart_scene_main_show_in_home')} style={styles.setting}>
@@ -85,18 +99,9 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
           </Flex>
         </>
       )}
-      {hasDevices &&
-        (['camera', 'gateway'] as const).map(kind => {
-          const group = ofKind(devices, kind)
-          return (
-            group.length > 0 && (
-              <ArmDeviceGroupCard key={kind} kind={kind} mode={mode} devices={group} onToggle={toggle} />
-            )
-          )
-        })}
       <CreationGuide visible={isGuideOpen} onFinish={close} />
       <LeaveDialog {...dialog} />
-    </TitledPage>
+    </TitledList>
   )
 }
 

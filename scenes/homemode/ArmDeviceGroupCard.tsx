@@ -1,12 +1,10 @@
 import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {OptionCard} from '../common/page/OptionCard'
 import {getVelariImageUri} from '../core/pictures'
-import {ArmDeviceRow} from './ArmDeviceRow'
-import {type ArmedDevice, countSelected, type DeviceKind} from './armedDevices'
+import type {DeviceKind} from './armedDevices'
 import {modeLooks} from './modes'
 import type {Mode} from './weekPlan'
 
@@ -14,8 +12,10 @@ interface ArmDeviceGroupCardProps {
   kind: DeviceKind
   /** The scene that the devices are chosen for; none when both are new. */
   mode: Mode | undefined
-  devices: readonly ArmedDevice[]
-  onToggle(device: ArmedDevice): void
+  /** How many of the devices take part. */
+  selected: number
+  isFolded: boolean
+  onPress(kind: DeviceKind): void
 }
 
 const groups = {
@@ -35,45 +35,34 @@ const groups = {
   },
 } as const
 
-/** The family's cameras, or its gateways. */
-export function ArmDeviceGroupCard({kind, mode, devices, onToggle}: ArmDeviceGroupCardProps) {
+/** The card of the family's cameras, or of its gateways. Unless it is folded, an `ArmDeviceRow` for each continues it. */
+export function ArmDeviceGroupCard({kind, mode, selected, isFolded, onPress}: ArmDeviceGroupCardProps) {
   const {colors} = usePluginTheme()
-  const [isExpanded, setExpanded] = useState(true)
   const group = groups[kind]
   return (
-    <OptionCard style={styles.card}>
+    <OptionCard isLast={isFolded} style={isFolded && styles.folded}>
       <Flex
-        aria-expanded={isExpanded}
+        aria-expanded={!isFolded}
         throttle={false}
         elementId={group.elementId}
-        onPress={() => setExpanded(!isExpanded)}
+        onPress={() => onPress(kind)}
         style={styles.header}
       >
         <Image source={getVelariImageUri(mode ? modeLooks[mode].icon : group.icon)} size={35} />
         <View style={styles.texts}>
           <Text style={styles.title}>{t(mode ? group[mode] : group.titleKey)}</Text>
           <Text size={12} color={colors.c41}>
-            {t('smart_recommendation_enable_function_selected_device', {param0: countSelected(devices)})}
+            {t('smart_recommendation_enable_function_selected_device', {param0: selected})}
           </Text>
         </View>
-        <Image source={getVelariImageUri(isExpanded ? 'upIcon' : 'downIcon')} size={20} />
+        <Image source={getVelariImageUri(isFolded ? 'downIcon' : 'upIcon')} size={20} />
       </Flex>
-      {isExpanded &&
-        devices.map((device, index) => (
-          <ArmDeviceRow
-            key={`${device.productId} ${device.deviceId}`}
-            kind={kind}
-            device={device}
-            isLast={index === devices.length - 1}
-            onPress={() => onToggle(device)}
-          />
-        ))}
     </OptionCard>
   )
 }
 
 const styles = StyleSheet.create({
-  card: {marginBottom: 12},
+  folded: {marginBottom: 12},
   header: {minHeight: 70, paddingVertical: 10, paddingHorizontal: 15, gap: 12},
   texts: {flex: 1, gap: 3},
   title: {fontWeight: 'bold'},

@@ -1,7 +1,9 @@
 import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {memo} from 'react'
 import {StyleSheet} from 'react-native'
 import {CheckMark} from '../common/page/CheckMark'
+import {OptionCard} from '../common/page/OptionCard'
 import {getVelariImageUri, isVelariPicture} from '../core/pictures'
 import type {ArmedDevice, DeviceKind} from './armedDevices'
 import {deviceIcon} from './deviceIcon'
@@ -10,24 +12,24 @@ interface ArmDeviceRowProps {
   kind: DeviceKind
   device: ArmedDevice
   isLast: boolean
-  onPress(): void
+  onPress(device: ArmedDevice): void
 }
 
 const elementIds = {camera: 'actionConfig_camera_000003', gateway: 'actionConfig_gateway_000004'}
 
-/** A device, whether it takes part, and what it does then. */
-export function ArmDeviceRow({kind, device, isLast, onPress}: ArmDeviceRowProps) {
+/** A device, whether it takes part, and what it does then. Memoised: there can be hundreds, and a tap changes one. */
+export const ArmDeviceRow = memo(function ArmDeviceRow({kind, device, isLast, onPress}: ArmDeviceRowProps) {
   const {colors} = usePluginTheme()
   const {icon, name, selected = false, cmdList} = device
   const commands = cmdList ?? []
   return (
-    <>
+    <OptionCard isFirst={false} isLast={isLast} style={isLast && styles.last}>
       <Flex
         role="checkbox"
         aria-checked={selected}
         throttle={false}
         elementId={elementIds[kind]}
-        onPress={onPress}
+        onPress={() => onPress(device)}
         style={styles.row}
       >
         <Image source={deviceIcon(icon)} size={35} />
@@ -49,11 +51,12 @@ export function ArmDeviceRow({kind, device, isLast, onPress}: ArmDeviceRowProps)
         </Flex>
       ))}
       {commands.length > 0 && !isLast && <Divider style={styles.divider} />}
-    </>
+    </OptionCard>
   )
-}
+})
 
 const styles = StyleSheet.create({
+  last: {marginBottom: 12},
   row: {minHeight: 60, paddingVertical: 8, paddingHorizontal: 15, gap: 12},
   name: {flex: 1},
   command: {paddingStart: 62, paddingEnd: 15, paddingBottom: 10, gap: 8},

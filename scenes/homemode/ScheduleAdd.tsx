@@ -17,10 +17,10 @@ import {sendAgain} from '../core/lostAnswers'
 import type {SceneScreenProps} from '../core/routes'
 import {setArmedSchedule} from '../core/services/armedServices'
 import {ArmModeOption} from './ArmModeOption'
-import {useModeNames} from './modes'
 import {PeriodCard} from './PeriodCard'
 import {openRange, type RangeDraft} from './rangeDraft'
 import {announceSchedule} from './scheduleSaved'
+import {useModeNames} from './useModeNames'
 import {applyScheduleRange, encodeArmedSchedule, evenPlan, isWithinLimit} from './weekPlan'
 
 const days = [1, 2, 3, 4, 5, 6, 7]

@@ -1,10 +1,10 @@
 import {expect, test} from 'vitest'
 import {
   type ArmedDevice,
-  canToggle,
   chosenDevices,
   countSelected,
   type DeviceKind,
+  isFull,
   ofKind,
   preselect,
   toggleDevice,
@@ -26,11 +26,10 @@ test.each([
 test('with 64 chosen a device must leave before another comes', () => {
   const full = preselect([...devices('camera', 64), ...devices('hub', 1)])
   const [hub] = ofKind(full, 'gateway') as [ArmedDevice]
-  expect(canToggle(full, hub)).toBe(false)
+  expect(isFull(full)).toBe(true)
   const [camera] = full as [ArmedDevice]
-  expect(canToggle(full, camera)).toBe(true)
   const roomy = toggleDevice(full, camera)
-  expect(canToggle(roomy, hub)).toBe(true)
+  expect(isFull(roomy)).toBe(false)
   expect(counts(toggleDevice(roomy, hub))).toEqual([63, 1])
 })
 

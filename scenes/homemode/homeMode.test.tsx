@@ -24,7 +24,7 @@ function open(component: string, ext: object = {}) {
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 1000))
   render(<SceneRoot component={component} hostProps={{ext: JSON.stringify(ext)}} />)
 }
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', {name}))
+const press = async (name: string | RegExp) => fireEvent.click(await screen.findByRole('button', {name}))
 const requests = (phone: Phone, method: string) =>
   phone
     .entries('request')
@@ -102,6 +102,28 @@ test.each([
   await waitFor(() => expect(requests(phone, method)).toHaveLength(2))
   await screen.findByText('Attic')
   expect(requests(phone, method).map(data => data[cursor])).toEqual(['', 'again'])
+})
+
+test('where 64 cameras take part a gateway waits until one has left; folding the cameras brings it into view', async () => {
+  const phone = simulatePhone()
+  const cameras = Array.from({length: 64}, (_, at) => ({
+    deviceId: `${at}`,
+    name: `Camera ${at}`,
+    armedDeviceType: 'camera',
+  }))
+  const devices = [...cameras, {deviceId: 'hub', name: 'Hub', armedDeviceType: 'gateway'}]
+  await phone.cloud({answers: {'iot.smart.GetArmedDeviceList': {devices}}})
+  open('ActionConfig', {createType: 'create'})
+  const check = async (name: string) => fireEvent.click(await screen.findByRole('checkbox', {name}))
+  await press(/64 selected/)
+  await check('Hub')
+  await screen.findByText('Too many devices added')
+  await press(/64 selected/)
+  await check('Camera 0')
+  await press(/63 selected/)
+  expect(screen.queryByRole('checkbox', {name: 'Camera 0'})).toBeNull()
+  await check('Hub')
+  await screen.findByRole('checkbox', {name: 'Hub', checked: true})
 })
 
 test('a home mode that someone else has set up meanwhile is told of, and the page closes', async () => {

@@ -1,19 +1,5 @@
-import {t} from '@app/runtime/i18n/t'
-import {useApp} from '../core/appModel'
-import type {ModeNames} from '../core/routes'
-
 /** The colours are the same in light and dark. */
 export const modeLooks = {
   arm: {color: '#6DD9BE', pressedColor: '#7AECD0', icon: 'armIcon'},
   disarm: {color: '#FFC675', pressedColor: '#FFD598', icon: 'disarmIcon'},
 } as const
-
-/** What the family calls its two modes, as the opener said it on this stack or at launch. */
-export function useModeNames({armName, disarmName}: ModeNames = {}) {
-  const launched = useApp(app => app.armName)
-  const launchedDisarm = useApp(app => app.disarmName)
-  return {
-    arm: armName || launched || t('smart_recommendation_armed'),
-    disarm: disarmName || launchedDisarm || t('smart_recommendation_disarmed'),
-  }
-}

@@ -7,7 +7,7 @@ import {isHome} from '../core/currentFamily'
 import {readRows} from '../core/readRow'
 import {isOn} from '../core/readScene'
 import {getArmed, getArmedDeviceList} from '../core/services/armedServices'
-import {type ArmedDevice, addPage, preselect} from './armedDevices'
+import {type ArmedDevice, addPage, preselect, toggleDevice} from './armedDevices'
 import type {OpenedConfig} from './openActionConfig'
 import type {Mode} from './weekPlan'
 
@@ -58,5 +58,7 @@ export function useHomeMode({familyId, sceneId, sceneName}: OpenedConfig) {
 
   const {status, reload} = useLoad({load, onLoaded: read => setDraft(draft => ({...draft, ...read}))})
   const change = (fields: Partial<HomeModeDraft>) => setDraft(draft => ({...draft, ...fields, edited: true}))
-  return {status, reload, draft, change}
+  const toggle = (device: ArmedDevice) =>
+    setDraft(draft => ({...draft, devices: toggleDevice(draft.devices, device), edited: true}))
+  return {status, reload, draft, change, toggle}
 }

@@ -107,7 +107,7 @@ describe('what the server keeps', () => {
   test('may hold numbers, half a pair and a span without end; what is no list of times is refused', () => {
     expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"], ["90000", "1e15"]]', 0))[0]).toBe('0-1440')
     expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"]]', 0))).toEqual(['1-2', '', '', '', '', '', ''])
-    for (const text of ['', '{}', 'null', '[null]', '[["night", "morning"]]'])
+    for (const text of ['', '{}', 'null', '[null]', '["7"]', '[["night", "morning"]]'])
       expect(() => decodeArmedSchedule(text, 0), text).toThrow()
   })
 })

@@ -8,6 +8,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {OptionCard} from '../common/page/OptionCard'
 import {TitledList} from '../common/page/TitledPage'
 import {readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
@@ -22,7 +23,6 @@ import {useFamilies} from './useFamilies'
 /** Chooses the device that a shortcut opens. */
 export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
-  const {colors} = usePluginTheme()
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
   const {families, status: familyStatus, reload} = useFamilies({asUser: true, familyId: readApp().familyId})
   const pages = useDevicePages(familyId)
@@ -55,25 +55,19 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
           ? {disabled: !family || !chosen, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: confirm}
           : undefined
       }
+      fills
       role="radiogroup"
       data={devices}
       keyExtractor={({name, deviceId}) => `${name}-${deviceId}`}
       renderItem={({item, index}) => (
-        <View
-          style={[
-            styles.row,
-            {backgroundColor: colors.c43},
-            index === 0 && styles.first,
-            index === devices.length - 1 && styles.last,
-          ]}
-        >
+        <OptionCard isFirst={index === 0} isLast={index === devices.length - 1}>
           <SiriDeviceItem
             item={item}
             selected={item.deviceId === chosen?.deviceId}
             contentDivider={index < devices.length - 1}
             onPress={setChosen}
           />
-        </View>
+        </OptionCard>
       )}
       refreshing={status === 'loading'}
       error={status === 'failed'}
@@ -118,9 +112,6 @@ function Footer({status, hasMore, onRetry}: FooterProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {marginHorizontal: 12.5, overflow: 'hidden'},
-  first: {borderTopLeftRadius: 15, borderTopRightRadius: 15},
-  last: {borderBottomLeftRadius: 15, borderBottomRightRadius: 15},
   fill: {flexGrow: 1},
   footer: {height: 110, alignItems: 'center'},
   more: {height: 155, paddingTop: 10},

@@ -77,6 +77,22 @@ test('a new scene that was made unheard is brought up to date at the next try, n
   ])
 })
 
+test('a new scene that was not made unheard is made at the next try; an older one of its name stays as it is', async () => {
+  const phone = openEditor({smartType: 'scene', name: 'Good night', actionList: [lamp]}, {}, {enter_from: 'agent'})
+  fireEvent.click(await screen.findByRole('switch'))
+  phone.cloud({next: {method: 'iot.smart.AddSmartScene', lost: true}})
+  await press('OK', 'Failed to create. Please try again.')
+  await press('OK', 'Created')
+  expect(saves(phone).map(({method}) => method)).toEqual(['AddSmartScene', 'AddSmartScene'])
+})
+
+test('a new scene can also be saved where the list of scenes is refused', async () => {
+  const phone = openEditor({smartType: 'scene', actionList: [lamp]}, {}, {enter_from: 'agent'})
+  phone.cloud({answers: {'iot.smart.GetSmartBaseList': {envelope: {code: 12100, desc: 'no right'}}}})
+  fireEvent.click(await screen.findByRole('switch'))
+  await press('OK', 'Created')
+})
+
 test('a schedule is shown in the time zone that the phone has come to', async () => {
   vi.stubEnv('TZ', 'Asia/Dubai')
   const schedule = {entityType: 'TIMING', properties: {cron: '0 0 7 ? * MON'}}

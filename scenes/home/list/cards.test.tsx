@@ -97,6 +97,14 @@ test('a run whose answer got lost shows what the log says of it; without one in 
   await screen.findByRole('img', {name: 'Performed'})
 })
 
+test('a run whose answer got lost and of which the log says that it failed is not shown as done', async () => {
+  const phone = simulatePhone()
+  show([scene(4, 'Half broken')])
+  await phone.cloud({next: {method: 'iot.smart.TriggerScene', lost: true, isDone: true}})
+  fireEvent.click(screen.getByRole('button', {name: 'Half broken: Start'}))
+  await screen.findByRole('img', {name: 'Failed to perform'})
+})
+
 test('who has lost the right to run a scene is told so, and the lists are renewed here and on the homepage', async () => {
   const phone = simulatePhone()
   await phone.cloud({next: {code: 12100}})
