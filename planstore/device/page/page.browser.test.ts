@@ -33,7 +33,7 @@ test('better benefits are taken once, then a guide walks through what there is',
 test("a network operator's plan that has begun counts as begun, though nobody heard of it", async () => {
   const {page, root} = await openPhone(pageOf('c17', '&edition=oem'))
   const camera = await root(PAGE)
-  await press(text(camera, 'Skip'))
+  await press(text(above(page), 'Skip'))
   const begin = async () => {
     await press(text(camera, 'Activate'))
     await press(byId(above(page), `${PAGE}_ispDev_activate_7a7ca9`))
