@@ -1,0 +1,3 @@
+import {sweep} from './sweep'
+
+sweep(['empty', 'nothing', 1, 2])
