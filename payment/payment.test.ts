@@ -34,6 +34,8 @@ interface Purchase {
   config?: Partial<PaymentConfig>
   orderInfo?: PaymentOrderInfo
   goodsId?: string
+  /** Nobody can ask what became of the order. */
+  isUnheard?: boolean
 }
 
 async function order(phone: Phone, payAppId: string, goodsId = 'desk-month', more = {}) {
@@ -49,9 +51,10 @@ const logged = (phone: Phone) =>
     .map(({record}) => JSON.parse(String(record.error_message)))
 
 /** Buys on a simulated phone: what `run` ended with, what was logged, the charges, and the page that the user sees. */
-async function buy(payAppId: string, {press, phone: chosen, config, orderInfo, goodsId}: Purchase = {}) {
+async function buy(payAppId: string, {press, phone: chosen, config, orderInfo, goodsId, isUnheard}: Purchase = {}) {
   const phone = simulatePhone(chosen)
   const {orderNo} = await order(phone, payAppId, goodsId)
+  if (isUnheard) phone.cloud({answers: {'strategy.pay.GetPayResult': {envelope: '', status: 500}}})
   const told = vi.fn()
   const run = new PaymentMiddleware()
     .errorHandle((_config, failure) => told(failure))
@@ -67,7 +70,7 @@ async function buy(payAppId: string, {press, phone: chosen, config, orderInfo, g
     const choice = await vi.waitUntil(() => phone.front()?.choices?.find(({label}) => label === press))
     choice.choose()
   }
-  await vi.advanceTimersByTimeAsync(3000)
+  await vi.advanceTimersByTimeAsync(isUnheard ? 12_000 : 3000)
   const ended = await run
   if (press) await vi.waitUntil(() => !phone.front()?.choices?.length)
   // The store's own answer may still be on its way.
@@ -84,6 +87,13 @@ test.each<[string, string, Purchase, unknown, number]>([
   ['the App Store, told twice', '6', {press: 'Buy, told twice'}, {type: 'applePayNotice'}, 1],
   ['the App Store refuses', '6', {press: 'Refuse'}, 'payment_sdk_payError', 0],
   ['the App Store refuses, but charges', '6', {press: 'Refuse, but charge'}, {type: 'applePayNotice'}, 1],
+  [
+    'the App Store refuses, but charges, and nobody can tell',
+    '6',
+    {press: 'Refuse, but charge', isUnheard: true},
+    {type: 'applePayNotice'},
+    1,
+  ],
   ['a change of mind in the App Store', '6', {press: 'Cancel'}, 'payment_sdk_payError', 0],
   ['goods that the App Store lacks', '6', {orderInfo: {appleGoodsId: ''}}, 'payment_check_applePayLessGoodsInfo', 0],
   ['an Android phone in the App Store', '6', {phone: {system: 'android'}}, 'payment_check_notSupport', 0],

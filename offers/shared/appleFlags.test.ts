@@ -15,5 +15,7 @@ test('a silent App Store holds up one page, and the next one asks again', async 
   phone.host()
   flags.begin()
   expect(await flags.withAppleFlags({})).toMatchObject({appleFlag: true})
+  // A request that no page has announced asks by itself.
+  expect(await createAppleFlags(false).withAppleFlags({})).toMatchObject({appleFlag: true})
   vi.useRealTimers()
 })

@@ -4,6 +4,7 @@ import {decryptByBase64, encryptByBase64} from './codec'
 import {getRequestOptionMainland, getRequestOptionOversea} from './requestOptions'
 import {fullTimeFormatToUTC, getHeaderNonce, isValidDate} from './requestTime'
 import {mainlandLocale, overseaLocale} from './serverLocale'
+import {serviceWire} from './wire'
 
 test.each([
   ['2024-03-05T07:08:09Z', true],
@@ -72,6 +73,15 @@ test('the descriptor names the plug-in and speaks the language of the cloud', as
   )
   expect(headers).toMatchObject({'x-pcs-apiver': '3.11.0', 'x-pcs-date': '2024-03-05T07:08:09Z'})
   await expect(getRequestOptionMainland({...request, clientUA: '?'})).rejects.toThrow('clientUA')
+})
+
+test.each([
+  ['mainland', '3.11.0'],
+  ['oversea', '838241'],
+] as const)('the cloud of the region "%s" is spoken to in its own version', async (region, version) => {
+  const wire = serviceWire({credentials: () => request, plugin: () => request.clientInfo, region})
+  const {headers} = await wire.sign({path: '/a.b.C', body: {data: {}}, text: '{"data":{}}'})
+  expect(headers['x-pcs-apiver']).toBe(version)
 })
 
 test('what is encoded reads the same again, in every script', () => {

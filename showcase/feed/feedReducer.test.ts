@@ -23,6 +23,11 @@ test('45 films: the second page at row 26, the end at row 45, no third page', ()
   expect([isAtEnd(go(feed, 45)), isAtEnd(go(feed, 44))]).toEqual([true, false])
 })
 
+test('what goes with the product of the first film is asked for, and with none nothing', () => {
+  const {productId: _none, ...film} = video(0)
+  expect([pageToLoad(opened(video(0))), pageToLoad(opened(film))]).toEqual([1, undefined])
+})
+
 test('films without an address never fill the total: an empty page ends the feed', () => {
   const feed = page(emptyFeed, 1, [...videos(5), video(6, '')], 6)
   expect(feed.more).toBe(true)
@@ -44,6 +49,11 @@ test("a first row without a film gives way to the server's", () => {
 test('a like is fresh until the row changes', () => {
   const liked = feedReducer({...emptyFeed, items: videos(2)}, {type: 'liked', productId: '1'})
   expect([liked.likedNow, go(liked, 1).likedNow]).toEqual(['1', undefined])
+})
+
+test('who has been to another film has left the first one, also once back there', () => {
+  const feed = {...emptyFeed, items: videos(3)}
+  expect([feed, go(feed, 1), go(go(feed, 1), 0)].map(({leftFirst}) => leftFirst)).toEqual([false, true, true])
 })
 
 test('the feed turns to a row only when that alone covers the view', () => {

@@ -1,7 +1,9 @@
-import {expect, test} from 'vitest'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test, vi} from 'vitest'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import {beneath, mayNeedGuide, nextScreen, type Paid} from './afterPayment'
 import {chooseResultButtons} from './chooseResultButtons'
+import {confirmPayment} from './confirmPayment'
 import {payResultType, type ResultType} from './payResultType'
 import {readPayResult} from './readPayResult'
 import {readResult} from './readResult'
@@ -87,4 +89,17 @@ test.each<[string, {plan?: object; cameras?: object[]; params?: object; hasNoCam
   const detail = readPlanDetail({strategyInfo: {allowDeviceNum: 1, bindDeviceNum: 1, ...plan}, deviceList: cameras})
   const buttons = chooseResultButtons({...detail, result: readResult(params), hasNoCamera})
   expect(buttons.map(({elementId}) => elementId.split('_')[1])).toEqual(ids)
+})
+
+test.each([
+  ['6', 'downgrade', 'downgrade'],
+  ['6', '', 'unship'],
+  ['2', 'downgrade', 'unship'],
+])('a paid order by way %s that waits for "%s" is told as %s', async (payAppId, orderCheckType, status) => {
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
+  simulatePhone().cloud({answers: {'strategy.pay.GetPayResult': {checkStatus: 1, shipStatus: '0', orderCheckType}}})
+  const told = confirmPayment(readPayResult({payOrderNo: '9', payAppId}))
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(await told).toEqual({status, orderNo: '9'})
+  vi.useRealTimers()
 })

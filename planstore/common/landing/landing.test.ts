@@ -82,6 +82,29 @@ test('a camera that has its plan already needs none, and another grows it by one
   })
 })
 
+test('before the plans of a grade comes the one that a camera has, where that is wanted', async () => {
+  simulatePhone()
+  await session.refresh()
+  await askWhetherAppStoreSells()
+  const ask = (ownPlanFirst: boolean) => checkUpgradeForIOS({deviceList: [camera('c10')], level: 'Plus', ownPlanFirst})
+  expect(await ask(true)).toEqual({needUpgrade: false, strategyId: 503})
+  expect(await ask(false)).toMatchObject({needUpgrade: true, upgradeInfo: {strategyId: 542}})
+})
+
+test('a plan has a camera by either name of its id, and each of its lenses for itself', async () => {
+  const phone = simulatePhone()
+  await session.refresh()
+  await askWhetherAppStoreSells()
+  const list = 'vas.protect.UserStrategyPageListFilter'
+  const bindDeviceList = [{deviceCode: 'a'}, {deviceId: 'b', channelId: 1}]
+  const items = [{id: 1, grade: 'Basic', allowDeviceNum: 2, bindDeviceNum: 2, bindDeviceList}]
+  phone.cloud({answers: {[list]: {items, hasNext: false}}})
+  const planOf = async (deviceId: string, channelId: string) =>
+    (await checkUpgradeForIOS({deviceList: [{deviceId, channelId}]})).strategyId
+  expect([await planOf('a', '0'), await planOf('b', '1'), await planOf('b', '0')]).toEqual([1, 1, undefined])
+  expect(phone.entries('request').filter(({method}) => method === list)).toHaveLength(3)
+})
+
 test('without the App Store nothing is asked about its plans', async () => {
   const phone = simulatePhone({system: 'android'})
   await session.refresh()

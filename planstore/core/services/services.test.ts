@@ -65,6 +65,15 @@ test.each([
   expect(phone.entries('request').at(-1)).toMatchObject({method})
 })
 
+test.each([
+  ['asks for none', {}, {}, false],
+  ['gets one', {needIdentifier: true}, {appleSign: {}}, false],
+  ['gets none', {needIdentifier: true}, {}, true],
+])("an order that %s lacks the App Store's offer accordingly", async (_case, body, answer, lacksOffer) => {
+  simulatePhone().cloud({answers: {'strategy.order.CreateOrder': {orderNo: '1', ...answer}}})
+  expect(await createOrder(body)).toMatchObject({orderNo: '1', lacksOffer})
+})
+
 test('rights name their grade twice, and the cheapest offer of a day comes first', async () => {
   simulatePhone()
   const {rightsList, cheapList} = await getCountryRights({cheapType: 'all'})
@@ -163,6 +172,7 @@ test("the inspection's switches and hours are kept side by side", async () => {
   expect(readStore().inspectConfig.getDevSwitchInfo).toMatchObject({
     isPushStatus: true,
     isAuthStatus: false,
+    isInspectionStatus: true,
     inspectTimeSwicth: [{inspectTime: '8', inspectSwitch: true}],
   })
 })

@@ -18,8 +18,10 @@ test.each([
   ['more than a week is left', {remaindDays: 8}, {}, 'cameras'],
   ['nobody uses it', {remaindDays: 3, deviceList: []}, {}, 'cameras'],
   ['it waits for its first camera', {strategyStatus: 'waiting', deviceList: []}, {}, 'cameras'],
+  ['it waits for its turn on a camera', {strategyStatus: 'waiting'}, {}, ''],
   ['free', {freeFlag: 'true', remaindDays: 20}, {}, 'buy'],
   ['its renewal failed', {...renewing, endTime: '2026/06/01'}, {}, 'cameras payment modify cancel:here'],
+  ["somebody else's renewal failed", {...renewing, endTime: '2026/06/01'}, {owner: false}, ''],
   ['over', {strategyStatus: 'expired', ...renewing}, {}, 'cancelFirst'],
   ['over, and it did not renew', {strategyStatus: 'expired'}, {owner: false}, 'buy'],
 ])('%s', (_case, {deviceList = [{deviceId: 'c1'}], ...fields}: Record<string, unknown>, more, expected) => {

@@ -1,8 +1,10 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {toGoods} from '../../core/goods/toGoods'
 import {benefitRows} from './benefitRows'
 import {changeOf} from './changeOf'
+import {readCurrentPlan} from './readCurrentPlan'
 
 const right = (rightsType: string, rightsName = rightsType) => ({rightsType, rightsName})
 
@@ -44,4 +46,19 @@ test.each([
   ['another grade in the App Store', offer('Pro', YEAR, 187.04), true, {iosGradeModifyType: 'differ'}],
 ])('a change to %s is sold as that', (_case, goods, inAppStore, sold) => {
   expect(changeOf(goods, plan, inAppStore)).toMatchObject(sold)
+})
+
+test.each([
+  [{strategyType: 3}, true],
+  [{strategyType: 1, renewFlag: true}, false],
+  [{renewFlag: true}, true],
+])('the plan %j renews: %s', async (plan, renewFlag) => {
+  const answers = {'vas.protect.StrategyRightsListNeutral': {grade: 'Plus', ...plan}}
+  simulatePhone().cloud({answers: {...answers, 'strategy.order.GetDeductionInfo': {discountAmt: '30.00'}}})
+  expect(await readCurrentPlan(541, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
+})
+
+test('a plan whose worth nobody knows is not changed', async () => {
+  simulatePhone().cloud({answers: {'strategy.order.GetDeductionInfo': null}})
+  await expect(readCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
 })

@@ -1,0 +1,78 @@
+import {above, addressOf, button, byId, choose, ledger, press, says, tap, text} from '@app/workbench/test/journey'
+import {openPhone} from '@app/workbench/test/openPhone'
+import type {Locator, Page} from 'playwright-core'
+import {expect, test} from 'vitest'
+
+const CAMERA = 'vipStrategyServiceDetail'
+const HUB = 'vipStrategyIndex'
+
+async function payByPaypal(page: Page, store: Locator) {
+  await press(store.getByTestId('paypal_Enter'))
+  await tap(above(page), 'Agree and Continue')
+  await choose(page, 'Approve')
+}
+
+test('a plan that is bought for a camera shows on its page, renews no more once the user says so, and takes in a second camera', async () => {
+  const camera = {deviceId: 'c1', channelId: '0', productId: '', enter_from: 'test'}
+  const {page, root} = await openPhone(addressOf(`protect-rn/${CAMERA}`, camera, '&system=android'))
+  const store = await root(CAMERA)
+  const sheets = above(page)
+  await tap(store, 'Subscribe')
+  await press(store.locator('[id$="increaseNumber_287f1d"]'))
+  await says(store, 'US$8.98')
+  await payByPaypal(page, store)
+  await says(store, 'Purchase Successful')
+  // Whether the plan may read encrypted recordings.
+  await tap(sheets, 'Cancel')
+  await tap(store, 'Later')
+
+  await tap(sheets, 'Skip')
+  await tap(store, 'Monthly plan')
+  const renewal = byId(store, 'StrategyDetail_cancelRenew_9a68e8')
+  await press(renewal)
+  await press(byId(sheets, 'CancelRenew_ok_953b73'))
+  await renewal.waitFor({state: 'detached'})
+  await tap(store, 'Manage Cameras')
+  await tap(store, 'Camera 3')
+  await press(button(store, 'OK').last())
+
+  // The list of all plans grows as the user scrolls.
+  const plans = byId(store, 'vipStrategyIndex_skip_packagedetails_032c5b')
+  const bought = plans.filter({hasText: /Monthly plan.*Days remaining.*Cameras: 2\/2/s})
+  await expect
+    .poll(async () => {
+      await plans.last().scrollIntoViewIfNeeded()
+      return bought.count()
+    })
+    .toBe(1)
+  // Other plans are still their own.
+  await press(plans.first())
+  await says(store, 'Front door camera')
+  await renewal.waitFor()
+  expect(await ledger(page)).toMatchObject([{goods: 'Basic, a month, for 2', cents: 898, charges: 1}])
+})
+
+test('a plan that is changed for a dearer one is that on its own page, and in the hub', async () => {
+  const {page, root} = await openPhone(addressOf(`protect-rn/${HUB}`, undefined, '&system=android'))
+  const store = await root(HUB)
+  const sheets = above(page)
+  const plans = byId(store, 'vipStrategyServicePlanHub_strategyCardBody_b2544b').filter({hasText: '2/2'})
+  const more = byId(store, 'vipStrategyServicePlanHub_loadMoreStrategies_b2774b')
+  await press(more)
+  await press(plans.filter({hasText: 'Plus'}).first())
+  await tap(store, 'Modify Subscription')
+  await press(store.getByRole('tab', {name: 'Pro'}))
+  await says(store, /^US\$\s*187.04/)
+  await payByPaypal(page, store)
+  await says(store, 'Modified Successfully')
+  await tap(sheets, 'Authorize')
+  await tap(store, 'Done')
+
+  await tap(store, 'Manage Cameras')
+  await text(store, 'Camera 13').last().waitFor()
+  await press(store.getByTestId('header-back').last())
+  await press(store.getByTestId('header-back').last())
+  await press(more)
+  await plans.filter({hasText: 'Pro'}).waitFor()
+  expect(await ledger(page)).toMatchObject([{cents: 18_704, charges: 1, changes: '521'}])
+})

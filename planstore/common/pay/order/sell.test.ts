@@ -1,0 +1,109 @@
+import {keepPayment} from '@app/payment/core/keptPayments'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import type {CloudSettings} from '@app/workbench/cloud/types'
+import {charge} from '@app/workbench/host/shops/ledger'
+import type {Settings} from '@app/workbench/host/types'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {openContainer, type Question} from '../../../core/containers'
+import {toGoods} from '../../../core/goods/toGoods'
+import type {CreatedOrder} from '../../../core/services/orders'
+import {type Sale, sell} from './sell'
+
+await initI18n({tables: planStoreTables}, 'en-US')
+beforeEach(() => void vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']}))
+afterEach(() => void vi.useRealTimers())
+
+const PAYMENT = 'strategy.order.CreatePayment'
+const goods = toGoods({goodsId: 'desk-month', salePrice: 4.99, curName: 'US', curSymbol: '$', appleGoodsNo: 'a.month'})
+
+interface Tap {
+  payAppId?: string
+  phone?: Partial<Settings>
+  cloud?: Partial<CloudSettings>
+  order?: Partial<CreatedOrder>
+  /** The page doesn't sell it any more. */
+  isGone?: boolean
+  /** The camera's last purchase was charged, and the user hasn't heard. */
+  isPaid?: boolean
+  /** Half a second apart. */
+  taps?: number
+}
+
+/** Taps on an offer for 4.99, and tells what the user gets to see. */
+async function tap({
+  payAppId = '1',
+  phone: settings,
+  cloud = {},
+  order: answer,
+  isGone = false,
+  isPaid = false,
+  taps = 1,
+}: Tap) {
+  const phone = simulatePhone(settings)
+  const order = async () => {
+    const data = {goodsList: [{goodsId: 'desk-month', num: 1}], deviceId: 'desk1', payAppId}
+    const {orderNo} = Object(await phone.askCloud('strategy.order.CreateOrder', data))
+    return {orderNo, finalAmount: 4.99, ...answer} as CreatedOrder
+  }
+  if (isPaid) {
+    const {orderNo} = await order()
+    await charge(phone, orderNo)
+    const returnRnInfo = {moduleKey: 'protect-rn', moduleName: 'vipStrategyPayResult'}
+    await keepPayment({orderId: orderNo, payAppId, environment: 'oversea', returnRnInfo}, {cameras: ['desk1/0']})
+  }
+  phone.cloud(cloud)
+  const container = openContainer({enter_from: 'test', params: {}})
+  const seen: string[] = []
+  let question: Question | undefined
+  container.dialogs.question = {
+    ask(asked) {
+      question = asked
+      seen.push(`asks: ${asked.content}`)
+    },
+  }
+  const sale: Sale = {
+    goods,
+    payAppId,
+    shown: 4.99,
+    devices: [{deviceId: 'desk1', channelId: '0'}],
+    holds: async () => !isGone,
+    order() {
+      seen.push('orders')
+      return order()
+    },
+    payment: () => ({returnTo: {}, screen: 'test'}),
+    refused: () => seen.push('explains'),
+  }
+  for (let tapped = 0; tapped < taps; tapped++) {
+    void sell(sale, container)
+    await vi.advanceTimersByTimeAsync(500)
+  }
+  await vi.advanceTimersByTimeAsync(3000)
+  const look = () =>
+    (phone.front() ? [...seen, phone.front()?.choices?.length ? 'pays' : 'leads to its result'] : seen).join(', ')
+  return {phone, question, look}
+}
+
+test.each<[string, Tap, string]>([
+  ['costs what stood there', {}, 'orders, pays'],
+  ['is tapped again while the way to pay opens', {taps: 2}, 'orders, pays'],
+  ['costs a cent more, by rounding', {order: {finalAmount: '5.00'}}, 'orders, pays'],
+  ['costs more', {order: {finalAmount: 5.39}}, 'orders, asks: Total: US$5.39'],
+  ['has a price of the App Store', {payAppId: '6', order: {finalAmount: 5.39}}, 'orders, pays'],
+  ['lacks the offer of the App Store', {payAppId: '6', order: {lacksOffer: true}}, 'orders, asks: Total: US$4.99'],
+  ['is not sold any more', {isGone: true}, ''],
+  ['was paid already', {isPaid: true}, 'leads to its result'],
+  ['can not be paid, as the server says', {cloud: {next: {method: PAYMENT, code: 13409}}}, 'orders, explains'],
+  ['needs an app that is missing', {payAppId: '4', phone: {paymentApps: false}}, 'orders'],
+])('an offer that %s', async (_case, offer, seen) => {
+  expect((await tap(offer)).look()).toBe(seen)
+})
+
+test('an order that never got to its provider is paid by the next try, and no second one is made', async () => {
+  const {question, look} = await tap({cloud: {next: {method: PAYMENT, lost: true}}})
+  question?.onConfirm?.()
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(look()).toMatch(/^orders, asks: .*, pays$/)
+})
