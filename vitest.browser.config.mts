@@ -21,6 +21,8 @@ export default defineConfig({
     include: ['**/*.browser.test.ts'],
     globalSetup: ['workbench/test/startBrowser.mjs'],
     maxWorkers: availableParallelism(),
+    // Of one file, where journeys run side by side: more would only stand in line.
+    maxConcurrency: 3,
     sequence: {sequencer: SweepsFirst},
     // A browser starts once for each worker, not for each file.
     isolate: false,

@@ -95,10 +95,12 @@ export async function openPhone(
       const reported = await page.evaluate(() =>
         phone.records
           .map(({record}) => record)
-          // The log also learns which App Store a phone uses, which is no error.
+          // The log also learns which App Store a phone uses, which is no error. Nor is what a closed page still wanted to
+          // ask: a phone's scripts outlive their pages, a browser's don't.
           .filter(
             record =>
-              record.event_id === 'f_error_msg_report' && !/"getAppStoreInfo"/.test(String(record.error_message)),
+              record.event_id === 'f_error_msg_report' &&
+              !/"getAppStoreInfo"|Document is already detached/.test(String(record.error_message)),
           ),
       )
       expect({crashes, reported}, place).toEqual({crashes: [], reported: []})

@@ -34,18 +34,19 @@ test("a network operator's plan that has begun counts as begun, though nobody he
   const {page, root} = await openPhone(pageOf('c17', '&edition=oem'))
   const camera = await root(PAGE)
   await press(text(above(page), 'Skip'))
-  const begin = async () => {
-    await press(text(camera, 'Activate'))
-    await press(byId(above(page), `${PAGE}_ispDev_activate_7a7ca9`))
-  }
+  const activate = () => press(text(camera, 'Activate'))
+  const confirm = () => press(byId(above(page), `${PAGE}_ispDev_activate_7a7ca9`))
   // Whoever can't be told either tries again.
   const lost = {method: 'vas.protect.ObtainIspStrategy', lost: true, isDone: true}
   const answers = {'strategy.storage.GetIspDevInfo': {envelope: '', status: 500}}
   await page.evaluate(settings => phone.cloud(settings), {next: lost, answers})
-  await begin()
+  await activate()
+  await confirm()
   await says(above(page), /Network unavailable/)
+  await activate()
+  // Had the page been told before, it would offer nothing any more.
   await page.evaluate(() => phone.cloud({answers: {}}))
-  await begin()
+  await confirm()
   await says(camera, 'Claimed Successfully')
 })
 

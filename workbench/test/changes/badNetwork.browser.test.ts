@@ -17,7 +17,7 @@ interface Errand {
   /** What leads on, the last step first: the user presses whatever stands there, again and again. */
   ways: string[]
   /** What may stand there in the end, and what stands in the cloud's answer then, once. */
-  ends: Record<string, string>
+  ends: Record<string, RegExp>
   question: [method: string, data: object]
 }
 
@@ -26,29 +26,29 @@ const errands: Errand[] = [
     name: 'a scene is run',
     page: [scenes.moduleKey, 'Home', {subIndex: 1}],
     ways: ['Good night: Start', 'Refresh'],
-    ends: {'role=img[name="Performed"]': '"sceneName":"Good night"'},
+    ends: {'role=img[name="Performed"]': /"sceneName":"Good night"/g},
     question: ['iot.smart.GetSmartSceneLog', {familyId: '1001', limit: 1}],
   },
   {
     name: 'the agent answers',
     page: [agent.moduleKey, 'MVAgentPage'],
     ways: ['Retry', 'hello', 'Devices'],
-    ends: {'Hello! What can I do for you?': 'Hello! What can I do for you?'},
+    ends: {'Hello! What can I do for you?': /Hello! What can I do for you\?/g},
     question: ['ai.agent.queryHistory', {pageSize: 1}],
   },
   {
     name: 'a plan is bought',
     page: [planstore.moduleKey, 'vipStrategyGoods', {...camera, deviceId: 'c1', enter_from: 'test'}],
     ways: ['Approve', 'Agree and Continue', 'Retry', 'OK', 'data-testid=paypal_Enter', 'View details', 'Refresh'],
-    // An order whose answer got lost is paid or cancelled on the app's own page.
-    ends: {'Purchase Successful': '"charges":1', 'vas-order-oversea/VasOrderDetail': '"charges":0'},
+    // The app's own page tells of an order whose answer got lost, paid or not.
+    ends: {'Purchase Successful': /"charges":1\b/g, 'vas-order-oversea/VasOrderDetail': /"charges":[01]\b/g},
     question: ['workbench.ledger.Get', {}],
   },
   {
     name: 'a setting is switched off',
     page: [planstore.moduleKey, 'vipStrategySetting', camera],
     ways: ['Refresh', 'role=switch[name="Smart Alert Filter"][checked=true]'],
-    ends: {[off('Smart Alert Filter')]: '"messagePushFilter":"off"'},
+    ends: {[off('Smart Alert Filter')]: /"messagePushFilter":"off"/g},
     question: ['vas.protect.DeviceSwitchGet', camera],
   },
 ]
@@ -73,7 +73,7 @@ test.concurrent.for(errands.map(errand => [errand.name, errand] as const))(
     await page.evaluate(opening => phone.open(...opening), opening)
 
     /** Does what leads on, unless an end is there: then what the cloud must say. */
-    async function goOn(): Promise<string | undefined> {
+    async function goOn(): Promise<RegExp | undefined> {
       const places = [page.mainFrame(), await front()]
       const all = (name: string) => places.map(place => find(place, name).last())
       for (const [end, words] of Object.entries(ends))
@@ -91,13 +91,13 @@ test.concurrent.for(errands.map(errand => [errand.name, errand] as const))(
       return undefined
     }
     page.setDefaultTimeout(3000)
-    let words: string | undefined
+    let words: RegExp | undefined
     const isOver = async () => {
       words = await goOn().catch(() => undefined)
       return words !== undefined
     }
     await context.expect.poll(isOver, {interval: 500}).toBe(true)
     const answer = await page.evaluate(ask, question)
-    context.expect(answer.split(words ?? ''), answer).toHaveLength(2)
+    context.expect(answer.match(words ?? /^/), answer).toHaveLength(1)
   },
 )
