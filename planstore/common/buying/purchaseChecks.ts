@@ -1,10 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {session} from '@app/runtime/session'
 import {dispatch, readStore} from '../../core/appModel'
 import {hasRoom} from '../../core/devices'
 import {askedCamera, withRoom} from '../../core/lists/plansForCamera'
 import {PurchasePopCheck, readOwnPlans} from '../../core/services/plans'
 import type {DeviceRef} from '../../core/types'
+import {together} from './together'
 
 const OF_USER = 'user'
 /** As the caller names the camera. */
@@ -15,18 +15,6 @@ const keyOf = (device?: Partial<DeviceRef>) =>
 function keepUnused(key: string, hasUnused: boolean): boolean {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
   return hasUnused
-}
-
-const running = new Map<string, Promise<unknown>>()
-
-/** Views that come to the front together share one question. */
-function together<T>(question: string, ask: () => Promise<T>): Promise<T> {
-  const key = [session.userId, question].join()
-  const known = running.get(key) as Promise<T> | undefined
-  if (known) return known
-  const asked = ask().finally(() => running.delete(key))
-  running.set(key, asked)
-  return asked
 }
 
 /** After a failure the last answer stays, and this one is "no". */

@@ -10,6 +10,7 @@ import {GetUpgradeGoodList} from '../../core/services/goods'
 import {getUserStrategyPageListFilter} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {ChargeType, Device, DeviceRef, Id} from '../../core/types'
+import {together} from '../buying/together'
 
 export interface UpgradeCheck {
   needUpgrade: boolean
@@ -87,10 +88,13 @@ export async function checkUpgradeForIOS(question: Question): Promise<UpgradeChe
   const {chargeType = protectModuleConfig.chargeType} = question
   if (!protectModuleConfig.appleFlag) return {needUpgrade: false}
   try {
+    // The hub asks for each of its cameras.
+    const plansOf = (level?: string) =>
+      together(`App Store ${chargeType} ${level}`, () => applePlans(level, chargeType))
     const hasAll = (plan: StrategyInfo) => !missingFrom(plan, deviceList).length
-    const own = ownPlanFirst && deviceList.length && (await applePlans(undefined, chargeType)).find(hasAll)
+    const own = ownPlanFirst && deviceList.length && (await plansOf(undefined)).find(hasAll)
     if (own) return {needUpgrade: false, strategyId: own.id}
-    const plans = await applePlans(level, chargeType)
+    const plans = await plansOf(level)
     const fitting = plans.find(hasAll) ?? plans.find(plan => hasRoom(plan, camerasOf(missingFrom(plan, deviceList))))
     if (fitting) return {needUpgrade: false, strategyId: fitting.id}
     const [plan] = plans
