@@ -37,7 +37,7 @@ export type CloudSettings = {
     status?: number
     lost?: boolean
     isDone?: boolean
-  }
+  } | null
   /** Every answer waits this long. */
   delayMs?: number
   /** Of so many answers one gets lost, though the cloud has done what it was asked for. */

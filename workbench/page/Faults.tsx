@@ -43,7 +43,7 @@ export function Faults() {
       'the host stays silent': () => phone.host({'*': 'silent'}),
       'all is well again'() {
         phone.host()
-        void phone.cloud({delayMs: 0, clockSkewMs: ahead, signedOut: false, next: undefined})
+        void phone.cloud({delayMs: 0, clockSkewMs: ahead, signedOut: false, loseEvery: 0, next: null})
       },
     },
   }
