@@ -1,4 +1,3 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {ifAndroid} from '@app/runtime/phone/isAndroid'
 import {tellFailure} from '@app/runtime/screen/tellFailure'
@@ -6,6 +5,7 @@ import {readApp} from '../core/appModel'
 import {gotoSingleRecordPage} from '../core/bridge'
 import {currentFamily} from '../core/currentFamily'
 import {GetRecordListByToken} from '../core/services/logServices'
+import {tellNotOpened} from '../core/tellNotOpened'
 import type {RunAction} from './runLog'
 
 const IN_CLOUD = '1'
@@ -34,7 +34,7 @@ export async function openRecording(
       videotapeType: ifAndroid('execute', 'videotape'),
       multiRecordNodes: JSON.stringify(videoType === IN_CLOUD ? cloudRecords : localRecords),
       multiView,
-    }).catch(reportError)
+    }).catch(tellNotOpened)
   } catch (failure) {
     tellFailure(failure, t('common_connection_server_failed'))
   }

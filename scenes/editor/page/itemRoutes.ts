@@ -61,6 +61,7 @@ export function conditionDestination(item: ConditionItem, smartType: SmartType):
     case 'WEATHER':
       return {route: 'WeatherManager', params: {type: 1, from, cond: item.properties.cond}}
     default:
+      item satisfies never
       return undefined
   }
 }

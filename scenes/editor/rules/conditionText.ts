@@ -47,6 +47,7 @@ export function conditionText(item: ConditionItem, type: 'trigger' | 'status'): 
     case 'WEATHER':
       return {title: item.showTitle, subtitle: item.showContent, icon: pictureOf(item.icon)}
     default:
+      item satisfies never
       return {title: '', subtitle: ''}
   }
 }

@@ -63,6 +63,8 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
       {armed?.sceneEnable === 'enable' && (
         <View style={[styles.group, {backgroundColor: colors.c54_50}]}>
           <HomeModeRow
+            mode="armed"
+            last={last.value}
             sceneId={armed.armSceneId}
             name={armed.armName || t('smart_recommendation_armed')}
             picture="smart_mode_arm_mode"
@@ -72,6 +74,8 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
             onRan={() => last.reload({quiet: true})}
           />
           <HomeModeRow
+            mode="disarmed"
+            last={last.value}
             sceneId={armed.disarmSceneId}
             name={armed.disarmName || t('smart_recommendation_disarmed')}
             picture="smart_mode_disarm_mode"
