@@ -75,6 +75,7 @@ export function ChannelUpgradeScreen() {
       payAppId: PayType.APPLE_PAY,
       goods,
       tag: tagged(goods),
+      plan: strategyId,
       order: {deviceList: devices, extendProps: channelOrderFields(operateId, params.cancel_operateId)},
       from: 'channelUpgrade',
       returnTo: {deviceId, productId, channelId, isDeviceShare: String(params.isDeviceShare)},

@@ -45,6 +45,7 @@ export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: Upgr
             ...tapped,
             payAppId,
             goods,
+            plan: strategyId,
             order: {
               ...cameras,
               otherInfo: {upgradeInfo: {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}},
