@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'لم يتم العثور على المستخدم',
   live_view_play_error: 'خطأ في التشغيل. اضغط للتحديث.',
   common_product_failure: 'عذرًا، لم يتم العثور على منتجات',
+  common_network_anomaly: 'خطأ في الشبكة، يُرجى التحديث والمحاولة مرة أخرى.',
   common_recommend: 'المزيد من التوصيات',
   share_devices: 'مشاركة',
   home_details_home_member_copy_link: 'نسخ الرابط',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Потребителят не е намерен',
   live_view_play_error: 'Грешка при възпроизвеждане. Докоснете за обновяване.',
   common_product_failure: 'Не е намерен продукт',
+  common_network_anomaly: 'Грешка в мрежата. Обновете и опитайте отново.',
   common_recommend: 'Още препоръки',
   share_devices: 'Споделяне',
   home_details_home_member_copy_link: 'Копиране на връзката',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Uživatel nebyl nalezen',
   live_view_play_error: 'Chyba přehrávání. Klepnutím obnovíte.',
   common_product_failure: 'Bohužel nebyl nalezen žádný produkt',
+  common_network_anomaly: 'Chyba sítě. Obnovte stránku a zkuste to znovu.',
   common_recommend: 'Další doporučení',
   share_devices: 'Sdílet',
   home_details_home_member_copy_link: 'Kopírovat odkaz',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Brugeren blev ikke fundet',
   live_view_play_error: 'Afspilningsfejl. Tryk for at opdatere.',
   common_product_failure: 'Der blev desværre ikke fundet noget produkt',
+  common_network_anomaly: 'Netværksfejl. Opdater, og prøv igen.',
   common_recommend: 'Flere anbefalinger',
   share_devices: 'Del',
   home_details_home_member_copy_link: 'Kopiér linket',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Nutzer wurde nicht gefunden',
   live_view_play_error: 'Wiedergabefehler. Tippen zum Aktualisieren.',
   common_product_failure: 'Leider kein Produkt gefunden',
+  common_network_anomaly: 'Netzwerkfehler. Bitte aktualisieren und erneut versuchen.',
   common_recommend: 'Weitere Empfehlungen',
   share_devices: 'Teilen',
   home_details_home_member_copy_link: 'Link kopieren',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'User was not found',
   live_view_play_error: 'Play error. Tap to refresh.',
   common_product_failure: 'Sorry, no product found',
+  common_network_anomaly: 'Network error, please refresh and try again.',
   common_recommend: 'More recommendations',
   share_devices: 'Share',
   home_details_home_member_copy_link: 'Copy the link',

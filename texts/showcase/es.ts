@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'No se encontró el usuario',
   live_view_play_error: 'Error de reproducción. Toque para actualizar.',
   common_product_failure: 'No se encontró ningún producto',
+  common_network_anomaly: 'Error de red. Actualice y vuelva a intentarlo.',
   common_recommend: 'Más recomendaciones',
   share_devices: 'Compartir',
   home_details_home_member_copy_link: 'Copiar el enlace',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Kasutajat ei leitud',
   live_view_play_error: 'Esitusviga. Värskendamiseks puudutage.',
   common_product_failure: 'Kahjuks toodet ei leitud',
+  common_network_anomaly: 'Võrgu viga. Värskendage ja proovige uuesti.',
   common_recommend: 'Rohkem soovitusi',
   share_devices: 'Jaga',
   home_details_home_member_copy_link: 'Kopeeri link',

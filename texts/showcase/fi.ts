@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Käyttäjää ei löytynyt',
   live_view_play_error: 'Toistovirhe. Päivitä napauttamalla.',
   common_product_failure: 'Tuotetta ei valitettavasti löytynyt',
+  common_network_anomaly: 'Verkkovirhe. Päivitä ja yritä uudelleen.',
   common_recommend: 'Lisää suosituksia',
   share_devices: 'Jaa',
   home_details_home_member_copy_link: 'Kopioi linkki',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Utilisateur introuvable',
   live_view_play_error: 'Erreur de lecture. Touchez pour actualiser.',
   common_product_failure: 'Désolé, aucun produit trouvé',
+  common_network_anomaly: 'Erreur réseau. Veuillez actualiser et réessayer.',
   common_recommend: 'Autres recommandations',
   share_devices: 'Partager',
   home_details_home_member_copy_link: 'Copier le lien',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'A felhasználó nem található',
   live_view_play_error: 'Lejátszási hiba. Koppintson a frissítéshez.',
   common_product_failure: 'Sajnos nem található termék',
+  common_network_anomaly: 'Hálózati hiba. Frissítse az oldalt, és próbálja újra.',
   common_recommend: 'További ajánlások',
   share_devices: 'Megosztás',
   home_details_home_member_copy_link: 'Link másolása',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Pengguna tidak ditemukan',
   live_view_play_error: 'Kesalahan pemutaran. Ketuk untuk menyegarkan.',
   common_product_failure: 'Maaf, produk tidak ditemukan',
+  common_network_anomaly: 'Kesalahan jaringan, segarkan dan coba lagi.',
   common_recommend: 'Rekomendasi lainnya',
   share_devices: 'Bagikan',
   home_details_home_member_copy_link: 'Salin tautan',

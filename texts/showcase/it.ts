@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Utente non trovato',
   live_view_play_error: 'Errore di riproduzione. Tocca per aggiornare.',
   common_product_failure: 'Nessun prodotto trovato',
+  common_network_anomaly: 'Errore di rete. Aggiorna e riprova.',
   common_recommend: 'Altri prodotti consigliati',
   share_devices: 'Condividi',
   home_details_home_member_copy_link: 'Copia il link',

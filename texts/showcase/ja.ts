@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'ユーザーが見つかりませんでした',
   live_view_play_error: '再生エラーです。タップして再読み込みしてください。',
   common_product_failure: '製品が見つかりませんでした',
+  common_network_anomaly: 'ネットワークエラーです。再読み込みしてもう一度お試しください。',
   common_recommend: 'その他のおすすめ',
   share_devices: '共有',
   home_details_home_member_copy_link: 'リンクをコピー',

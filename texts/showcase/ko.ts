@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: '사용자를 찾을 수 없습니다',
   live_view_play_error: '재생 오류입니다. 탭하여 새로 고치십시오.',
   common_product_failure: '제품을 찾지 못했습니다',
+  common_network_anomaly: '네트워크 오류입니다. 새로 고친 후 다시 시도하십시오.',
   common_recommend: '더 많은 추천',
   share_devices: '공유',
   home_details_home_member_copy_link: '링크 복사',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Gebruiker is niet gevonden',
   live_view_play_error: 'Afspeelfout. Tik om te vernieuwen.',
   common_product_failure: 'Helaas geen product gevonden',
+  common_network_anomaly: 'Netwerkfout. Ververs en probeer het opnieuw.',
   common_recommend: 'Meer aanbevelingen',
   share_devices: 'Delen',
   home_details_home_member_copy_link: 'Link kopiëren',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Nie znaleziono użytkownika',
   live_view_play_error: 'Błąd odtwarzania. Dotknij, aby odświeżyć.',
   common_product_failure: 'Niestety, nie znaleziono produktu',
+  common_network_anomaly: 'Błąd sieci. Odśwież stronę i spróbuj ponownie.',
   common_recommend: 'Więcej polecanych',
   share_devices: 'Udostępnij',
   home_details_home_member_copy_link: 'Kopiuj link',

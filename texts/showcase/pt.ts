@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Conta não encontrada',
   live_view_play_error: 'Erro de reprodução. Toque para atualizar.',
   common_product_failure: 'Nenhum produto encontrado',
+  common_network_anomaly: 'Erro de rede. Atualize e tente de novo.',
   common_recommend: 'Mais recomendações',
   share_devices: 'Partilhar',
   home_details_home_member_copy_link: 'Copiar o link',

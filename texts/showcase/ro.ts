@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Utilizatorul nu a fost găsit',
   live_view_play_error: 'Eroare de redare. Atingeți pentru a reîmprospăta.',
   common_product_failure: 'Ne pare rău, nu s-a găsit niciun produs',
+  common_network_anomaly: 'Eroare de rețea. Reîmprospătați și încercați din nou.',
   common_recommend: 'Mai multe recomandări',
   share_devices: 'Partajați',
   home_details_home_member_copy_link: 'Copiați linkul',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Пользователь не найден',
   live_view_play_error: 'Ошибка воспроизведения. Нажмите, чтобы обновить.',
   common_product_failure: 'Товар не найден',
+  common_network_anomaly: 'Ошибка сети. Обновите и повторите попытку.',
   common_recommend: 'Другие рекомендации',
   share_devices: 'Поделиться',
   home_details_home_member_copy_link: 'Копировать ссылку',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Používateľ sa nenašiel',
   live_view_play_error: 'Chyba prehrávania. Ťuknutím obnovíte.',
   common_product_failure: 'Žiaľ, nenašiel sa žiadny produkt',
+  common_network_anomaly: 'Chyba siete. Obnovte stránku a skúste to znova.',
   common_recommend: 'Ďalšie odporúčania',
   share_devices: 'Zdieľať',
   home_details_home_member_copy_link: 'Kopírovať odkaz',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Korisnik nije pronađen',
   live_view_play_error: 'Greška pri reprodukciji. Dodirnite da osvežite.',
   common_product_failure: 'Nije pronađen nijedan proizvod',
+  common_network_anomaly: 'Greška na mreži. Osvežite i pokušajte ponovo.',
   common_recommend: 'Još preporuka',
   share_devices: 'Podeli',
   home_details_home_member_copy_link: 'Kopiraj vezu',

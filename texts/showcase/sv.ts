@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Användaren hittades inte',
   live_view_play_error: 'Uppspelningsfel. Tryck för att uppdatera.',
   common_product_failure: 'Ingen produkt hittades tyvärr',
+  common_network_anomaly: 'Nätverksfel. Uppdatera och försök igen.',
   common_recommend: 'Fler rekommendationer',
   share_devices: 'Dela',
   home_details_home_member_copy_link: 'Kopiera länken',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'ไม่พบผู้ใช้',
   live_view_play_error: 'เล่นผิดพลาด แตะเพื่อรีเฟรช',
   common_product_failure: 'ขออภัย ไม่พบสินค้า',
+  common_network_anomaly: 'เครือข่ายขัดข้อง โปรดรีเฟรชแล้วลองอีกครั้ง',
   common_recommend: 'คำแนะนำเพิ่มเติม',
   share_devices: 'แชร์',
   home_details_home_member_copy_link: 'คัดลอกลิงก์',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Kullanıcı bulunamadı',
   live_view_play_error: 'Oynatma hatası. Yenilemek için dokunun.',
   common_product_failure: 'Üzgünüz, ürün bulunamadı',
+  common_network_anomaly: 'Ağ hatası, lütfen yenileyip tekrar deneyin.',
   common_recommend: 'Diğer öneriler',
   share_devices: 'Paylaş',
   home_details_home_member_copy_link: 'Bağlantıyı kopyala',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Користувача не знайдено',
   live_view_play_error: 'Помилка відтворення. Торкніться, щоб оновити.',
   common_product_failure: 'Товар не знайдено',
+  common_network_anomaly: 'Помилка мережі. Оновіть і спробуйте ще раз.',
   common_recommend: 'Інші рекомендації',
   share_devices: 'Поділитися',
   home_details_home_member_copy_link: 'Копіювати посилання',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: 'Không tìm thấy người dùng',
   live_view_play_error: 'Lỗi phát. Nhấn để làm mới.',
   common_product_failure: 'Rất tiếc, không tìm thấy sản phẩm',
+  common_network_anomaly: 'Lỗi mạng, vui lòng làm mới và thử lại.',
   common_recommend: 'Đề xuất khác',
   share_devices: 'Chia sẻ',
   home_details_home_member_copy_link: 'Sao chép liên kết',

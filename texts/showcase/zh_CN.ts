@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: '用户不存在',
   live_view_play_error: '播放失败，请刷新重试',
   common_product_failure: '抱歉，该产品不存在',
+  common_network_anomaly: '网络错误，请刷新后重试',
   common_recommend: '更多推荐',
   share_devices: '分享',
   home_details_home_member_copy_link: '复制链接',

@@ -39,6 +39,7 @@ export default {
   share_userNotExist_component_e5db5d: '找不到使用者',
   live_view_play_error: '播放錯誤。點選以重新整理。',
   common_product_failure: '抱歉，找不到產品',
+  common_network_anomaly: '網路錯誤，請重新整理後再試一次。',
   common_recommend: '更多推薦',
   share_devices: '分享',
   home_details_home_member_copy_link: '複製連結',

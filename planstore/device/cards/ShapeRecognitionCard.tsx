@@ -4,6 +4,7 @@ import type {PictureSource} from '@app/runtime/remotePictures'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
@@ -67,7 +68,7 @@ function openMembers() {
     moduleName: 'PersonMarkManage',
     bundleVersion: isNew ? '10.0.0.0' : '9.6.0.0',
     extendParam: JSON.stringify({enter_from: isNew ? 'vas_person' : `${chargeType}_shapeRecognitionCard`}),
-  }).catch(reportError)
+  }).catch(tellNotOpened)
 }
 
 /** Who of the family a camera tells apart. */

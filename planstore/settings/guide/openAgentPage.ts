@@ -1,5 +1,5 @@
 import {isMainland} from '@app/runtime/edition/edition'
-import {reportError} from '@app/runtime/errors/reportError'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {postNative, startModule} from '../../core/bridge'
 import type {DeviceRef} from '../../core/types'
 
@@ -18,5 +18,5 @@ export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}:
   const opened = isMainland()
     ? postNative('common/startModule', {moduleKey: 'AISmartScene', moduleName: page, extendParam: ext, ...how})
     : startModule({mk: 'AISmartScene', mn: page, ext, ...how})
-  opened.catch(reportError)
+  opened.catch(tellNotOpened)
 }
