@@ -66,7 +66,14 @@ test('what a quiet request did not tell is told by whoever gives up on it, and a
   expect(await said({status: 503}, {quiet: true})).toEqual(['Not changed'])
   expect(await said({status: 200, data: {code: 10001}})).toEqual(['Not changed'])
   expect(await said({status: 200, data: {code: 13002}})).toEqual(['Device offline'])
+  expect(await said({status: 200, data: {code: 13002}}, {quiet: true})).toEqual(['Device offline'])
   expect(await said({status: 200, data: {code: 12001}})).toHaveLength(1)
+})
+
+test('a look that nobody asked for tells of no refusal', async () => {
+  answer = {status: 200, data: {code: 13400}}
+  await expect(ask.plans({}, {quiet: true})).rejects.toMatchObject({isTold: false})
+  expect(getToasts()).toEqual([])
 })
 
 test('a page that asks much without a network hears of it once', async () => {

@@ -10,11 +10,14 @@ const SIGNED_OUT = [12001, 12002]
 const refusals: Record<number, string> = {13400: 'response.error.12101', 13002: 'service.abormal.devStatus'}
 const refusalsOfPlans = {...refusals, 12001: 'response.error.12001', 12002: 'response.error.12001'}
 
-const tellRefusal = (keys: typeof refusals) => (code: number) => {
-  const key = keys[code]
+const tellRefusal = (keys: typeof refusals) => (code: unknown) => {
+  const key = keys[Number(code)]
   if (key) toast.info(t(key))
   return key !== undefined
 }
+
+/** Tells what a quiet request was refused with. Says whether it had anything to tell. */
+export const tellOfRefusal = tellRefusal(refusals)
 
 /** A page asks much at once: without a network it says so once, and leaves the page's own message free. */
 const mayTellOfLoss = createPressGate()

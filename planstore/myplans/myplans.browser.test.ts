@@ -240,6 +240,18 @@ test('a plan gets other cameras, as many as it is for', async () => {
   expect(await row('Camera 17').getAttribute('aria-checked')).toBe('false')
 })
 
+test('a camera that is left of several is not set up anew', async () => {
+  const front = {deviceId: 'd1', channelId: '0', productId: 'p-camera'}
+  const {page, root} = await openPhone(addressOf(`protect-rn/${DETAIL}`, {strategyId: 501, ...front}))
+  const plan = await root(DETAIL)
+  await text(plan, 'Manage Cameras').click()
+  await byId(plan, 'vipStrategySelectDevice_ok_5378e5').waitFor()
+  for (const name of ['Camera 11', 'Garage recorder']) await rowOf(plan, name).click()
+  await byId(plan, 'vipStrategySelectDevice_ok_5378e5').click()
+  await says(plan, 'Security Report')
+  expect(await asked(page, 'agent.device.CheckDeviceAgent')).toEqual([])
+})
+
 test('whoever goes back while cameras are bound stays where they are, and sees them', async () => {
   const {page, root} = await openPhone(planPage(524))
   const plan = await root(DETAIL)

@@ -114,6 +114,21 @@ test('whatever changes a plan counts as done where the server has it, though its
   }
 })
 
+test('a plan that has one lens of a camera does not count as having the others', async () => {
+  const phone = simulatePhone()
+  const method = 'vas.protect.StrategyBindDevice'
+  const bind = (...channels: string[]) =>
+    requestBindDevicesToStrategy({
+      strategyId: 501,
+      deviceList: channels.map(channelId => ({deviceId: 'd2', channelId, productId: 'p-recorder'})),
+    })
+  await bind('10')
+  phone.cloud({next: {method, lost: true}})
+  await expect(bind('10', '2')).rejects.toMatchObject({code: -1})
+  phone.cloud({next: {method, code: 10001}})
+  await expect(bind('0')).rejects.toMatchObject({code: 10001})
+})
+
 test("cameras to bind: the plan's own, then the others, those whose plan renews last", async () => {
   simulatePhone()
   const own = [{deviceId: 'c11', channelId: '0', key: 'c11_0'}]

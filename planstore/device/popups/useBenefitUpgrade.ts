@@ -85,9 +85,9 @@ export function useBenefitUpgrade({device, canPopUp, onDecided, onUpgraded}: Upg
 
   async function read() {
     const isNewest = begin()
-    const asked = GetDeviceRightsUpgradePopInfo(query).then(upgrade => ({upgrade}))
-    const {upgrade} = (await keepCards(device, asked).catch(reportError)) ?? {}
-    if (isNewest()) setAnswer({upgrade: readUpgrade(upgrade)})
+    const asked = GetDeviceRightsUpgradePopInfo(query, {quiet: true}).then(upgrade => ({upgrade}))
+    const found = await keepCards(device, asked).catch(reportError)
+    if (isNewest()) setAnswer(shown => (found ? {upgrade: readUpgrade(found.upgrade)} : (shown ?? {})))
   }
   const start = useEffectEvent(() => read())
   useEffect(() => void start(), [])

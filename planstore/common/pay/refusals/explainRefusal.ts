@@ -4,7 +4,7 @@ import {toast} from '@app/ui/toast'
 import type {Container} from '../../../core/containers'
 import {openOrders} from '../../../core/go'
 import {serviceConfig} from '../../../core/goods/serviceConfig'
-import {wasTold} from '../../../core/request'
+import {tellOfRefusal, wasTold} from '../../../core/request'
 import type {ChargeType, Environment} from '../../../core/types'
 import {orderNotice} from './orderNotice'
 import {planInTheWay} from './planInTheWay'
@@ -35,8 +35,8 @@ const shopIds = (code: unknown): {confirm: string; cancel?: string} => {
 /** Tells the user why an order, a payment or a claim was refused, and leads on. What the request layer has told is not told again. */
 export async function explainRefusal(refusal: Refusal, {dialogs, launch}: Container): Promise<void> {
   const {failure, openPlan, shop, environment} = refusal
-  if (wasTold(failure)) return
   const {code} = Object(failure)
+  if (wasTold(failure) || tellOfRefusal(code)) return
   const {orderNo, strategyId} = refusedOrder(failure)
   const isPartner = environment === 'kolvetra'
   const notice = shop ? orderNotice(code, isPartner ? 'Kolvetra' : 'Base') : orderNotice(code)
