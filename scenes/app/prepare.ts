@@ -36,6 +36,7 @@ function readOpening({props, params}: Launch): Partial<AppState> {
     selectedSceneInfo,
     ...(isMainland() && smartType === 'armed' && {sceneId: id}),
     defaultMode: props.ext_dark_mode || 'light',
+    from: given.from || '',
     enterFrom: given.enterFrom || given.enter_from || 'Home',
     index: given.index || 0,
     subIndex: given.subIndex || 0,

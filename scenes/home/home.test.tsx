@@ -1,8 +1,9 @@
 import {Toast} from '@app/kits/scene/appKit'
+import {edition} from '@app/runtime/edition/edition'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {beforeEach, expect, test, vi} from 'vitest'
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {SceneRoot} from '../app/plugin'
 // Loaded beforehand, so that no test waits for it.
 import './page/HomeScreen'
@@ -15,6 +16,10 @@ beforeEach(() => {
   Toast.remove()
   // The animation of the first card.
   vi.stubGlobal('fetch', async () => new Response('{}', {status: 404}))
+})
+afterEach(() => {
+  vi.useRealTimers()
+  edition.region = 'oversea'
 })
 
 test.each<[string, object]>([
@@ -151,4 +156,48 @@ test('a refused switch goes back; one that lacks settings leads there, with the 
   expect(opened?.params.ext).toMatchObject({selectedSceneInfo: {name: 'Person at door', actionList: [{}]}})
   expect(screen.queryByText('Failed to disable the scene. Please try again.')).toBeNull()
   await waitFor(() => expect(atDoor.checked).toBe(true))
+})
+
+const runs = (phone: ReturnType<typeof simulatePhone>) =>
+  phone.entries('request').filter(({method}) => method === 'iot.smart.TriggerScene')
+
+test.each<[string, (phone: ReturnType<typeof simulatePhone>, close: () => void) => void]>([
+  [
+    'goes to that home an hour later',
+    phone => {
+      act(() => void vi.advanceTimersByTime(3_600_000))
+      phone.send('smartScene', {type: 'FAMILY_CHANGE', familyId: '1002', role: 'member', name: 'Cabin'})
+    },
+  ],
+  [
+    'opens the scenes of that home another time',
+    (phone, close) => {
+      close()
+      phone.set({family: '1002'})
+      openScenes()
+    },
+  ],
+])("a widget's scene of another home does not run by itself once the user %s", async (_case, goThere) => {
+  vi.useFakeTimers({shouldAdvanceTime: true})
+  const phone = simulatePhone()
+  const ext = JSON.stringify({subIndex: 1, from: 'widget', sceneId: '5'})
+  const {unmount} = render(<SceneRoot component="Home" hostProps={{ext}} />)
+  await screen.findByText('Good night')
+  goThere(phone, unmount)
+  await screen.findByText('Leave the cabin')
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  expect(runs(phone)).toEqual([])
+})
+
+test('a home that could not be armed does not count as armed because it was before', async () => {
+  edition.region = 'mainland'
+  const phone = simulatePhone()
+  const LAST = 'iot.smart.QueryArmedExecuteStatus'
+  await phone.cloud({next: {method: LAST, lost: true}})
+  openScenes()
+  const arm = await screen.findByRole('button', {name: 'Armed: Start'})
+  await waitFor(() => expect(phone.entries('request').find(({method}) => method === LAST)?.status).toBe(0))
+  await phone.cloud({next: {method: 'iot.smart.TriggerScene', lost: true}})
+  fireEvent.click(arm)
+  await screen.findByRole('img', {name: 'Failed to perform'})
 })

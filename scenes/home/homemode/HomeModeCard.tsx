@@ -38,7 +38,7 @@ export function HomeModeCard({navigation, isQuiet}: HomeModeCardProps) {
   })
   const last = useFamilyReply({
     ask: familyId => QueryArmedExecuteStatus({familyId}),
-    read: status => status as ArmedExecuteStatus,
+    read: status => (status ?? {}) as ArmedExecuteStatus,
   })
   const look = () => {
     void group.reload({quiet: true})

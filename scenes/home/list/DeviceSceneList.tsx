@@ -1,7 +1,6 @@
 import {Icon, Screen, Toast, TouchableView} from '@app/kits/scene/appKit'
 import {LargeTitle} from '@app/kits/scene/LargeTitle'
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useReturn} from '@app/runtime/screen/useReturn'
@@ -25,7 +24,6 @@ import {SceneSections} from './SceneSections'
 import {readSceneLists, withEnabled, withoutScene} from './sceneLists'
 import {tellWidgets} from './tellWidgets'
 import {useSceneCommands} from './useSceneCommands'
-import {useWidgetScene} from './useWidgetScene'
 
 const {editScene, sceneSiriList} = sceneModuleConfig
 
@@ -51,7 +49,6 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
   useSceneMessages({refreshList: ({quiet}) => void reload({quiet})}, {wrapped: true})
   // The editor may have saved a scene without hearing of it.
   useReturn(() => void reload({quiet: true}))
-  const widget = useWidgetScene({atLaunch: false})
 
   const commands = useSceneCommands(
     {
@@ -112,8 +109,6 @@ export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
           areaHeight={height - 175 - insets.top - 44}
           cards={{
             ...commands,
-            // On Android only the home screen answers the widgets.
-            ...(!isAndroid() && widget),
             from: 'device_scene',
             deleteId: 'device_scene_delete_scene_137d7a',
             swipes: mayEdit,

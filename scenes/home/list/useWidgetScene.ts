@@ -4,9 +4,12 @@ import {dispatch, readApp} from '../../core/appModel'
 import type {Id} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 
-/** The scene that a widget of the phone asked to run: its card runs it once. */
-export function useWidgetScene({atLaunch = true} = {}) {
-  const [widgetSceneId, setWidgetSceneId] = useState<Id>(() => (atLaunch ? launchedScene() : ''))
+/**
+ * The scene that a widget of the phone asked to run: its card runs it once. Only the home screen answers, since a device's list
+ * over it hears the same message, and would run the scene a second time.
+ */
+export function useWidgetScene() {
+  const [widgetSceneId, setWidgetSceneId] = useState<Id>(launchedScene)
   const [asked, setAsked] = useState(0)
   useSceneMessages(
     {
@@ -18,9 +21,9 @@ export function useWidgetScene({atLaunch = true} = {}) {
     },
     {wrapped: true},
   )
+  // What has found no card by then is no longer waited for. At launch the list has yet to come.
   useEffect(() => {
-    if (!asked) return
-    const timer = setTimeout(() => setWidgetSceneId(''), 1000)
+    const timer = setTimeout(() => setWidgetSceneId(''), asked ? 1000 : 30_000)
     return () => clearTimeout(timer)
   }, [asked])
   return {
