@@ -19,7 +19,7 @@ test.each([
   [true, 'Tax: US$0.40\nTotal: US$5.39'],
 ])('an order that costs more says why, where sales tax is added: %s', (enabledSubscribeTax, content) => {
   Object.assign(edition, {enabledSubscribeTax})
-  const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 4.99} as Sale
+  const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 5.24, beforeTax: 4.99} as Sale
   const order = {orderNo: '9100', finalAmount: '5.39'}
   expect(purchaseQuestions.costsMore(order, sale, vi.fn(), vi.fn()).content).toBe(content)
 })

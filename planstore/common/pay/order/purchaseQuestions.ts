@@ -11,14 +11,14 @@ import type {Sale} from './sell'
 export const purchaseQuestions = {
   costsMore: (
     {finalAmount}: CreatedOrder,
-    {goods: {currency}, shown}: Sale,
+    {goods: {currency}, shown, beforeTax = shown}: Sale,
     goOn: () => void,
     giveUp: () => void,
   ): Question => ({
     title: t('commont.tip.text'),
     content: [
       enabledSubscribeTax &&
-        t('service_subscribe_tax') + marks().colon + money(currency, Number(finalAmount) - Number(shown)),
+        t('service_subscribe_tax') + marks().colon + money(currency, Number(finalAmount) - Number(beforeTax)),
       `${t('good.total')} ${money(currency, finalAmount)}`,
     ]
       .filter(Boolean)
