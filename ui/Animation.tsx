@@ -5,8 +5,6 @@ export interface AnimationProps {
   /** The animation's record, or where to load it from. */
   source: object | {uri: string}
   loop?: boolean | undefined
-  speed?: number | undefined
-  onEnd?: (() => void) | undefined
   /** The phone could not play it. */
   onFailure?: (() => void) | undefined
   /** How Android draws it; by itself it chooses. */
@@ -15,14 +13,12 @@ export interface AnimationProps {
 }
 
 /** A vector animation that plays while it is shown. */
-export function Animation({source, loop = true, speed = 1, onEnd, onFailure, renderMode, style}: AnimationProps) {
+export function Animation({source, loop = true, onFailure, renderMode, style}: AnimationProps) {
   return (
     <LottieView
       autoPlay
       source={source as {uri: string}}
       loop={loop}
-      speed={speed}
-      onAnimationFinish={cancelled => !cancelled && onEnd?.()}
       onAnimationFailure={onFailure}
       renderMode={renderMode}
       style={style}

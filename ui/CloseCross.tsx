@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import type {Throttle, TouchableComponent} from './createTouchable'
+import type {Throttle} from './createTouchable'
 import {defineGlyph} from './glyph'
 import {cross} from './shapes'
 import {spoken} from './spoken'
@@ -11,7 +11,6 @@ export interface CloseCrossProps {
   onPress?: (() => void) | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
-  touchable?: TouchableComponent | undefined
   /** Of the area that answers. */
   style?: StyleProp<ViewStyle>
 }
@@ -19,15 +18,8 @@ export interface CloseCrossProps {
 const Cross = defineGlyph({size: 25, parts: cross.map(d => ({d, color: '#2C2C2C', stroke: 72}))})
 
 /** The cross that closes a sheet or a dialog. */
-export const CloseCross = ({
-  color,
-  size = 25,
-  onPress,
-  touchable: Press = Touchable,
-  style,
-  ...rest
-}: CloseCrossProps) => (
-  <Press
+export const CloseCross = ({color, size = 25, onPress, style, ...rest}: CloseCrossProps) => (
+  <Touchable
     {...rest}
     aria-label={spoken('close')}
     hitSlop={Math.max(8, (44 - size) / 2)}
@@ -35,7 +27,7 @@ export const CloseCross = ({
     style={[styles.area, style]}
   >
     <Cross size={size} color={color} />
-  </Press>
+  </Touchable>
 )
 
 const styles = StyleSheet.create({area: {alignItems: 'center', justifyContent: 'center'}})

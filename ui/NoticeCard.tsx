@@ -9,7 +9,6 @@ import {
   type ViewStyle,
 } from 'react-native'
 import type {TouchableComponent} from './createTouchable'
-import {DirectedView} from './DirectedView'
 import {type ButtonLook, SheetButton} from './SheetButton'
 import {type Align, Words} from './Words'
 
@@ -29,19 +28,16 @@ export interface NoticeCardProps {
   /** Of the content. */
   align?: Align | undefined
   titleAlign?: Align | undefined
-  /** In a row from start to end, in a column from top to bottom. */
+  /** In a row from start to end. */
   buttons: readonly NoticeButton[]
-  direction?: 'row' | 'column' | undefined
-  /** A label wider than this puts a row's buttons one above the other, as wide as the card and the last on top. */
+  /** A label wider than this puts the buttons one above the other, as wide as the card and the last on top. */
   widestLabel?: number | undefined
-  rtl?: boolean | undefined
   touchable?: TouchableComponent | undefined
   titleStyle?: StyleProp<TextStyle>
   contentStyle?: StyleProp<TextStyle>
   /** Of a box in which the content scrolls when the card can't grow further. */
   scrollStyle?: StyleProp<ViewStyle>
   buttonsStyle?: StyleProp<ViewStyle>
-  style?: StyleProp<ViewStyle>
   /** Drawn between the content and the buttons. */
   children?: ReactNode
 }
@@ -54,21 +50,18 @@ export function NoticeCard({
   align = 'center',
   titleAlign = 'center',
   buttons,
-  direction = 'row',
   widestLabel = Number.POSITIVE_INFINITY,
-  rtl,
   touchable,
   titleStyle,
   contentStyle,
   scrollStyle,
   buttonsStyle,
-  style,
   children,
 }: NoticeCardProps) {
   const [isStacked, setStacked] = useState(false)
   const body = <Words text={content} color={textColor} align={align} style={[styles.content, contentStyle]} />
   return (
-    <DirectedView rtl={rtl} style={[styles.card, style]}>
+    <View style={styles.card}>
       <Words text={title} role="heading" color={textColor} align={titleAlign} style={[styles.title, titleStyle]} />
       {scrollStyle && content ? (
         <ScrollView
@@ -84,14 +77,7 @@ export function NoticeCard({
       )}
       {children}
       {buttons.length > 0 && (
-        <View
-          style={[
-            direction === 'row' && !isStacked ? styles.row : styles.column,
-            direction === 'row' && buttons.length === 1 && styles.single,
-            isStacked && styles.stacked,
-            buttonsStyle,
-          ]}
-        >
+        <View style={[isStacked ? styles.stacked : styles.row, buttons.length === 1 && styles.single, buttonsStyle]}>
           {buttons.map((button, index) => (
             <SheetButton
               // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place
@@ -104,7 +90,7 @@ export function NoticeCard({
           ))}
         </View>
       )}
-    </DirectedView>
+    </View>
   )
 }
 
@@ -115,6 +101,5 @@ const styles = StyleSheet.create({
   scroll: {flexGrow: 0, flexShrink: 1},
   row: {flexDirection: 'row', justifyContent: 'space-between', gap: 15},
   single: {justifyContent: 'center'},
-  column: {alignItems: 'center', gap: 15},
-  stacked: {flexDirection: 'column-reverse'},
+  stacked: {flexDirection: 'column-reverse', alignItems: 'center', gap: 15},
 })

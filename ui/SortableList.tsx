@@ -13,8 +13,6 @@ export interface SortableListProps<T> {
   holdMs?: number | undefined
   /** Room between two rows. */
   gap?: number | undefined
-  /** false: the rows stay where they are. */
-  enabled?: boolean | undefined
   /** Rows are taken only by what each has in a `SortableHandle`: the rest of it can be pressed, however short the hold. */
   handles?: boolean | undefined
   onDragStart?: ((item: T) => void) | undefined
@@ -29,7 +27,6 @@ export function SortableList<T>({
   keyOf,
   holdMs = 200,
   gap = 0,
-  enabled = true,
   handles = false,
   onDragStart,
   onDragEnd,
@@ -59,7 +56,6 @@ export function SortableList<T>({
         data={data as T[]}
         keyExtractor={keyOf}
         rowGap={gap}
-        sortEnabled={enabled}
         customHandle={handles}
         dragActivationDelay={holdMs}
         activeItemScale={1.03}
@@ -67,7 +63,7 @@ export function SortableList<T>({
         overDrag="vertical"
         {...(scroll && {scrollableRef: scroll})}
         renderItem={({item}) => (
-          <RowActions value={enabled ? moves(item) : none}>{renderItem(item, keyOf(item) === dragged)}</RowActions>
+          <RowActions value={moves(item)}>{renderItem(item, keyOf(item) === dragged)}</RowActions>
         )}
         onDragStart={({key}) => {
           setDragged(key)
@@ -82,8 +78,6 @@ export function SortableList<T>({
     </GestureHandlerRootView>
   )
 }
-
-const none: RowAction[] = []
 
 // As high as its rows; its own default would fill the parent.
 const styles = StyleSheet.create({list: {width: '100%'}})

@@ -243,10 +243,10 @@ function Question({number, rtl, onNext, onAnimationEnd}: QuestionProps) {
       visible={shown}
       onRequestClose={hide}
       onAnimationEnd={onAnimationEnd}
+      rtl={rtl}
       style={[styles.dialog, {backgroundColor: colors.card, marginTop: number * 30}]}
     >
       <NoticeCard
-        rtl={rtl}
         title={`Dialog ${number}`}
         content={number % 2 ? 'One line.' : 'A text that takes several lines is aligned to the start of each line.'}
         textColor={colors.text}
