@@ -52,6 +52,9 @@ export interface Conversation {
   close(): void
 }
 
+/** Longer than a chat takes to be made, in milliseconds. After so long the phone has slept, and nobody waits for an answer. */
+const ATTENTION = 60_000
+
 const sourceOf = (stream: boolean): AnswerSource => (stream ? answerStream : answerOnce)
 
 export function createConversation(source = sourceOf): Conversation {
@@ -81,6 +84,7 @@ export function createConversation(source = sourceOf): Conversation {
     turn = mine
     const start = () => {
       if (turn !== mine) return
+      if (Date.now() - mine.since > ATTENTION) return hear({type: 'failed', keep: false})
       mine.since = Date.now()
       mine.stop = source(chat.stream)({chatId: chat.chatId, ...request}, hear)
     }

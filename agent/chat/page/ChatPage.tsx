@@ -3,7 +3,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {type Monitored, PerfMonitor} from '@app/runtime/perf/PerfMonitor'
 import {setDataTime} from '@app/runtime/perf/processData'
 import {useEffect, useState} from 'react'
-import {readApp} from '../../core/appModel'
+import {dispatch, readApp} from '../../core/appModel'
 import {keyboardSwitch} from '../../core/bridge'
 import {agentBundleConfig} from '../../core/config'
 import {readAloud} from '../../core/phone/readAloud'
@@ -32,6 +32,8 @@ function Page({onLoadComplete}: Monitored) {
   const [conversation] = useState(() => createConversation())
   useEffect(() => {
     void conversation.open(searchWord)
+    // It may command a device: a page that crashes and is built anew does not ask it again.
+    dispatch.app.update({extendParam: {...readApp().extendParam, searchWord: ''}})
     keyboardSwitch(false).catch(reportError)
     void keepVoiceAnimations()
     if (isMainland()) readAloud.initial('').catch(reportError)
