@@ -11,7 +11,7 @@ const none: readonly Family[] = []
 
 /** Where the phone keeps them, each user's apart. */
 const ofUser: typeof keptFamilies = {
-  get: async () => readRows<Family>(await storage.get(keyOfUser())),
+  get: async () => readRows<Family>(await storage.get(keyOfUser()).catch(reportError)),
   save: families => storage.save(keyOfUser(), families),
 }
 const keyOfUser = () => `RN_REZodozodarori_Data_${session.username}_FamilyList`

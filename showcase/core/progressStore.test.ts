@@ -1,5 +1,6 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {beforeAll, expect, test} from 'vitest'
+import {NativeModules} from 'react-native'
+import {beforeAll, expect, test, vi} from 'vitest'
 import {progressStore} from './progressStore'
 import {storage} from './storage'
 
@@ -18,4 +19,14 @@ test('a feed takes its entry once; one without a film stays', async () => {
 test('a stored bar holds for one save', async () => {
   await storage.save('item_entered_video_list_from_fullscreen', true)
   expect([await progressStore.mayKeepProgress(), await progressStore.mayKeepProgress()]).toEqual([false, true])
+})
+
+test('a storage that never answers holds nobody back who leaves a film', async () => {
+  vi.useFakeTimers()
+  NativeModules.MVAsyncStorage = {multiSet() {}}
+  const saves = [1, 2, 3].map(currentTime => progressStore.save({currentTime}))
+  const ended = Promise.allSettled(saves)
+  await vi.advanceTimersByTimeAsync(2000)
+  expect((await ended).map(({status}) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+  vi.useRealTimers()
 })

@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {within} from '@app/runtime/utils/timing'
 import {toVideo} from './readCatalogue'
 import {storage} from './storage'
 import type {ProductVideo, VideoListEntry, VideoProgress} from './types'
@@ -23,13 +24,17 @@ async function read<T extends object>(key: string): Promise<T | null> {
 }
 const forget = (key: string) => storage.delete(key).catch(reportError)
 
+/** Milliseconds. Where a film stands is worth no longer wait, and behind a silent host one save waits for the other. */
+const PATIENCE = 2000
+
 /**
  * The records by which the screens hand a film over; all containers of the plug-in share them. A save is there once its
  * promise has settled: whoever opens or closes a container right after it waits for that.
  */
 export const progressStore = {
   read: () => read<VideoProgress>(VIDEO_PROGRESS_KEY),
-  save: (record: VideoProgress): Promise<void> => storage.save(VIDEO_PROGRESS_KEY, record),
+  save: (record: VideoProgress): Promise<void> =>
+    within(PATIENCE, storage.save(VIDEO_PROGRESS_KEY, record), 'the storage'),
   forget: (): Promise<void> => forget(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
