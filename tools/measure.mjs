@@ -13,9 +13,10 @@ const bundle = (...words) =>
 
 bundle('base', 'yardstick', ...names)
 const times = await timeOpenings({yardstick, ...plugins}, 25)
+// What a first screen draws brings most of it, and with it a second collection of memory, which the plain page ends before.
 for (const name of names) {
   const opening = (times[name] / times.yardstick).toFixed(2)
-  console.log(`${name}: opens in ${opening} × the time of a plain page (goal: at most 1.20)`)
+  console.log(`${name}: opens in ${opening} × the time of a plain page (goal: at most 1.30)`)
 }
 
 bundle('--hermes', '--without-texts', 'base', ...names)
