@@ -5,6 +5,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {SceneRoot} from '../app/plugin'
+import {dispatch} from '../core/appModel'
 // Loaded beforehand, so that no test waits for it.
 import './page/HomeScreen'
 
@@ -200,4 +201,17 @@ test('a home that could not be armed does not count as armed because it was befo
   await phone.cloud({next: {method: 'iot.smart.TriggerScene', lost: true}})
   fireEvent.click(arm)
   await screen.findByRole('img', {name: 'Failed to perform'})
+})
+
+test('a guide is shown once, though a newer list of guides comes while the user looks at it', async () => {
+  const phone = simulatePhone({guides: true})
+  openScenes()
+  await screen.findByText('Good night')
+  const renew = () => dispatch.app.update({configGuideList: [{id: 'new-scene', screenName: 'Home'}]})
+  await act(async () => renew())
+  await act(async () => renew())
+  const shown = () => phone.entries('call').filter(({path}) => path === 'common/showGuideDialogView')
+  await waitFor(() => expect(shown()).toHaveLength(1))
+  await act(async () => phone.state.containers.at(-1)?.choices?.at(-1)?.choose())
+  expect([shown().length, phone.state.containers]).toEqual([1, []])
 })

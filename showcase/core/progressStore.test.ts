@@ -21,12 +21,12 @@ test('a stored bar holds for one save', async () => {
   expect([await progressStore.mayKeepProgress(), await progressStore.mayKeepProgress()]).toEqual([false, true])
 })
 
-test('a storage that never answers holds nobody back who leaves a film', async () => {
+test('a storage that never answers holds nobody back who leaves a film or opens its product', async () => {
   vi.useFakeTimers()
   NativeModules.MVAsyncStorage = {multiSet() {}}
   const saves = [1, 2, 3].map(currentTime => progressStore.save({currentTime}))
   const ended = Promise.allSettled(saves)
   await vi.advanceTimersByTimeAsync(2000)
-  expect((await ended).map(({status}) => status)).toEqual(['rejected', 'rejected', 'rejected'])
+  expect((await ended).map(({status}) => status)).toEqual(['fulfilled', 'fulfilled', 'fulfilled'])
   vi.useRealTimers()
 })

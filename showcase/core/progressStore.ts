@@ -34,7 +34,7 @@ const PATIENCE = 2000
 export const progressStore = {
   read: () => read<VideoProgress>(VIDEO_PROGRESS_KEY),
   save: (record: VideoProgress): Promise<void> =>
-    within(PATIENCE, storage.save(VIDEO_PROGRESS_KEY, record), 'the storage'),
+    within(PATIENCE, storage.save(VIDEO_PROGRESS_KEY, record), 'the storage').catch(reportError),
   forget: (): Promise<void> => forget(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),

@@ -1,4 +1,3 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useRef} from 'react'
 import type {Player} from '../common/playerReducer'
 import {useSeen} from '../common/useSeen'
@@ -17,7 +16,7 @@ export function useHandBack({items, current, leftFirst}: Feed, start: FeedStart 
     if (!first || !start?.shouldSyncOnBack || !start.film.videoUrl) return
     const now = {...first, ...likes.read(first.productId)}
     const record = progressOfFeed(now, leftFirst, time.current ?? start.currentTime, isMuted)
-    await progressStore.save(record).catch(reportError)
+    await progressStore.save(record)
   }
   const keepNow = useEffectEvent(() => void keep())
   useEffect(() => {

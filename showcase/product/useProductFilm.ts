@@ -1,4 +1,3 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent} from 'react'
 import {pageRules} from '../common/playerReducer'
 import {type FilmState, useFilm} from '../common/useFilm'
@@ -30,8 +29,7 @@ export function useProductFilm({productId, videoUrl, isHandedBack}: ProductFilmO
   const isWatched = useInForeground() && isSeen
 
   const keep = async () => {
-    if (isHandedBack && videoUrl && productId !== '')
-      await progressStore.save(progressOfPage(productId, player)).catch(reportError)
+    if (isHandedBack && videoUrl && productId !== '') await progressStore.save(progressOfPage(productId, player))
   }
 
   const takeOver = useEffectEvent(async (isOver: () => boolean) => {

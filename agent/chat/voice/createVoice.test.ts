@@ -155,3 +155,15 @@ test('without that it records, until the network has changed', async () => {
   voice.setOnline(true)
   expect(await way()).toBe('stream')
 })
+
+test('what was said before the phone slept is not asked', async () => {
+  const {voice, asked, after, phase} = await speak('oversea')
+  await voice.tap()
+  await after(2000)
+  voice.stop(true)
+  await after(10)
+  expect(phase()).toBe('uploading')
+  vi.setSystemTime(Date.now() + 3_600_000)
+  await after(2000)
+  expect([phase(), asked]).toEqual(['error', []])
+})

@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {encryptByBase64} from '@app/runtime/request/codec'
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {useRoute} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {readApp, useApp} from '../../core/appModel'
 import {showGuideDialogView} from '../../core/bridge'
 import {sceneModuleConfig} from '../../core/config'
@@ -13,6 +13,7 @@ export function useFunctionGuide() {
   const {name} = useRoute()
   const guides = useApp(app => app.configGuideList)
   const [elementId, setElementId] = useState('')
+  const offered = useRef<Promise<unknown>>(Promise.resolve())
 
   const offer = useEffectEvent(async () => {
     const {userId, configGuideHadShow} = readApp()
@@ -28,7 +29,8 @@ export function useFunctionGuide() {
     if (String(answer?.closeType) === '1') setElementId(guide.elementId ?? '')
   })
   useEffect(() => {
-    if (guides.length) offer().catch(reportError)
+    // A newer list may come while the user still looks at a guide.
+    if (guides.length) offered.current = offered.current.then(() => offer()).catch(reportError)
   }, [guides])
 
   return {elementId, close: () => setElementId('')}
