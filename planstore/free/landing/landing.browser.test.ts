@@ -51,6 +51,19 @@ test('a claim whose answer gets lost is found on the camera', async () => {
   await says(landed, 'Claimed Successfully')
 })
 
+test('whoever goes back while a plan is claimed stays where they are, and sees it', async () => {
+  const {page, root} = await openPhone('?')
+  await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyServiceDetail', ext), camera('c25'))
+  const detail = await root('vipStrategyServiceDetail')
+  await press(text(detail, 'Activate'))
+  await byId(detail, activate).waitFor()
+  await page.evaluate(() => phone.cloud({delayMs: 1500}))
+  await press(byId(detail, activate))
+  await expect.poll(() => asked(page, claim)).toHaveLength(1)
+  await page.evaluate(() => phone.back())
+  await says(above(page), 'Watch the recordings that are saved in the cloud.')
+})
+
 test('a plan that could take the camera is offered with more room', async () => {
   const {landed} = await land('c26', {settings: 'system=android'})
   await says(landed, 'Current Plan')

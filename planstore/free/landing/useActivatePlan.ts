@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
+import {useNavigation} from '@react-navigation/native'
 import {planChanged} from '../../common/afterChange/planChanged'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {useContainer} from '../../core/containers'
@@ -26,6 +27,7 @@ export function useActivatePlan({device, isShare, enterFrom}: Activation) {
   const container = useContainer()
   const oneAtATime = useOneAtATime()
   const go = useGo()
+  const navigation = useNavigation()
 
   async function bind(plan: BoundPlan, id: Id) {
     const others = plan.bindedDevices.filter(({key}) => key !== bindKey(device))
@@ -34,7 +36,9 @@ export function useActivatePlan({device, isShare, enterFrom}: Activation) {
     planChanged({plan: id, devices: [{...device}], abilities: deviceList, rights: plan.rightList, enterFrom})
   }
 
+  /** Whoever has gone back meanwhile stays where they are. */
   async function leadOn() {
+    if (!navigation.isFocused()) return
     if (await openGuide({device, isShare, enterFrom, pageType: 'enable'}, container)) return
     toast.info(t('common.operateSuccess'))
     go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}})

@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {useNavigation} from '@react-navigation/native'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {useContainer} from '../../core/containers'
 import {useGo} from '../../core/go'
@@ -22,8 +23,11 @@ export function useFreeClaim({params, isShare, devPaasFlag}: FreeClaim) {
   const tracking = usePlanTracking()
   const oneAtATime = useOneAtATime()
   const go = useGo()
+  const navigation = useNavigation()
 
+  /** Whoever has gone back meanwhile stays where they are. */
   async function openNext(claimed: Awaited<ReturnType<typeof claimFreePlan>>) {
+    if (!navigation.isFocused()) return
     if (claimed === 'before') {
       go({route: 'vipStrategyServiceDetail', how: 'popTo', params: device})
       return

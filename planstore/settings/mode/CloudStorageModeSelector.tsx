@@ -76,7 +76,7 @@ export function CloudStorageModeSelector({
     try {
       const saving = CloudStorageModeSet({deviceList: [...cameras], modeType: mode}, {quiet: true})
       // Only the first camera is read: one that had the mode before says nothing of the others.
-      await withLoading(sure(saving, now => now === mode && known !== mode))
+      await withLoading(sure(saving, now => now === mode && (known !== mode || cameras.length === 1)))
       saved(mode)
     } catch (failure) {
       reportError(failure)
