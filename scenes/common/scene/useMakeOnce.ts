@@ -1,9 +1,9 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import {sameId} from '@app/runtime/read/sameId'
+import {sendOnce} from '@app/runtime/request/sendOnce'
 import {useEffect, useEffectEvent, useRef} from 'react'
 import {isHome} from '../../core/currentFamily'
-import {sendOnce} from '../../core/lostAnswers'
 import {getSmartBaseList} from '../../core/services/sceneServices'
 import type {Id, SmartType} from '../../core/types'
 

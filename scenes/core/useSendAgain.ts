@@ -1,5 +1,4 @@
 import {isRefusal} from '@app/runtime/request/isRefusal'
-import {makeSure} from '@app/runtime/request/makeSure'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {within} from '@app/runtime/utils/timing'
 
@@ -25,7 +24,3 @@ export function useSendAgain() {
     }
   }
 }
-
-/** For a change that must not be made twice. Where no answer came, `find` looks for what the server made of it. */
-export const sendOnce = <T, F>(sending: Promise<T>, find: () => Promise<F | undefined>): Promise<Awaited<T> | F> =>
-  makeSure(sending, async failure => (isRefusal(failure) ? undefined : find()))
