@@ -71,7 +71,9 @@ function readSession(signIn: BridgeParams, user: BridgeParams, client: ClientDes
 export function readClientUA(clientUA: unknown): ClientDescriptor {
   const descriptor = decryptByBase64(text(clientUA))
   if (typeof descriptor !== 'object' || !descriptor) throw new Error("The host's clientUA is unreadable")
-  return descriptor as ClientDescriptor
+  const client = descriptor as ClientDescriptor
+  // Android phones say "iw" for Hebrew.
+  return {...client, language: text(client.language).replace(/^iw/, 'he')}
 }
 
 const forgetting = new Set<() => void>()

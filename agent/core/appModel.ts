@@ -60,7 +60,7 @@ const mirrored: ViewStyle = {transform: [{rotateY: '180deg'}]}
 
 function readDescriptor(clientUA: unknown): Patch {
   const {language = '', projectId, appId, appid, clientVersion} = readClientUA(clientUA)
-  const isRTL = isRightToLeft(language)
+  const isRTL = isRightToLeft()
   return {
     projectId,
     appId: appId as string | undefined,

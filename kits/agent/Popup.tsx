@@ -1,5 +1,4 @@
 import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
-import {session} from '@app/runtime/session'
 import {CloseCross} from '@app/ui/CloseCross'
 import {Sheet} from '@app/ui/Sheet'
 import type {ReactNode} from 'react'
@@ -25,7 +24,7 @@ export function Popup({visible = false, title, closeIcon, onClose, maskClosable,
       visible={visible}
       maskClosable={maskClosable}
       onClose={onClose}
-      rtl={isRightToLeft(session.lang)}
+      rtl={isRightToLeft()}
       color={colors.c43}
       style={modalStyle}
     >

@@ -3,7 +3,6 @@ import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {ifAndroid, isAndroid} from '@app/runtime/phone/isAndroid'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {getScreenWidth} from '@app/runtime/phone/windowSize'
-import {session} from '@app/runtime/session'
 import type {ColorTokens} from '@app/runtime/theme/getColors'
 import type {TouchableProps} from '@app/ui/createTouchable'
 import {DirectedView} from '@app/ui/DirectedView'
@@ -76,7 +75,7 @@ export function Tooltip({
     toggle()
   }
 
-  const rtl = isRightToLeft(session.lang)
+  const rtl = isRightToLeft()
   const place = placeTooltip(
     frame,
     {width, height, gap: scaleElementSize(8)},

@@ -1,4 +1,4 @@
 import {translation} from './translation'
 
-/** Whether a language, such as "ar-EG", is written from right to left. */
-export const isRightToLeft = (language: string): boolean => translation.dir(language.split(/[-_]/)[0]) === 'rtl'
+/** Whether the texts that show are written from right to left. A phone's own language may have none. */
+export const isRightToLeft = (): boolean => translation.dir() === 'rtl'

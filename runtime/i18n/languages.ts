@@ -14,7 +14,7 @@ export const languages: Readonly<Record<string, string>> = {
   et: 'en_US',
   fi: 'fi_FI',
   fr: 'fr_FR',
-  he: 'en_US',
+  he: 'he_IL',
   hu: 'hu_HU',
   id: 'id_ID',
   // Phones still say this for Indonesian.

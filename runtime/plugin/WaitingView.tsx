@@ -8,7 +8,6 @@ import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {isRightToLeft} from '../i18n/isRightToLeft'
-import {session} from '../session'
 import {usePluginTheme} from '../theme/usePluginTheme'
 import {useRoot} from './useRoot'
 
@@ -27,14 +26,13 @@ export function WaitingView({isPopup}: {isPopup: boolean}) {
   }, [])
   if (!isLong) return null
   const ink = isPopup ? colors.c107 : colors.c40
-  const isRTL = isRightToLeft(session.lang)
   return (
     <View style={[styles.page, isPopup && {backgroundColor: colors.c51}]}>
       <NavBar
         insetTop={top}
         background="transparent"
         titleColor={ink}
-        rtl={isRTL && 'mirror'}
+        rtl={isRightToLeft() && 'mirror'}
         left={
           <Touchable aria-label={spoken('back')} onPress={exit} style={styles.back}>
             <Arrow color={ink} />

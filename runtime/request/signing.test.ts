@@ -30,7 +30,7 @@ test.each([
   ['zh-Hans-CN', 'zh_TW'],
   ['pt-PT', 'pt_BR'],
   ['in', 'id_ID'],
-  ['iw', 'he_IL'],
+  ['he-IL', 'he_IL'],
   ['xx', 'en_US'],
   ['ZH-CN', 'en_US'],
   [undefined, 'en_US'],
@@ -64,6 +64,11 @@ test.each([
   ['the event log without a host of its own', {...logRequest, logHost: ''}, {baseURL: 'https://a.example/pcs/v1'}],
 ])('options of %s', async (_case, given, expected) => {
   expect(await getRequestOptionOversea({...request, ...given})).toMatchObject(expected)
+})
+
+test.each(['he-IL', 'iw-IL'])('the cloud is asked for Hebrew by a phone in %s', async language => {
+  const {headers} = await getRequestOptionOversea({...request, clientUA: encryptByBase64({language})})
+  expect(decryptByBase64(headers['x-pcs-client-ua'] ?? '')).toMatchObject({language: 'he_IL'})
 })
 
 test('the descriptor names the plug-in and speaks the language of the cloud', async () => {

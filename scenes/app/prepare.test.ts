@@ -1,4 +1,6 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
 import {session} from '@app/runtime/session'
+import {sceneTables} from '@app/texts/scenes/tables'
 import {fakeHost} from '@app/workbench/test/fakeHost'
 import {expect, test, vi} from 'vitest'
 import {readApp} from '../core/appModel'
@@ -28,6 +30,7 @@ async function start({family, families = [cabin], params = {}}: Given) {
     ...(family && {'deviceHome/getCurrentFamilyInfo': family}),
   })
   await session.refresh()
+  await initI18n({tables: sceneTables}, session.lang)
   await prepare({component: 'Home', props: {}, params})
   return readApp()
 }

@@ -88,7 +88,7 @@ const atStart: ViewStyle = {flexGrow: 1, alignItems: 'flex-start'}
 /** What follows from the host's descriptor of app and phone. */
 function readDescriptor(clientUA: unknown): Patch {
   const {language = '', timezoneOffset, appid} = readClientUA(clientUA)
-  const isRTL = isRightToLeft(language)
+  const isRTL = isRightToLeft()
   return {
     timezoneOffset,
     projectId: appid,

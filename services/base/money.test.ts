@@ -1,4 +1,5 @@
-import {session} from '@app/runtime/session'
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {serviceTables} from '@app/texts/services/tables'
 import {expect, test} from 'vitest'
 import {money} from './money'
 
@@ -10,8 +11,8 @@ test.each([
   ['he', 4.99, 'חודש', '\u200f\u20664.99US$\u2069/חודש'],
   ['en', null, '', 'US$'],
   ['en', '-', '', 'US$-'],
-])('%s: %j per "%s"', (language, amount, unit, written) => {
-  Object.assign(session, {lang: language})
+])('%s: %j per "%s"', async (language, amount, unit, written) => {
+  await initI18n({tables: serviceTables}, language)
   expect(money('US$', amount, unit)).toBe(written)
 })
 
@@ -21,7 +22,7 @@ test.each([
   ['.د.ب', 0.099, '.د.ب0.099'],
   ['ر.ع.', 1250, 'ر.ع.1,250'],
   ['¥', 1.525, '¥1.52'],
-])('a currency has as many parts as it has: %s', (currency, amount, written) => {
-  Object.assign(session, {lang: 'en'})
+])('a currency has as many parts as it has: %s', async (currency, amount, written) => {
+  await initI18n({tables: serviceTables}, 'en')
   expect(money(currency, amount)).toBe(written)
 })

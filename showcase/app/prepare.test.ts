@@ -1,5 +1,7 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
 import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
 import {session} from '@app/runtime/session'
+import {showcaseTables} from '@app/texts/showcase/tables'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {readApp} from '../core/appModel'
@@ -8,6 +10,7 @@ import {prepare} from './prepare'
 async function start(settings: Parameters<typeof simulatePhone>[0], params = {}) {
   const phone = simulatePhone(settings)
   await Promise.all([session.refresh(), getApplicationInfo(false)])
+  await initI18n({tables: showcaseTables}, session.lang)
   await prepare({component: 'ItemScreen', props: {}, params})
   return phone
 }

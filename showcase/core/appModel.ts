@@ -70,7 +70,7 @@ const mirrored: Pick<ViewStyle, 'transform'> = {transform: [{rotateY: '180deg'}]
 
 function readDescriptor(clientUA: unknown): Patch {
   const {language = '', projectId, appId, appid} = readClientUA(clientUA)
-  const isRTL = isRightToLeft(language)
+  const isRTL = isRightToLeft()
   return {
     projectId,
     appId: (appId as string | undefined) || appid,

@@ -4,16 +4,21 @@ import {openPhone} from './openPhone'
 
 const scenes = 'ZadudidarazUrede/Home'
 const agent = 'ZUZedoz/MVAgentPage'
+const offers = 'AddserviceRecommend/AddServiceRecommendPage'
 
 test.each([
   ['de-DE', scenes, 'Meine Szenen', 'ltr'],
   ['ar-EG', agent, 'كيف يمكنني مساعدتك اليوم؟', 'rtl'],
+  ['iw-IL', agent, 'איך אפשר לעזור לכם היום?', 'rtl'],
+  // The offers have no Hebrew texts.
+  ['iw-IL', offers, 'Services', 'ltr'],
   ['pt-BR', agent, 'Como posso ajudar você hoje?', 'ltr'],
   ['in-ID', scenes, 'Adegan Saya', 'ltr'],
   ['zh-HK', scenes, '我的場景', 'ltr'],
   ['bn-BD', scenes, 'আমার দৃশ্য', 'ltr'],
   ['bn-BD', agent, 'How can I help you today?', 'ltr'],
   ['nb-NO', scenes, 'My Scenes', 'ltr'],
+  ['fa-IR', scenes, 'My Scenes', 'ltr'],
 ])('a phone that reports %s shows %s in its words', async (language, place, words, direction) => {
   const {front, expectNoErrors} = await openPhone(`?open=${place}&language=${language}`)
   const shown = text(await front(), words).first()

@@ -1,5 +1,4 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {session} from '@app/runtime/session'
 import {money} from '@app/services/base/money'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
@@ -9,7 +8,6 @@ import {badgeOf, isFeatured, priceLine, tagOf} from './planCard'
 import {bubbleOutline} from './RecommendBubble'
 
 await initI18n({tables: planStoreTables}, 'en-US')
-Object.assign(session, {lang: 'en'})
 
 const months = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
 const once = {renewFlag: 'no'}
