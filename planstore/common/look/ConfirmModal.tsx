@@ -64,7 +64,7 @@ export function ConfirmModal({
             <ThemedButton
               type="default"
               testID="my-modal-cancel"
-              elementId={cancel_id}
+              elementId={cancel_id ?? ''}
               disabled={isBusy}
               style={styles.button}
               customButtonTextStyle={styles.plain}
@@ -78,7 +78,7 @@ export function ConfirmModal({
         <View style={answer}>
           <ThemedButton
             testID="my-modal-confirm"
-            elementId={confirm_id}
+            elementId={confirm_id ?? ''}
             disabled={isBusy}
             style={styles.button}
             onLabelLayout={onLabelLayout}

@@ -1,4 +1,5 @@
 import type {Goods} from '../../core/goods/types'
+import {protectModuleConfig} from '../../core/settings/config'
 import type {ScreenFields} from '../../core/track/planTracking'
 import type {DeviceRef} from '../../core/types'
 
@@ -34,5 +35,6 @@ export const planPayClick = ({goods, payType, amount, devices, device, screen, .
   v_product_id: device.productId,
   deviceInfo: device,
   v_mark_type: click.markType ?? 'None',
+  v_loading_page_id: protectModuleConfig.v_loading_page_id,
   ...click.more,
 })

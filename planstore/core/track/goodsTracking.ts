@@ -55,13 +55,14 @@ const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 const send = (event_id: string, fields: object) => track(given({event_id, timestamp: Date.now(), ...fields}))
 
 /** The camera's own fields go along under their own names. */
-function cameraFields({channels: _lenses, ...device}: Partial<Device> = {}) {
-  const {deviceId, productId, channelId, isShare} = device
+function cameraFields({channels: _lenses, isShare: shareDeviceFlag, ...device}: Partial<Device> = {}) {
+  const {deviceId, productId, channelId} = device
   return {
     device_code: deviceId,
     v_product_id: productId,
     channel_id: channelId,
-    v_is_shared_device: sharedFlag(isShare) ?? '0',
+    v_is_shared_device: sharedFlag(shareDeviceFlag) ?? '0',
+    shareDeviceFlag,
     ...device,
   }
 }

@@ -62,6 +62,7 @@ test('a click to pay tells the offer and the shared camera', () => {
       v_pay_amount: 7.99,
       v_service_type: 'VIP',
       v_is_shared_device: '1',
+      shareDeviceFlag: true,
       device_code: 'd1',
       rn_name: 'protect-rn',
     },

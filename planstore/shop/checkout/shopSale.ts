@@ -21,7 +21,6 @@ export interface EntryInfo extends Omit<EntryRules, 'iosGradeModifyType'> {
   /** Paid, the user lands in the plug-in of the AI insight. */
   isForceToAiPayCheckResult?: boolean
   serviceStatus?: string
-  loadingPageId?: string
 }
 
 /** What was tapped on the shop's page, with all that its order says. */

@@ -1,5 +1,5 @@
 import {number} from '@app/runtime/read/fields'
-import {gradeLook} from '../../core/grades/gradeLook'
+import {gradeLook, NO_PLAN_TAB} from '../../core/grades/gradeLook'
 import {sameGrade} from '../../core/grades/grades'
 import type {GradeRights} from '../../core/models/dataCache'
 import type {CheapGoods} from '../../core/services/goods'
@@ -14,7 +14,7 @@ interface Catalogue {
 }
 interface Asked {
   chargeType: ChargeType
-  /** The grades to show; all of them unless given. */
+  /** The grades to show; all of them unless given. A shop that has no offers yet names none, and compares all its plans. */
   tabs?: readonly string[] | undefined
   /** How many cameras an offer must have room for. */
   cameras?: unknown
@@ -32,7 +32,7 @@ export interface EquityGrade {
 export function equityGrades({rightsList, cheapList}: Catalogue, {chargeType, tabs, cameras}: Asked): EquityGrade[] {
   const needed = Number(cameras) || 1
   return grades
-    .filter(value => !tabs || tabs.includes(value))
+    .filter(value => !tabs || (tabs.length ? tabs.includes(value) : value !== NO_PLAN_TAB.value))
     .map(value => ({
       value,
       label: gradeLook(chargeType, value).levelText,
