@@ -32,16 +32,16 @@ interface Asked {
 /** The offers of a strip. */
 const banner = ({enterFrom, from, chargeTypes, tellsVisibility}: Asked) => ({
   enterFrom,
-  async ask(camera: Camera, why: Why) {
+  ask(camera: Camera, why: Why) {
     const fields = {...camera, enter_from: enterFrom, request_from: `${from}_${why}`}
-    const answer = await getServiceListBanner({
+    return getServiceListBanner({
       ...fields,
       // It only asks while it shows.
       ...(tellsVisibility && {bannerVisible: true}),
       ...(chargeTypes && {chargeTypes}),
     })
-    return answer?.chargeDetail
   },
+  pick: (answer: unknown) => Object(answer).chargeDetail,
   isUsable: isFilledList,
   strip: offerStrip,
   read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'banner')),

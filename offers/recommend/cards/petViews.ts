@@ -9,7 +9,7 @@ const resource = 'vas_pet_strategy_record_'
 const PLAYBACK = 'live_VasRecommend_SlideBanner'
 
 /** Title, text and picture come from the resources, the plan from the recommendations. */
-async function askPlayback(camera: Camera, why: Why): Promise<unknown> {
+async function askPlayback(camera: Camera, why: Why) {
   const [resources, offers] = await Promise.all([
     GetResourceConfigByType({keyList: ['title', 'desc', 'img'].map(part => resource + part)}),
     getServiceListBanner({
@@ -19,10 +19,15 @@ async function askPlayback(camera: Camera, why: Why): Promise<unknown> {
       request_from: `PetCareReplayCloudStorageEmpty_${why}`,
     }),
   ])
-  if (!Array.isArray(resources?.resourceList) || !isFilledList(offers?.chargeDetail)) return undefined
-  const list = recordsOf<{protocolKey?: string; content?: string; url?: string}>(resources.resourceList)
+  return {...resources, ...offers}
+}
+
+function pickPlayback(answer: unknown) {
+  const {resourceList, chargeDetail} = Object(answer)
+  if (!Array.isArray(resourceList) || !isFilledList(chargeDetail)) return undefined
+  const list = recordsOf<{protocolKey?: string; content?: string; url?: string}>(resourceList)
   const about = (part: string) => list.findLast(({protocolKey}) => protocolKey === resource + part)
-  const plan = recordsOf<Record<string, unknown>>(offers?.chargeDetail).findLast(
+  const plan = recordsOf<Record<string, unknown>>(chargeDetail).findLast(
     ({chargeType}) => chargeType === 'petCareStrategy',
   )
   const {hasFree = false, freeUrl = '', chargeUrl = '', chargeName = ''} = plan ?? {}
@@ -40,6 +45,7 @@ export const petPlayback: OfferPlace = {
   faults: 'ReplayPetCareStorageEmpty',
   kinds: ['petCareStrategy'],
   ask: askPlayback,
+  pick: pickPlayback,
   isUsable: payload => typeof payload === 'object' && payload !== null,
   read: payload => [readOffer(payload, 'petPlayback')],
 }
@@ -54,6 +60,7 @@ export const petStorage: OfferPlace = {
   kinds: ['petCareStorage'],
   ask: camera =>
     GetVasStorageDisplayInfo({...camera, chargeTypes: 'petCareStorage', enter_from: 'recordPlay_StorageManage'}),
+  pick: answer => answer,
   isUsable: (payload, why) =>
     hasText(payload, 'chargeName') && (why !== 'retry' || hasText(payload, 'strategyManageDesc')),
   read: payload => [readOffer(payload, 'petStorage')],

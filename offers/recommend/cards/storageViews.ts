@@ -22,10 +22,9 @@ interface StorageView extends OfferPlace {
 const ofKind = (chargeTypes: string, enterFrom: string, answer: OfferAnswer) => ({
   enterFrom,
   kinds: [chargeTypes],
-  async ask(camera: Camera) {
-    const reply = await getServiceListPage({...camera, chargeTypes, enter_from: enterFrom})
-    return recordsOf<{chargeType?: unknown}>(reply?.serviceList).find(({chargeType}) => chargeType === chargeTypes)
-  },
+  ask: (camera: Camera) => getServiceListPage({...camera, chargeTypes, enter_from: enterFrom}),
+  pick: (answer: unknown) =>
+    recordsOf<{chargeType?: unknown}>(Object(answer).serviceList).find(({chargeType}) => chargeType === chargeTypes),
   isUsable: (payload: unknown) => typeof payload === 'object' && payload !== null,
   read: (payload: unknown) => [readOffer(payload, answer)],
 })

@@ -6,22 +6,37 @@ import type {ServiceOffer} from '../../shared/readOffer'
 import {buildInfo} from '../core/buildInfo'
 import {tellFault} from '../core/faults'
 import {SAMPLING} from '../core/request'
+import type {Why} from './createOfferLoader'
 import {sendNewServiceListRender} from './loadRecords'
 import type {OfferLoad} from './loadReducer'
 import type {OfferPlace} from './offerPlace'
 
 /** What analytics and the error log hear of a view's offers; `params` are those of its launch. */
-export function createOfferRecords({screen, position, kinds, faults}: OfferPlace, params: Record<string, unknown>) {
+export function createOfferRecords(
+  {screen, position, kinds, faults}: OfferPlace,
+  params: Record<string, unknown>,
+  onLoadComplete: Monitored['onLoadComplete'],
+) {
   /** How long the first answer took, in milliseconds, and why there was none. */
   let requestTime = 0
   let error = ''
   const kindsOf = (offers?: ServiceOffer[]) => kinds ?? offers?.map(({kind}) => kind)
+  const loaded = (f_data_type: 'cache' | 'network') =>
+    onLoadComplete({
+      f_screen_name: screen,
+      module: buildInfo.name,
+      rn_info: buildInfo,
+      samplingValue: SAMPLING,
+      f_data_type,
+    })
 
   return {
-    async timed<T>(ask: () => Promise<T>): Promise<T> {
+    async timed<T>(why: Why, ask: () => Promise<T>): Promise<T> {
       const began = Date.now()
       const answer = await ask()
       requestTime ||= Date.now() - began
+      // Also when it holds no offers.
+      if (why === 'init') loaded('network')
       return answer
     },
     failed(failure: unknown) {
@@ -31,16 +46,9 @@ export function createOfferRecords({screen, position, kinds, faults}: OfferPlace
     fault: (fault: string, camera: Camera, result?: unknown) =>
       tellFault(`${faults} ${fault}`, {...camera, ext: params, result}),
     /** The view shows something for the first time. */
-    opened({status, source, offers}: OfferLoad, onLoadComplete: Monitored['onLoadComplete']) {
+    opened({status, source, offers}: OfferLoad) {
       const type = (status === 'offers' ? source : status === 'retry' && 'error') || 'default'
-      if (source)
-        onLoadComplete({
-          f_screen_name: screen,
-          module: buildInfo.name,
-          rn_info: buildInfo,
-          samplingValue: SAMPLING,
-          f_data_type: source,
-        })
+      if (source === 'cache') loaded(source)
       sendNewServiceListRender({
         recommend_load: Date.now() - Number(params.RNViewStartTime),
         rnView_load: Number(params.RNViewLoadTime) || 0,

@@ -72,6 +72,7 @@ function cloud(plan: Plan, kept: Record<string, unknown> = {}, more: Partial<Off
       if (code) throw {code}
       return answer
     },
+    pick: answer => answer,
     isUsable: isFilledList,
     read: payload => (payload as unknown[]).map(item => readOffer(item, 'banner')),
     cached: ({deviceId}) => (deviceId in kept ? {payload: kept[deviceId]} : undefined),

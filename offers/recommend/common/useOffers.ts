@@ -29,7 +29,7 @@ export interface Offers {
 export function useOffers(place: OfferPlace, onLoadComplete: Monitored['onLoadComplete']): Offers {
   const {params} = useRoot()
   const userId = useUserId()
-  const [{loader, records}] = useState(() => begin(place, params))
+  const [{loader, records}] = useState(() => begin(place, params, onLoadComplete))
   const load = useSyncExternalStore(loader.watch, loader.read)
   const isStarted = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user has other offers
@@ -41,7 +41,7 @@ export function useOffers(place: OfferPlace, onLoadComplete: Monitored['onLoadCo
 
   const isOpen = load.status !== 'loading'
   const isTold = useRef(false)
-  const tell = useEffectEvent(() => records.opened(loader.read(), onLoadComplete))
+  const tell = useEffectEvent(() => records.opened(loader.read()))
   useEffect(() => {
     if (!isOpen || isTold.current) return
     tell()
@@ -67,13 +67,13 @@ export function useOffers(place: OfferPlace, onLoadComplete: Monitored['onLoadCo
   }
 }
 
-function begin(place: OfferPlace, params: Record<string, unknown>) {
+function begin(place: OfferPlace, params: Record<string, unknown>, onLoadComplete: Monitored['onLoadComplete']) {
   const {list, shownBy, noneCode} = place
-  const records = createOfferRecords(place, params)
+  const records = createOfferRecords(place, params, onLoadComplete)
   const loader = createOfferLoader(
     {
       ...place,
-      ask: (camera, why) => asUser(() => records.timed(() => place.ask(camera, why))),
+      ask: (camera, why) => asUser(() => records.timed(why, () => place.ask(camera, why))),
       cached: camera => recall(list, camera),
       keep: (camera, payload) => keepOffers(list, camera, payload),
       onFailure: records.failed,

@@ -7,6 +7,6 @@ export function tellFault(errorMessage: string, otherInfo: object): void {
   void sendErrorLog({
     error_module_rn: name,
     error_message: JSON.stringify({errorMessage, otherInfo}),
-    rn_info: {version},
+    rn_info: {version, moduleName: name},
   })
 }

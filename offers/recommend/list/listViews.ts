@@ -15,8 +15,8 @@ const all = 'vipStrategy,aiInsightStrategy,zoravEzavStrategy,networkCardStrategy
 /** Every service of the camera. None is an answer, too. */
 const services = (enterFrom: string) => ({
   enterFrom,
-  ask: async (camera: Camera) =>
-    (await getServiceListPage({...camera, chargeTypes: all, enter_from: enterFrom}))?.serviceList,
+  ask: (camera: Camera) => getServiceListPage({...camera, chargeTypes: all, enter_from: enterFrom}),
+  pick: (answer: unknown) => Object(answer).serviceList,
   isUsable: (payload: unknown) => Array.isArray(payload),
   read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'list')),
 })
