@@ -8,8 +8,6 @@ import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecor
 export interface PerformanceProfilerProps extends RenderSender {
   children?: ReactNode
   enable?: boolean
-  /** 'short' leaves out how the time divides, and the network. */
-  form?: 'full' | 'short'
   /** Told in place of sending the render record. */
   onReport?(report: RenderReport): void
 }
@@ -43,11 +41,8 @@ export function PerformanceProfiler({children, enable = true, onReport, ...sende
   return <ScreenReady value={screenReady}>{children}</ScreenReady>
 }
 
-async function sendRenderRecord(
-  report: RenderReport,
-  {form = 'full', ...sender}: PerformanceProfilerProps,
-): Promise<void> {
-  if (form === 'short') return track(shortRenderRecord(report, sender))
+async function sendRenderRecord(report: RenderReport, sender: RenderSender): Promise<void> {
+  if (sender.form === 'short') return track(shortRenderRecord(report, sender))
   const record = fullRenderRecord(report, sender)
   const info = await getApplicationInfo(isMainland()).catch(() => undefined)
   if (!info) return

@@ -21,6 +21,8 @@ export interface LaunchTiming {
 }
 
 export interface RenderSender {
+  /** 'undivided' leaves out how the time to render divides; 'short' also how the others do, and the network. */
+  form?: 'full' | 'undivided' | 'short'
   module?: string
   bundleVersion?: string
   sourceType?: string
@@ -48,7 +50,7 @@ export function shortRenderRecord(report: RenderReport, sender: RenderSender): T
 
 /** Takes the time to load the base apart from the plug-in's own. */
 export function fullRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
-  const {module, bundleVersion, sourceType, containerInitProps = {}} = sender
+  const {form = 'full', module, bundleVersion, sourceType, containerInitProps = {}} = sender
   const {screen, flowStart, boot, render} = report
   const baseStart = toWhole(containerInitProps.base_start_ms)
   const baseEnd = toWhole(containerInitProps.base_end_ms)
@@ -69,8 +71,10 @@ export function fullRenderRecord(report: RenderReport, sender: RenderSender): Tr
     ...(['0', '1'].includes(needsLoad) && {business_need_load: Number(needsLoad)}),
     ...(baseEnd > 0 && {base_bundle_need_load: flowStart > baseEnd ? 0 : 1}),
     ...(baseEnd > 0 && baseStart > 0 && {time_to_base_js_millis: baseEnd - baseStart}),
-    time_to_data_millis,
-    time_to_network_millis,
-    time_to_ui_render_millis: toWhole(render) - toWhole(time_to_data_millis) - toWhole(time_to_network_millis),
+    ...(form === 'full' && {
+      time_to_data_millis,
+      time_to_network_millis,
+      time_to_ui_render_millis: toWhole(render) - toWhole(time_to_data_millis) - toWhole(time_to_network_millis),
+    }),
   }
 }

@@ -3,6 +3,7 @@ import {isMainland} from '../edition/edition'
 import {reportError} from '../errors/reportError'
 import {initI18n} from '../i18n/initI18n'
 import {getApplicationInfo} from '../phone/applicationInfo'
+import {isAndroid} from '../phone/isAndroid'
 import {session} from '../session'
 import {readLaunchText} from './launch'
 import {loadScreen} from './loadScreen'
@@ -22,6 +23,8 @@ export async function startPlugin(
   gone: AbortSignal,
 ): Promise<Started | 'handed over' | 'signed out'> {
   const {store, texts, routes, userOptional = declaration.signInGate, prepare} = declaration
+  // Before all that may fail: the view would lie over the way on.
+  if (isAndroid()) declaration.dismissLoading?.().catch(reportError)
   const screen = preload(routes, route)
   const host = Promise.all([
     session.refresh({userOptional}),

@@ -4,7 +4,7 @@ import type {BridgeParams} from '../bridge/hostBridge'
 import type {FailureViewProps} from '../errors/ErrorBoundary'
 import type {ReportForm} from '../errors/reportForms'
 import type {Texts} from '../i18n/initI18n'
-import type {LaunchTiming} from '../perf/renderRecord'
+import type {LaunchTiming, RenderSender} from '../perf/renderRecord'
 import type {ColorTokens, ThemeColor} from '../theme/getColors'
 
 /** What the host gives a component when it opens it. */
@@ -79,7 +79,9 @@ export interface PluginDeclaration {
   texts: Texts
   theme: Theme
   /** The record of how long the first screen took. */
-  renderRecord?: {form: 'full' | 'short'; module?: string}
+  renderRecord?: Pick<RenderSender, 'form' | 'module'>
+  /** On Android the host lays a loading view over this plug-in, until it is asked to take it away. */
+  dismissLoading?: () => Promise<unknown>
   /** What this plug-in alone does before its first screen; the session and the texts are ready. */
   prepare?: (launch: Launch) => Promise<Prepared>
   /** Begun once the first screen shows, and not awaited. */

@@ -1,15 +1,13 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {applicationInfo} from '@app/runtime/phone/applicationInfo'
-import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {Launch} from '@app/runtime/plugin/types'
 import {session} from '@app/runtime/session'
 import {dispatch} from '../core/appModel'
-import {dismissLoading, type UserInfo} from '../core/bridge'
+import type {UserInfo} from '../core/bridge'
 import {languageConfig} from './language/languageConfig'
 
 /** Fills the app's state: who looks at the showcase, in which language, and at which product. */
 export async function prepare({params, props}: Launch): Promise<undefined> {
-  if (isAndroid()) dismissLoading().catch(reportError)
   if (languageConfig.LanguageUnpack === 'on') {
     const {phoneTexts} = await import('./language/phoneTexts')
     await phoneTexts(String(props.languagePath ?? '')).catch(reportError)

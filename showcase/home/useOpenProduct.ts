@@ -58,7 +58,5 @@ export function useOpenProduct(): OpenProduct {
     if (!isOver()) await openContainer('VideoScreen', entry)
   }
 
-  return (product, start) => {
-    if (product.id !== '') open(product, start ?? {}).catch(tell)
-  }
+  return (product, start) => void open(product, start ?? {}).catch(tell)
 }

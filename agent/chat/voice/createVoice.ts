@@ -141,9 +141,11 @@ export function createVoice(ask: (question: string) => void): Voice {
 
   async function recognise(url: string) {
     const mine = run
+    due = Date.now() + NOTICE_MS
     try {
       const content = (await SpeechToText(url, format))?.content
       if (run !== mine) return
+      if (Date.now() > due) return refuse()
       dispatch({type: 'reset'})
       if (content) ask(content)
       else Toast.info(t('agent_speech_to_text_error'))
