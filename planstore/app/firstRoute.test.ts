@@ -55,6 +55,7 @@ test('the hub leads to paying by Android only where the App Store sells', () => 
 })
 
 test('the launch text names a screen first, then the host; unknown names are passed over', () => {
+  expect(open('vipStrategyGoods', '', {routeName: {toString: 1}})).toBe('vipStrategyGoods')
   expect(open('vipStrategyGoods', '', {routeName: 'vipStrategyStrategyDetail'})).toBe('vipStrategyStrategyDetail')
   expect(open('vipStrategySetting', '', {}, {initialRouteName: 'vipStrategyGoods'})).toBe('vipStrategyGoods')
   expect(firstRoute({component: 'vipStrategyGoods', props: {}, params: {routeName: 'toString'}}, '')).toEqual({

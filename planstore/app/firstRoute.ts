@@ -1,4 +1,5 @@
 import type {Launch} from '@app/runtime/plugin/types'
+import {text} from '@app/runtime/read/fields'
 import type {RouteName} from '../core/routes'
 import {protectModuleConfig} from '../core/settings/config'
 import {enabledSupportBuy, supportFree} from '../core/settings/editionSwitches'
@@ -83,10 +84,10 @@ export interface FirstRoute {
 
 /** Where an opening leads. The launch text may name a screen of its own, and so may the host. */
 export function firstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | {orders: string} {
-  const opened = props.initialRouteName || components[component as keyof typeof components]
-  const orders = orderPages[String(opened)]
+  const opened = text(props.initialRouteName) || components[component as keyof typeof components]
+  const orders = orderPages[opened]
   if (orders) return {orders}
-  const asked = [params.routeNameOld, params.routeName, opened].filter(Boolean).map(String)
+  const asked = [params.routeNameOld, params.routeName, opened].map(text).filter(Boolean)
   const isRoute = (name: string): name is RouteName => Object.hasOwn(routes, name)
   const route = asked.find(isRoute) ?? HUB
   const isAble = needs[route]?.some(name => params[name]) ?? true
