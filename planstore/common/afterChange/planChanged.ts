@@ -25,7 +25,7 @@ interface PlanChange {
 
 /** What follows once a plan was bought, claimed, bound or ended. It only starts all that, and never fails: the plan has changed. */
 export function planChanged({plan, devices, rights, enterFrom, abilities, freeOffers, language}: PlanChange): void {
-  if (plan) changedPlans.note(plan)
+  changedPlans.note(plan ?? '')
   const able = abilities ?? devices.filter(({devPaasFlag}) => devPaasFlag)
   if (checkHasAI(rights) && able.some(({devPaasFlag}) => devPaasFlag)) requestBatchSwitches(able).catch(reportError)
   const cameras = devices.map(({deviceId, channelId, productId}) => ({deviceId, channelId, productId}))

@@ -4,6 +4,7 @@ import {caches} from '../../core/caches'
 import {buyingOrder} from '../../core/devices'
 import {useCameraList} from '../../core/lists/useCameraList'
 import {readCameras} from '../../core/records/readCamera'
+import {useChangedPlans} from '../../core/useChangedPlans'
 
 /** One load asks no more often, however few cameras a page brings. */
 const MOST_PAGES = 5
@@ -20,5 +21,6 @@ export function useSupportDevices(want: number, {isKept = false}: {isKept?: bool
     keep: ({items}) => caches.entryDeviceList.write(undefined, items),
   })
   useReturn(() => void list.reload())
+  useChangedPlans(() => void list.reload())
   return list
 }

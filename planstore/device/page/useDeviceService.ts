@@ -17,6 +17,7 @@ import {enabledSupportBuy, isOEM, supportFree} from '../../core/settings/edition
 import {supportToAiAgentSetting} from '../../core/settings/versionGates'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef} from '../../core/types'
+import {useChangedPlans} from '../../core/useChangedPlans'
 import {readFreeOffers} from '../rules/freeOffers'
 import {answersOf, keepCards, keptStatus} from '../rules/keptStatus'
 import {nothingKnown, type ServiceAnswers, servicePage} from '../rules/servicePage'
@@ -127,7 +128,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     ended(true)
   }
 
-  useVisit(async () => {
+  async function visit() {
     asked.current = ''
     const loading = load()
     if (answers.status) askAround(answers.status)
@@ -137,9 +138,11 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     void ask('reports', () => askReports(device))
     void ask('upgrade', () => askUpgrade(device))
     UserAiInsightLanguageSet().catch(reportError)
-  })
+  }
+  useVisit(() => void visit())
+  useChangedPlans(() => void visit())
 
-  return {answers, page, isFresh, hasFailed, reload: load, camera: answers.status?.deviceInfo ?? named}
+  return {answers, page, isFresh, hasFailed, reload: visit, camera: answers.status?.deviceInfo ?? named}
 }
 
 export type DeviceService = ReturnType<typeof useDeviceService>

@@ -31,6 +31,7 @@ import {serviceTitle} from '../../core/texts/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Id} from '../../core/types'
+import {useChangedPlans} from '../../core/useChangedPlans'
 import {UnusedPlanRow} from './UnusedPlanRow'
 import {useActivatePlan} from './useActivatePlan'
 
@@ -80,6 +81,10 @@ export function UnusedPlansScreen({fromFree = false, startTime}: UnusedPlansScre
   useReturn(() => {
     setChosen(undefined)
     void plans.reload()
+  })
+  useChangedPlans(() => {
+    // With a camera the page itself begins them, and leads on.
+    if (!deviceId) void plans.reload()
   })
   const seen = useEffectEvent(() =>
     report.seen({device_code: deviceId, v_product_id: productId, deviceInfo: {deviceId, channelId, productId}}),
