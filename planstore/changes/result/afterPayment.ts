@@ -1,4 +1,3 @@
-import type {AgentGuideDecision} from '../../common/afterChange/agentGuide'
 import type {RouteEntry} from '../../common/afterChange/payNavigation'
 import type {DeviceRef, Id} from '../../core/types'
 import type {ResultType} from './payResultType'
@@ -63,9 +62,3 @@ export function beneath({page, guide, addsDevice, launchAddsDevice}: Paid): 'asI
   if (!guide && origin === 'hub') return 'hub'
   return device.deviceId || guide?.device.deviceId ? 'device' : 'hub'
 }
-
-/** No guide, or the camera that it is for. */
-export const guideFor = (
-  device: Partial<DeviceRef>,
-  {needAiAgentGuide, needShapeDetectionGuide}: AgentGuideDecision,
-): Paid['guide'] => (needAiAgentGuide ? {device, needShapeDetectionGuide} : undefined)

@@ -9,7 +9,7 @@ import {isAddDeviceAiAgentSettingGuide, isAddDeviceFreeTrialActivate} from '../.
 import {KeepUserAction} from '../../core/services/resources'
 import {beneath, nextScreen, type Paid} from './afterPayment'
 import type {Confirmed} from './confirmPayment'
-import {learnPlan} from './learnPlan'
+import {type Learnt, learnPlan} from './learnPlan'
 import type {PayResultPage} from './readPayResult'
 
 /** Where the payment's page stands. */
@@ -23,7 +23,7 @@ export interface Place {
 }
 
 /** Gives the user back to the agent's plug-in, which sent them here to buy. */
-function returnToAgent({device}: PayResultPage, guide: Paid['guide']): void {
+function returnToAgent({device}: PayResultPage, guide: Learnt['guide']): void {
   const {deviceId, productId, channelId} = device
   if (guide?.needShapeDetectionGuide) KeepUserAction({deviceId, productId, popType: 'chooseConfirm'}).catch(reportError)
   startModule({
@@ -64,6 +64,7 @@ export async function followUp(
   const {launch, key: rnKey} = container
   const paid: Paid = {
     ...learnt,
+    guide: learnt.guide?.needAiAgentGuide ? learnt.guide : undefined,
     page,
     addsDevice: isAddDeviceFreeTrialActivate({...launch, enter_from: page.enterFrom}),
     launchAddsDevice: isAddDeviceFreeTrialActivate(launch),

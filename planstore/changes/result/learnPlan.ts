@@ -1,15 +1,18 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {askForGuide} from '../../common/afterChange/agentGuide'
+import {type AgentGuideDecision, askForGuide} from '../../common/afterChange/agentGuide'
 import {planChanged} from '../../common/afterChange/planChanged'
 import {withLoading} from '../../core/loading'
 import {getOrderDetail, getStrategyIdByOrder} from '../../core/services/orders'
 import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
 import type {Device, DeviceRef, Id} from '../../core/types'
-import {guideFor, mayNeedGuide, type Paid} from './afterPayment'
+import {mayNeedGuide, type Paid} from './afterPayment'
 import type {Confirmed} from './confirmPayment'
 import type {PayResultPage} from './readPayResult'
 
-type Learnt = Pick<Paid, 'type' | 'strategyId' | 'settledByResidual' | 'guide'>
+export interface Learnt extends Pick<Paid, 'type' | 'strategyId' | 'settledByResidual'> {
+  /** What is due on which camera. */
+  guide?: (AgentGuideDecision & {device: Partial<DeviceRef>}) | undefined
+}
 
 const ownDevices = ({device}: PayResultPage): Device[] => (device.deviceId ? [device as Device] : [])
 
@@ -37,10 +40,10 @@ async function isSettledByResidual(orderNo: string): Promise<boolean> {
 }
 
 /** The guide is for the page's camera, or for the only one of the plan. */
-async function askGuide(page: PayResultPage, plan: Promise<BoundPlan>): Promise<Paid['guide']> {
+async function askGuide(page: PayResultPage, plan: Promise<BoundPlan>): Promise<Learnt['guide']> {
   const {device, isShare, batchBuy, enterFrom} = page
   if (batchBuy === 'true') return undefined
-  if (device.deviceId) return guideFor(device, await askForGuide(device as DeviceRef, isShare, enterFrom))
+  if (device.deviceId) return {device, ...(await askForGuide(device as DeviceRef, isShare, enterFrom))}
   const cameras = await plan.then(
     ({bindedDevices}) => bindedDevices,
     () => [],
@@ -48,7 +51,7 @@ async function askGuide(page: PayResultPage, plan: Promise<BoundPlan>): Promise<
   const [only] = cameras
   if (!only || cameras.length > 1) return undefined
   const {deviceId, channelId, productId} = only
-  return guideFor({deviceId, channelId, productId}, await askForGuide(only, false, enterFrom))
+  return {device: {deviceId, channelId, productId}, ...(await askForGuide(only, false, enterFrom))}
 }
 
 async function planOf(page: PayResultPage, confirmed: Confirmed['status']): Promise<Id | undefined> {
@@ -76,6 +79,7 @@ export async function learnPlan(page: PayResultPage, confirmed: Confirmed['statu
   const asked = isSettledByResidual(page.orderNo)
   // Only for a trial does the order's remark decide whether the guide is due.
   const settledByResidual = type === 'free' && (await asked)
-  const guide = mayNeedGuide(type, settledByResidual) ? await withLoading(askGuide(page, plan)) : undefined
+  const isAsked = page.isFromAgentPage || mayNeedGuide(type, settledByResidual)
+  const guide = isAsked ? await withLoading(askGuide(page, plan)) : undefined
   return {type, strategyId, settledByResidual: await asked, guide}
 }

@@ -1,9 +1,12 @@
+import {session} from '@app/runtime/session'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
+import {openContainer} from '../../core/containers'
 import {readPlanDetail} from '../../core/records/readPlanDetail'
 import {beneath, mayNeedGuide, nextScreen, type Paid} from './afterPayment'
 import {chooseResultButtons} from './chooseResultButtons'
 import {confirmPayment} from './confirmPayment'
+import {followUp} from './followUp'
 import {payResultType, type ResultType} from './payResultType'
 import {readPayResult} from './readPayResult'
 import {readResult} from './readResult'
@@ -60,6 +63,19 @@ test('whoever changes a plan is not guided', () => {
   const types: ResultType[] = ['pay', 'card', 'free', 'upgrade', 'downgrade', 'iosModifyDiffLevel']
   expect(types.filter(type => mayNeedGuide(type, false))).toEqual(['pay', 'card', 'free'])
   expect(mayNeedGuide('free', true)).toBe(false)
+})
+
+test('whoever bought for the agent keeps the question about shapes, also when no guide of the agent is due', async () => {
+  const phone = simulatePhone()
+  await session.refresh()
+  const status = {deviceInfo: {deviceOwnerId: session.userId}, extraRights: ['shapeDetection']}
+  phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': status}})
+  const page = readPayResult({...camera, strategyId: '501', fromAgentFreePage: true})
+  const container = openContainer({enter_from: '', params: {}})
+  const place = {navigation: {dispatch: vi.fn()}, container, exit: vi.fn(), payOrderNo: ''}
+  expect(await followUp(page, 'success', place, () => true)).toBe(true)
+  const kept = () => phone.entries('request').find(({method}) => method === 'client.promotion.KeepUserAction')
+  await expect.poll(kept).toMatchObject({data: {deviceId: 'd1', popType: 'chooseConfirm'}})
 })
 
 test.each([

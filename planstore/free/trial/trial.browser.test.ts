@@ -92,6 +92,24 @@ test('a first visit without a network says so, and can be tried again', async ()
   await says(landed, /US\$59\.99\/yr/)
 })
 
+test('what a free plan gives is asked again, had it been refused before', async () => {
+  const {page, root} = await openPhone('?')
+  const refuse = (answers: object) => page.evaluate(answers => phone.cloud({answers}), {...answers})
+  await refuse({'vas.goodsInfo.GetCountryRights': {envelope: {code: 1, desc: 'no'}}})
+  const ext = {routeName: 'vipStrategyNoUpgradeFreePackage', ...camera('d9')}
+  await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyIndex', ext), ext)
+  const trial = await root('vipStrategyIndex')
+  await says(trial, 'Congratulations')
+  await page.waitForFunction(() =>
+    phone.requests.some(({method, status}) => method?.endsWith('GetCountryRights') && status === 200),
+  )
+
+  await refuse({})
+  const cover = await page.evaluate(() => phone.open('app', 'LiveView'))
+  await page.evaluate(cover => phone.close(cover), cover)
+  await says(trial, 'Cloud storage')
+})
+
 test('a link to a free plan that is gone says so once, before the page closes', async () => {
   const {page} = await openPhone('?')
   await page.evaluate(answers => phone.cloud({answers}), {[offers]: {canFree: false}})
