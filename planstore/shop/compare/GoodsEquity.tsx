@@ -4,6 +4,7 @@ import {records, texts} from '../../core/records/fields'
 import type {RouteName, Routes} from '../../core/routes'
 import type {Device} from '../../core/types'
 import {EntryProvider} from '../engine/EntryProvider'
+import {recordedDevice} from '../engine/recordedDevice'
 import {CompareEquityAndSelect} from './CompareEquityAndSelect'
 
 /** Compares the grades for the shop's page, and goes back to it with one of them. */
@@ -16,7 +17,7 @@ export function GoodsEquity() {
     <EntryProvider
       environment="oversea"
       enter_from={enterFrom}
-      entryDevice={devices.length === 1 ? devices[0] : undefined}
+      entryDevice={devices.length === 1 ? recordedDevice(devices[0]) : undefined}
     >
       <CompareEquityAndSelect
         firstGrade={initLevel || (hasEntry ? 'entry' : 'basic')}
