@@ -56,13 +56,12 @@ test('a picker keeps its wheels together, and a text with HTML runs no script of
   await turn(0, 50)
   await kit.getByText('Ontario').last().waitFor()
   await press(text(kit, 'OK'))
-  await kit.getByText('Picked: Canada, Ontario').hover()
+  await says(kit, 'Picked: Canada, Ontario')
 
   const inside = kit.frameLocator('[title=text]')
   await says(inside, 'It grows as high as it needs.')
   // The browser doesn't scroll to what lies in a frame of another origin.
-  await page.mouse.wheel(0, 1300)
-  await expect.poll(async () => (await kit.locator('[title=text]').boundingBox())?.y).toBeLessThan(700)
+  await kit.locator('[title=text]').evaluate(frame => frame.scrollIntoView({block: 'center'}))
   await press(text(inside, 'a link'))
   await says(kit, 'Opened: https://example.com/more')
 })

@@ -95,12 +95,14 @@ export async function openPhone(
       const reported = await page.evaluate(() =>
         phone.records
           .map(({record}) => record)
-          // The log also learns which App Store a phone uses, which is no error. Nor is what a closed page still wanted to
-          // ask: a phone's scripts outlive their pages, a browser's don't.
+          // The log also learns which App Store a phone uses, and that nothing is sold for so many cameras, which are no
+          // errors. Nor is what a closed page still wanted to ask: a phone's scripts outlive their pages, a browser's don't.
           .filter(
             record =>
               record.event_id === 'f_error_msg_report' &&
-              !/"getAppStoreInfo"|Document is already detached/.test(String(record.error_message)),
+              !/"getAppStoreInfo"|Product list empty after filter|Document is already detached/.test(
+                String(record.error_message),
+              ),
           ),
       )
       expect({crashes, reported}, place).toEqual({crashes: [], reported: []})
