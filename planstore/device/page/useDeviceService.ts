@@ -139,8 +139,8 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     void ask('upgrade', () => askUpgrade(device))
     UserAiInsightLanguageSet().catch(reportError)
   }
-  useVisit(() => void visit())
-  useChangedPlans(() => void visit())
+  useVisit(visit)
+  useChangedPlans(visit)
 
   return {answers, page, isFresh, hasFailed, reload: visit, camera: answers.status?.deviceInfo ?? named}
 }
