@@ -32,6 +32,7 @@ test.each([
   ['in', 'id_ID'],
   ['he-IL', 'he_IL'],
   ['xx', 'en_US'],
+  ['fil-PH', 'en_US'],
   ['ZH-CN', 'en_US'],
   [undefined, 'en_US'],
 ])('the service cloud hears %s as %s', (language, locale) => {

@@ -50,3 +50,14 @@ test('an answer without offers completes the view, too, and the error log gets t
     for (const expected of [loaded, fault]) expect(records).toContainEqual(expect.objectContaining(expected))
   })
 })
+
+test('of the strips of the live view few tell that they have loaded, and each of a doorbell', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
+  const phone = simulatePhone()
+  render(<OfferRoot component="AddServiceRecommendBannerNew" hostProps={{containerKey: 'live', ext}} />)
+  await screen.findByText('Event snapshots')
+  render(<OfferRoot component="AddServiceRecommendMiddle" hostProps={{containerKey: 'door', ext}} />)
+  const loaded = () => phone.entries('record').filter(({record}) => record.event_id === 'f_screen_loading')
+  await waitFor(() => expect(loaded()).not.toEqual([]))
+  expect(loaded().map(({record}) => record.f_screen_name)).toEqual(['ServiceListMiddle'])
+})

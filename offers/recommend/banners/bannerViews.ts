@@ -4,6 +4,7 @@ import {readOffer} from '../../shared/readOffer'
 import type {Why} from '../common/createOfferLoader'
 import {isFilledList, type OfferPlace} from '../common/offerPlace'
 import {PROTECT} from '../core/config'
+import {SAMPLING} from '../core/request'
 import {getServiceListBanner} from '../core/services/offerServices'
 import {doorbellStrip} from './doorbellStrip'
 import {offerStrip, type Strip} from './offerStrip'
@@ -53,6 +54,7 @@ export const bannerViews = {
   ServiceListBannerNew: {
     ...banner({enterFrom: LIVE, from: 'ServiceListBannerNew', tellsVisibility: true}),
     screen: 'ServiceListBannerNew',
+    samplingValue: SAMPLING,
     position: 'BannerNew',
     list: 'DeviceServiceListBannerStoreNew',
     faults: 'BannerNew',
@@ -64,6 +66,7 @@ export const bannerViews = {
   ServiceListBannerPro: {
     ...banner({enterFrom: 'liveView_Banner_Reminder', from: 'serviceListBannerPro', tellsVisibility: true}),
     screen: 'ServiceListBannerPro',
+    samplingValue: SAMPLING,
     position: 'BannerPro',
     list: 'DeviceServiceListBannerStore',
     faults: 'BannerPro',

@@ -2,6 +2,7 @@ import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Camera} from '../../shared/camera'
 import {readOffer} from '../../shared/readOffer'
 import type {OfferPlace} from '../common/offerPlace'
+import {SAMPLING} from '../core/request'
 import {getServiceListPage} from '../core/services/offerServices'
 
 interface ListView extends OfferPlace {
@@ -15,6 +16,7 @@ const all = 'vipStrategy,aiInsightStrategy,zoravEzavStrategy,networkCardStrategy
 /** Every service of the camera. None is an answer, too. */
 const services = (enterFrom: string) => ({
   enterFrom,
+  samplingValue: SAMPLING,
   ask: (camera: Camera) => getServiceListPage({...camera, chargeTypes: all, enter_from: enterFrom}),
   pick: (answer: unknown) => Object(answer).serviceList,
   isUsable: (payload: unknown) => Array.isArray(payload),

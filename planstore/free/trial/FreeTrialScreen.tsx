@@ -35,13 +35,13 @@ export function FreeTrialScreen() {
   const {colors, isRTL} = usePluginTheme()
   const {width} = useWindowDimensions()
   const trial = useTrialPage(params)
-  const {page, shown, isShare, devPaasFlag} = trial
+  const {page, shown, isShare} = trial
   const steps = useTrialSteps(params, trial)
   const {offer} = steps
   const allRights = useStore(({dataCache}) => dataCache.rightsList)
   const rightsOf = (grade: string) => allRights.find(({level}) => sameGrade(level, grade))?.attrList ?? []
   const {plainFree, items} = page
-  const claim = useFreeClaim({params, isShare, devPaasFlag})
+  const claim = useFreeClaim(params, trial)
 
   const {isTest, supportApplePromotion} = protectModuleConfig
   return (

@@ -8,16 +8,11 @@ import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {openGuide} from '../openGuide'
 import {claimFreePlan} from './freeServices'
 import type {TrialParams} from './readTrialParams'
-import {screen} from './useTrialPage'
-
-interface FreeClaim {
-  params: TrialParams
-  isShare: boolean
-  devPaasFlag: boolean | undefined
-}
+import {screen, type useTrialPage} from './useTrialPage'
 
 /** Claims the camera's free plan, once, and leads to what follows. The user is told of a refusal. */
-export function useFreeClaim({params, isShare, devPaasFlag}: FreeClaim) {
+export function useFreeClaim(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
+  const {isShare, devPaasFlag, setClaiming} = trial
   const {device, enterFrom, lastPage, pageType} = params
   const container = useContainer()
   const tracking = usePlanTracking()
@@ -47,6 +42,8 @@ export function useFreeClaim({params, isShare, devPaasFlag}: FreeClaim) {
         v_product_id: device.productId,
       })
       const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
+      setClaiming(true)
       await withLoading(claimFreePlan(claim, container).then(openNext)).catch(reportError)
+      setClaiming(false)
     })
 }
