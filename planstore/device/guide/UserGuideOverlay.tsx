@@ -37,7 +37,7 @@ export function UserGuideOverlay({
 }: UserGuideOverlayProps) {
   const {colors, isRTL} = usePluginTheme()
   const targets = use(GuideContext)
-  const [steps] = useState(() => guideSteps.filter(({name}) => targets.has(name)))
+  const [steps, setSteps] = useState<typeof guideSteps>([])
   const [place, setPlace] = useState(0)
   const [shown, setShown] = useState<{card: Place; page: Place}>()
   const page = useRef<View>(null)
@@ -45,9 +45,17 @@ export function UserGuideOverlay({
   const step = steps[place]
   const isBelow = step?.name === 'storageStrategy'
 
+  // Cards that are drawn together with the guide stand there only now.
+  useEffect(() => {
+    const found = guideSteps.filter(({name}) => targets.has(name))
+    if (found.length) setSteps(found)
+    else onClose()
+  }, [targets, onClose])
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page that has grown is measured anew
   useEffect(() => {
-    const target = step && targets.get(step.name)
+    if (!step) return
+    const target = targets.get(step.name)
     if (!target) return onClose()
     let isWanted = true
     async function show(target: View) {

@@ -44,6 +44,17 @@ test('better benefits are taken once, then a guide walks through what there is',
   await expectNoErrors()
 })
 
+test("the guide also opens where the network operator's answer comes before the camera's plans", async () => {
+  const {page} = await openPhone('?edition=oem')
+  const release = await hold(page, 'vas.protect.DeviceStrategyListNeutral')
+  await open(page, 'c17')
+  await page.waitForFunction(() =>
+    phone.requests.some(({method, status}) => method === 'strategy.storage.GetIspDevInfo' && status === 200),
+  )
+  release()
+  await press(text(above(page), 'Skip'))
+})
+
 test("a network operator's plan that has begun counts as begun, though nobody heard of it", async () => {
   const {page, root} = await openPhone(pageOf('c17', '&edition=oem'))
   const camera = await root(PAGE)
