@@ -10,16 +10,18 @@ import type {RunAction} from './runLog'
 
 const IN_CLOUD = '1'
 
-let isOpening = false
+/** Whether the recording that is on its way is still wanted. */
+let isAwaited = () => false
 
-/** Has the host play what a command recorded. While one recording is on its way, no other is asked for. */
+/** Has the host play what a command recorded, if it `isWanted` by then. Until then no other recording is asked for. */
 export async function openRecording(
   action: RunAction,
   token: string,
+  isWanted: () => boolean,
   setLoading: (on: boolean) => void,
 ): Promise<void> {
-  if (isOpening) return
-  isOpening = true
+  if (isAwaited()) return
+  isAwaited = isWanted
   setLoading(true)
   const {productId = '', channelId = ''} = action
   const deviceId = String(action.entityId ?? '')
@@ -27,17 +29,18 @@ export async function openRecording(
   try {
     const reply = await GetRecordListByToken({familyId, productId, deviceId, channelId, alarmId: token})
     const {multiView = '', videoType = '', cloudRecords = [], localRecords = []} = reply ?? {}
-    gotoSingleRecordPage({
-      deviceId,
-      productId,
-      channelId,
-      videotapeType: ifAndroid('execute', 'videotape'),
-      multiRecordNodes: JSON.stringify(videoType === IN_CLOUD ? cloudRecords : localRecords),
-      multiView,
-    }).catch(tellNotOpened)
+    if (isWanted())
+      gotoSingleRecordPage({
+        deviceId,
+        productId,
+        channelId,
+        videotapeType: ifAndroid('execute', 'videotape'),
+        multiRecordNodes: JSON.stringify(videoType === IN_CLOUD ? cloudRecords : localRecords),
+        multiView,
+      }).catch(tellNotOpened)
   } catch (failure) {
     tellFailure(failure, t('common_connection_server_failed'))
   }
-  isOpening = false
+  if (isAwaited === isWanted) isAwaited = () => false
   setLoading(false)
 }

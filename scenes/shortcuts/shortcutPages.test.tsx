@@ -43,6 +43,16 @@ test('a scene is added under its name; one that does nothing leads to its settin
   expect(opened?.params).toMatchObject({mn: 'EditScene', ext: {familyId: '1001', selectedSceneInfo: {id: 3}}})
 })
 
+test('a scene that has got its settings since is added at once', async () => {
+  const phone = simulatePhone()
+  openScenes()
+  const add = await screen.findByRole('button', {name: 'Add: Empty scene'})
+  const saved = {id: 3, smartType: 'scene', actionList: [{entityType: 'USER', properties: {DND: 'on'}}]}
+  act(() => phone.send('smartScene', {messageType: 'refreshList', saved}))
+  fireEvent.click(add)
+  await screen.findByRole('button', {name: 'Edit: Empty scene'})
+})
+
 test("a family's late answer does not show under the name of the one that was chosen since", async () => {
   const phone = simulatePhone()
   await phone.cloud({delayMs: 200})

@@ -32,6 +32,23 @@ const rows = ({entries}: Chat) =>
     return entry.busy ? 'busy' : `${entry.stage}${entry.thinking && `(${entry.thinking.replace('\n', '+')})`}`
   })
 
+test('a turn that earlier messages hold as well stands there once, whichever of them comes first', () => {
+  const old = (id: string): Entry => ({kind: 'question', id, at: 0, ask: {content: 'hello'}, failed: false})
+  const came: ChatEvent = {type: 'historyCame', at: now++, entries: [old('8'), old('7'), old('6')], more: false}
+  // The server gives ids as numbers, too.
+  const turn = {...answered(), answer: {...answer('', text), queryId: 7, messageId: 8}} as unknown as ChatEvent
+  for (const events of [
+    [turn, came],
+    [came, turn],
+  ])
+    expect(rows(play([asked(), {type: 'historyAsked'}, ...events]))).toEqual([
+      'typing',
+      'question',
+      'divider',
+      'question',
+    ])
+})
+
 test.each<[string, (ChatEvent | typeof typed)[], string[], boolean]>([
   ['a question waits', [asked()], ['waiting', 'question'], true],
   ['the first line takes the place of the waiting row', [asked(), line('A')], ['thinking', 'question'], true],
