@@ -30,7 +30,7 @@ export function useSaleLoad<T>({load, report, leave}: SaleLoad<T>) {
     reloadOnFocus: true,
     onLoaded(found) {
       report.ended(true)
-      if (!found && navigation.isFocused() && root.isInFront) leave()
+      if (!found && root.isInFront) leave()
     },
     onFailed(failure) {
       report.ended(false)

@@ -3,7 +3,6 @@ import {text} from '@app/runtime/read/fields'
 import {sameId} from '@app/runtime/read/sameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {money} from '@app/services/base/money'
-import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {caches} from '../../core/caches'
 import {changedPlans} from '../../core/changedPlans'
@@ -62,7 +61,6 @@ async function askNextPrice({renewFlag, operateId}: BoundPlan): Promise<string |
 /** A plan, from the cache at once and from the server on every visit. Without any the page leaves. */
 export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const [kept] = useState(() => keptPlan(strategyId))
-  const isFocused = useIsFocused()
   const leave = useLeaveStore()
   const report = useLoadReport({screen: 'vPackageDetails'})
 
@@ -95,7 +93,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
     onLoaded: () => report.ended(true),
     onFailed() {
       report.ended(false)
-      if (!data && isFocused) leave()
+      if (!data) leave()
     },
   })
 

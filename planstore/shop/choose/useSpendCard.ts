@@ -1,5 +1,4 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useNavigation} from '@react-navigation/native'
 import {planChanged} from '../../common/afterChange/planChanged'
 import {useOneAtATime} from '../../common/buying/useOneAtATime'
 import {afterCard} from '../../common/cards/afterCard'
@@ -16,7 +15,6 @@ const sent = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({device
 /** Turns a card into a plan for the chosen cameras, and shows that in place of the choice. A refusal changes nothing. */
 export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chosen: readonly Device[]) => void {
   const go = useGo()
-  const navigation = useNavigation()
   const once = useOneAtATime()
   const {enter_from: enterFrom} = useContainer().launch
 
@@ -26,8 +24,6 @@ export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chos
     if (!used) return
     const rights = readBenefits(card.attrList).map(({rightsType}) => rightsType)
     planChanged({devices: cameras, abilities: cameras, rights, enterFrom, language: true})
-    // Whoever has gone back meanwhile stays where they are.
-    if (!navigation.isFocused()) return
     const {deviceId, channelId, productId} = (cameras.length === 1 && cameras[0]) || {}
     const shown = {
       customInfo: {cardFrom: 'cardFromUser', cardType: card.cardType},

@@ -1,5 +1,5 @@
 import type {ProjectType} from '@app/payment/core/types'
-import {useNewest} from '@app/runtime/screen/useNewest'
+import {useNewestHere} from '@app/runtime/screen/useNewestHere'
 import {type ReactNode, useEffect} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {protectModuleConfig} from '../../../core/settings/config'
@@ -44,7 +44,7 @@ export function PayTypeList({
   const {v_screen_name} = errorTrackInfo
   const {termsCheckCallback, termsConfirmCallback, termsCancelCallback, termsColor, style, children} = props
   const payTypes = usePayTypes(v_screen_name)
-  const begin = useNewest()
+  const begin = useNewestHere()
   const own = useTerms({
     onSale,
     termsConfirmCallback,
