@@ -36,12 +36,12 @@ test('a plan that is bought for a camera shows on its page, renews no more once 
   await tap(store, 'Camera 3')
   await press(button(store, 'OK').last())
 
-  // The list of all plans grows as the user scrolls.
+  // The list of all plans grows as the user scrolls. It misses that in the moment in which its rows come.
   const plans = byId(store, 'vipStrategyIndex_skip_packagedetails_032c5b')
   const bought = plans.filter({hasText: /Monthly plan.*Days remaining.*Cameras: 2\/2/s})
   await expect
     .poll(async () => {
-      await plans.last().scrollIntoViewIfNeeded()
+      for (const row of [plans.first(), plans.last()]) await row.scrollIntoViewIfNeeded()
       return bought.count()
     })
     .toBe(1)
