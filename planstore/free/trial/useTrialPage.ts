@@ -74,7 +74,7 @@ export function useTrialPage(params: TrialParams) {
   const isFirst = useRef(true)
   const pause = useRef(0)
   /** A notice closes with the container. */
-  function readNotice() {
+  function giveTimeToRead() {
     if (!navigation.canGoBack()) pause.current = READING
   }
   const info = useLoad({
@@ -90,11 +90,11 @@ export function useTrialPage(params: TrialParams) {
         reportError('no freeStrategy')
         if (pageType !== 'fromDeviceMiddle') {
           toast.info(businessText('common_service_promotion_ended'), READING / 1000)
-          readNotice()
+          giveTimeToRead()
         }
       }
       // Should it be refused, the user is told why.
-      if (isClaiming) readNotice()
+      if (isClaiming) giveTimeToRead()
       isFirst.current = false
     },
     onFailed() {
