@@ -413,6 +413,26 @@ test('whoever goes back while cameras are bound stays where they are, and sees t
   expect(await plan.getByRole('tab', {name: 'In Use', exact: true}).count()).toBe(0)
 })
 
+test('whoever goes back while the guide of a bound camera is asked about can bind others at once', async () => {
+  const {page, root} = await openPhone(planPage(524))
+  const plan = await root(DETAIL)
+  const ok = byId(plan, 'vipStrategySelectDevice_ok_5378e5')
+  const bound = () => asked(page, 'vas.protect.StrategyBindDevice')
+  await text(plan, 'Manage Cameras').click()
+  await ok.waitFor()
+  for (const name of ['Camera 14', 'Camera 17', 'Camera 3']) await rowOf(plan, name).click()
+  await hold(page, 'vas.protect.DeviceStrategyListNeutral')
+  await ok.click()
+  await expect.poll(bound).toHaveLength(1)
+  await back(plan)
+  await byId(above(page), 'vipStrategySelectDevice_unsaved_confirm_038463').click()
+  await ok.waitFor({state: 'detached'})
+  await text(plan, 'Manage Cameras').click()
+  await rowOf(plan, 'Camera 17').click()
+  await ok.click()
+  await expect.poll(bound).toHaveLength(2)
+})
+
 test('a camera leaves a plan that others share only when the user says so', async () => {
   const {page, root} = await openPhone(planPage(521))
   const plan = await root(DETAIL)

@@ -1,4 +1,4 @@
-import {above, asked, byId, press, says} from '@app/workbench/test/journey'
+import {above, asked, byId, hold, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -68,6 +68,43 @@ test('a camera with unlimited mobile data takes no card, also when its state com
   await press(byId(above(page), USE))
   await press(byId(above(page), 'vipStrategy_UnlimitedFlowModal_b394e9'))
   expect(await asked(page, consume)).toEqual([])
+})
+
+test('a card whose plan is closed while its camera is asked about stays unused', async () => {
+  const opened = await openPhone('?')
+  const {page} = opened
+  await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
+  await redeem(opened, 'GIFT0001', 'c25')
+  const use = byId(above(page), USE)
+  await use.waitFor()
+  const release = await hold(page, status)
+  await Promise.all([page.waitForRequest(request => request.url().endsWith(status)), press(use)])
+  await page.evaluate(() => phone.back())
+  await use.waitFor({state: 'detached'})
+  release()
+  await above(page).getByRole('progressbar').waitFor({state: 'detached'})
+  expect(await asked(page, consume)).toEqual([])
+})
+
+test('whoever goes back while a card is read can have one read at once', async () => {
+  const {page, root} = await openPhone('?')
+  await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyServiceDetail', ext), {
+    deviceId: 'c24',
+    channelId: '0',
+    productId: 'p-camera',
+  })
+  const camera = await root('vipStrategyServiceDetail')
+  const field = camera.getByPlaceholder(CODE)
+  const read = 'vas.pointcard.NewCardInfoGet'
+  await hold(page, read)
+  for (const count of [1, 2]) {
+    await press(byId(camera, 'vipStrategyServiceDetail_skipexchange_4b1370'))
+    await field.fill('GIFT0001')
+    await press(byId(camera, OK))
+    await expect.poll(() => asked(page, read)).toHaveLength(count)
+    await page.evaluate(() => phone.back())
+    await field.waitFor({state: 'detached'})
+  }
 })
 
 test('without a camera the user picks some next', async () => {

@@ -126,6 +126,51 @@ test('so do those who came from the list of their cameras', async () => {
   await text(list, 'Camera 3').waitFor({state: 'detached'})
 })
 
+test('whoever goes back while the guide of a claimed plan is asked about can use a card at once', async () => {
+  const {page, root} = await openPhone('?')
+  await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyServiceDetail', ext), camera('c25'))
+  const detail = await root('vipStrategyServiceDetail')
+  await press(text(detail, 'Activate'))
+  await byId(detail, activate).waitFor()
+  // Only that question: the pages ask the same.
+  const isAsked = new Promise<void>(asked => {
+    void page.route(
+      url => url.pathname.endsWith(status),
+      () => asked(),
+      {times: 1},
+    )
+  })
+  await press(byId(detail, activate))
+  await isAsked
+  await page.evaluate(() => phone.back())
+  await press(text(above(page), 'Skip'))
+  await press(byId(detail, 'vipStrategyServiceDetail_skipexchange_4b1370'))
+  await detail.getByPlaceholder('Enter the code').fill('GIFT0001')
+  await press(byId(detail, 'GiftCard_ok_7aa884'))
+  await press(byId(above(page), 'GiftCard_pupup_ok_b79a8b'))
+  await expect.poll(() => asked(page, 'vas.pointcard.NewCardConsume')).toHaveLength(1)
+})
+
+test('so can whoever has begun a plan that waited begin another one', async () => {
+  const {page, root} = await openPhone('?')
+  await page.evaluate(() => phone.setPlans({unusedPlans: true}))
+  await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyServiceDetail', ext), camera('c7'))
+  const detail = await root('vipStrategyServiceDetail')
+  await press(byId(above(page), 'vipStrategyServiceDetail_unusedTip_enable_57197b'))
+  await byId(detail, 'UnusedStrategy_selected_693c07').first().waitFor()
+  await hold(page, status)
+  const begun = () => asked(page, 'vas.protect.StrategyBindDevice')
+  await beginPlan(page, detail, 2)
+  await expect.poll(begun).toHaveLength(1)
+  await press(detail.getByTestId('header-back').last())
+  // Another of them renews, although no camera uses it.
+  await press(byId(above(page), 'vipStrategyMyServiceDetail_ApplePayRenewRemindModalCancel_fd7b82'))
+  await press(text(detail, 'Subscribe'))
+  await press(byId(above(page), 'vipStrategyGlobalUnused_confirm_e314bd'))
+  await beginPlan(page, detail, 1)
+  await expect.poll(begun).toHaveLength(2)
+})
+
 test('a plan that could take the camera is offered with more room', async () => {
   const {landed} = await land('c26', {settings: 'system=android'})
   await says(landed, 'Current Plan')

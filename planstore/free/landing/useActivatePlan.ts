@@ -42,7 +42,7 @@ export function useActivatePlan({device, isShare, enterFrom}: Activation) {
     go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}})
   }
 
-  async function activate(id: Id) {
+  async function activate(id: Id, end: () => void) {
     try {
       await bind(await requestStrategyDetail({id}), id)
     } catch (failure) {
@@ -50,7 +50,9 @@ export function useActivatePlan({device, isShare, enterFrom}: Activation) {
       tellFailed(failure, t('common.operateFail'))
       return
     }
+    // Whoever goes back while the guide is asked about can go on at once.
+    end()
     await leadOn()
   }
-  return (id: Id) => oneAtATime(() => withLoading(activate(id)))
+  return (id: Id) => oneAtATime(end => withLoading(activate(id, end)))
 }

@@ -33,7 +33,7 @@ export function useFreeClaim(params: TrialParams, trial: ReturnType<typeof useTr
   }
 
   return (isFromPopup = false) =>
-    oneAtATime(async () => {
+    oneAtATime(async end => {
       tracking.sendScreenClick({
         v_screen_name: screen,
         v_element_id: `vFreeTrialActivate_${isFromPopup ? 'Pop_Activate' : 'NormalFreeActivate_Bottom'}`,
@@ -43,7 +43,8 @@ export function useFreeClaim(params: TrialParams, trial: ReturnType<typeof useTr
       })
       const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
       setClaiming(true)
-      await withLoading(claimFreePlan(claim, container).then(openNext)).catch(reportError)
+      // Whoever goes back while the guide is asked about can go on at once.
+      await withLoading(claimFreePlan(claim, container).finally(end).then(openNext)).catch(reportError)
       setClaiming(false)
     })
 }
