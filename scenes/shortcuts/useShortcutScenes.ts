@@ -4,6 +4,7 @@ import {useFamilyReply} from '../common/scene/useFamilyReply'
 import {readApp} from '../core/appModel'
 import {getSiriShortcut} from '../core/bridge'
 import {familyScenes} from '../core/familyScenes'
+import {KEPT_SCENES} from '../core/keptScenes'
 import {readRows} from '../core/readRow'
 import {getMixtureHomeList, type SceneListsReply} from '../core/services/sceneServices'
 import type {Id} from '../core/types'
@@ -23,7 +24,7 @@ export function useShortcutScenes({familyId, kept}: Options) {
   const reply = useFamilyReply({
     familyId,
     // The home screen keeps them there too.
-    ...(kept && {key: 'RN_REZodozodarori_Data_FamilyId_Custom'}),
+    ...(kept && {key: KEPT_SCENES}),
     ask: familyId => getMixtureHomeList({familyId, uuid: readApp().uuid}),
     async read(reply, familyId) {
       if (!reply) throw new Error('No scenes in the reply')

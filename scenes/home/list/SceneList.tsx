@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native'
 import {useFamilyReply} from '../../common/scene/useFamilyReply'
 import {readApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
+import {KEPT_SCENES} from '../../core/keptScenes'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
 import {getMixtureHomeList} from '../../core/services/sceneServices'
@@ -32,7 +33,7 @@ export function SceneList({navigation, showLoadingFunc, ...reports}: SceneListPr
   const told = tabReports(reports)
   const {newIds, look, forget} = useNewScenes()
   const lists = useFamilyReply({
-    key: 'RN_REZodozodarori_Data_FamilyId_Custom',
+    key: KEPT_SCENES,
     ask: familyId => getMixtureHomeList({familyId, uuid: readApp().uuid}),
     read: readSceneLists,
     isEmpty: value => !hasScenes(value),
