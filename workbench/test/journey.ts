@@ -67,6 +67,12 @@ export async function hold(page: Page, method: string): Promise<() => void> {
   return release
 }
 
+/** A page of the app comes over what is open, and goes again. */
+export async function visitApp(page: Page): Promise<void> {
+  const visited = await page.evaluate(() => phone.open('app', 'LiveView'))
+  await page.evaluate(visited => phone.close(visited), visited)
+}
+
 /** What the host was told by an operation, one entry for each call. */
 export const told = (page: Page, path: string): Promise<Record<string, unknown>[]> =>
   page.evaluate(path => phone.calls.filter(call => call.path === path).map(({params}) => params), path)

@@ -10,6 +10,7 @@ import {
   press,
   says,
   text,
+  visitApp,
 } from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Page} from 'playwright-core'
@@ -70,8 +71,7 @@ test('an offer that changes while its popup is open is not sold', async () => {
   }
   const answers = {[offers]: {canFree: true, freeRenewGoodsList: [month]}}
   await page.evaluate(answers => phone.cloud({answers}), answers)
-  const cover = await page.evaluate(() => phone.open('app', 'LiveView'))
-  await page.evaluate(cover => phone.close(cover), cover)
+  await visitApp(page)
   await says(above(page), 'Purchase failed, product has expired')
   await press(button(above(page), 'OK'))
   await byId(above(page), startYear).waitFor({state: 'detached'})
@@ -117,8 +117,7 @@ test('what a free plan gives is asked again, had it been refused before', async 
   )
 
   await refuse({})
-  const cover = await page.evaluate(() => phone.open('app', 'LiveView'))
-  await page.evaluate(cover => phone.close(cover), cover)
+  await visitApp(page)
   await says(trial, 'Cloud storage')
 })
 
