@@ -36,6 +36,7 @@ export function useDeviceStates(familyId: string) {
       return found
     },
     failedText: t('common_network_anomaly'),
+    reloadOnFocus: true,
   })
 
   async function toggle(device: DeviceRecord, targetState: ArmState) {
