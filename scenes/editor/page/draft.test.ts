@@ -124,6 +124,7 @@ test.each<[string, Partial<Draft>, string | undefined]>([
 test.each<[string, unknown, boolean]>([
   ['what is not JSON', '{', false],
   ['a new automation that has its condition', {smartType: 'auto', conditionList: [trigger('a')]}, true],
+  ['a manual scene that somebody proposes', {actionList: [action('a')]}, false],
   ['a saved automation', {id: 1, smartType: 'auto', conditionList: [trigger('a')]}, false],
   ['a schedule of this time zone', {id: 1, smartType: 'auto', areaName: 'here', conditionList: [schedule]}, false],
   ['a schedule of another time zone', {id: 1, smartType: 'auto', areaName: 'there', conditionList: [schedule]}, true],

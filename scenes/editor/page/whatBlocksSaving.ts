@@ -8,7 +8,8 @@ export function whatBlocksSaving(draft: Draft): SaveBlock | undefined {
   const {id, smartType, conditionList, actionList, edited, name, picture} = draft
   if (smartType === 'auto' && !conditionList.length) return 'condition'
   if (!actionList.length) return 'action'
-  if (!edited) return 'unchanged'
+  // What an opener has put together can be saved as it is.
+  if (id !== undefined && !edited) return 'unchanged'
   if (smartType === 'auto' && placeless(draft)) return 'place'
   if (id !== undefined && !(name && picture)) return 'name'
   return undefined
