@@ -191,6 +191,17 @@ test('a screen hears the user come back from another screen, and from a page ove
   await waitFor(() => expect(page.queryByText(/Second/)).toBeNull())
   tell('one', 'Resume')
   expect(news()).toEqual(['return First', 'visit First'])
+
+  // The screen below comes back together with the whole page.
+  fireEvent.click(page.getByText('Push'))
+  await waitFor(() => expect(news()).toEqual(['visit Second']))
+  tell('one', 'Pause')
+  act(() => {
+    fireEvent.click(page.getAllByText('Leave').at(-1) as Element)
+    tell('one', 'Resume')
+  })
+  await waitFor(() => expect(page.queryByText(/Second/)).toBeNull())
+  expect(news()).toEqual(['return First', 'visit First'])
 })
 
 test('a page that opens takes the front, also from one that was told of no other', async () => {
