@@ -61,8 +61,8 @@ async function askPermissions(): Promise<string> {
   }
 }
 
-/** What the last checks said of a camera; without one, of the user. */
-export function knownFacts(device?: Partial<DeviceRef>): {reason: string; unused: boolean} {
+/** What the last checks said of a camera; without one, of the user. `unused` is missing until the first has ended. */
+export function knownFacts(device?: Partial<DeviceRef>): {reason: string; unused: boolean | undefined} {
   const {purchasereason, hasUnUsed} = readStore().preCheck
-  return {reason: purchasereason, unused: hasUnUsed[keyOf(device)] ?? false}
+  return {reason: purchasereason, unused: hasUnUsed[keyOf(device)]}
 }

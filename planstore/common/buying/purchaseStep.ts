@@ -9,7 +9,7 @@ export interface PurchaseFacts {
   /** A free plan waits for the camera. */
   free?: boolean
   /** A plan that was bought has room. */
-  unused?: boolean
+  unused?: boolean | undefined
   /** A running plan could take the camera, were it for more of them. */
   upgrade?: boolean
 }

@@ -82,7 +82,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
                 style={[styles.background, {width, height: (width * 610) / 750}, isRTL && styles.mirrored]}
               />
             )}
-            <ServiceContent {...{device, enterFrom, service, actions, isFocused, openings, onClick}} />
+            <ServiceContent {...{device, enterFrom, service, actions, openings, onClick}} />
             {!page.packageUsing && <View style={{height: hasBar ? bottomHeight() + 40 : 40}} />}
           </View>
         </Animated.ScrollView>

@@ -95,7 +95,7 @@ export function TaxAddressSheet({tax}: {tax: BuyEnterTax}) {
       />
       <Picker
         {...sheetOf('region')}
-        data={regions.map(region => ({label: region, value: region}))}
+        data={(regions[address.country] ?? []).map(region => ({label: region, value: region}))}
         initValue={[address.region]}
         onConfirm={([choice]) => tax.edit({region: String(choice?.value ?? '')})}
       />
