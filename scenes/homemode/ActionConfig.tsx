@@ -24,8 +24,8 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
   const {colors} = usePluginTheme()
   const [opened] = useState(() => openActionConfig(props))
   const isNew = opened.sceneId === undefined
-  const {status, reload, draft, change, toggle} = useHomeMode(opened)
-  const {title, mode, showOnHome, devices, edited} = draft
+  const {status, reload, draft, edited, setShown, toggle} = useHomeMode(opened)
+  const {title, mode, showOnHome, devices} = draft
   const [folded, setFolded] = useState<readonly DeviceKind[]>([])
   const close = useLeave()
   const {status: saving, save, isGuideOpen} = useSaveHomeMode(opened, close)
@@ -49,7 +49,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
         hasDevices
           ? {
               btnTxt: t(isNew ? 'common_complete' : 'common_save'),
-              disabled: saving !== 'idle' || countSelected(devices) === 0 || !(isNew || edited),
+              disabled: status === 'loading' || saving !== 'idle' || countSelected(devices) === 0 || !(isNew || edited),
               elementId: 'recommend_actionConfig_confirm_000006',
               onPress: () => save(draft),
             }
@@ -88,7 +88,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
             <LSwitch
               value={showOnHome}
               aria-label={t('smart_scene_main_show_in_home')}
-              onPress={() => change({showOnHome: !showOnHome})}
+              onPress={() => setShown(!showOnHome)}
             />
           </SettingRow>
           <Flex style={styles.hint}>

@@ -12,7 +12,7 @@ import {useSendAgain} from '../core/useSendAgain'
 import {chosenDevices} from './armedDevices'
 import {isFirstCreation} from './isFirstCreation'
 import type {OpenedConfig} from './openActionConfig'
-import type {HomeModeDraft} from './useHomeMode'
+import type {HomeMode} from './useHomeMode'
 
 const EXISTS_ALREADY = '13060'
 
@@ -61,7 +61,7 @@ export function useSaveHomeMode({familyId, sceneId}: OpenedConfig, close: () => 
   return {
     status,
     isGuideOpen,
-    save({devices, showOnHome}: HomeModeDraft) {
+    save({devices, showOnHome}: HomeMode) {
       const chosen = chosenDevices(devices)
       if (sceneId === undefined) create(chosen)
       else void update(sceneId, chosen, showOnHome)

@@ -20,7 +20,7 @@ interface Schedule {
   isOn: boolean
 }
 
-export interface StoredWeek {
+interface StoredWeek {
   /** Missing when what is stored can't be read: an alarm's plan is not guessed. */
   planList?: WeekPlan
   /** The phone's time zone when the plan was read. Written back in another one, all of it would shift. */
