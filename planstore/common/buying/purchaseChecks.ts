@@ -12,40 +12,34 @@ const keyOf = (device?: Partial<DeviceRef>) =>
   device?.deviceId ? [device.deviceId, device.channelId, device.productId].join('_') : OF_USER
 
 /** Each answer joins those that stand, so that checks side by side don't undo each other. */
-function keepUnused(key: string, hasUnused: boolean): boolean {
+function keepUnused(key: string, hasUnused: boolean): void {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
-  return hasUnused
 }
 
-/** After a failure the last answer stays, and this one is "no". */
-const orNo = (check: Promise<boolean>): Promise<boolean> =>
-  check.catch(failure => {
-    reportError(failure)
-    return false
+/** Asks, and keeps the answer. After a failure the last one stays, if there is one, and this one is "no". */
+const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
+  together(key, async () => {
+    try {
+      const hasUnused = await ask()
+      keepUnused(key, hasUnused)
+      return hasUnused
+    } catch (failure) {
+      reportError(failure)
+      keepUnused(key, readStore().preCheck.hasUnUsed[key] ?? false)
+      return false
+    }
   })
 
-/** Asks whether a plan of the user's has a free place, and keeps the answer. */
+/** Whether a plan of the user's has a free place. */
 export const checkUnusedForUser = (): Promise<boolean> =>
-  together(OF_USER, () =>
-    orNo(
-      readOwnPlans({grade: ''}).then(({strategyList}) =>
-        keepUnused(
-          OF_USER,
-          strategyList.some(plan => hasRoom(plan)),
-        ),
-      ),
-    ),
-  )
+  check(OF_USER, async () => (await readOwnPlans({grade: ''})).strategyList.some(plan => hasRoom(plan)))
 
-/** Asks whether such a plan has room for this camera, and keeps the answer. */
+/** Whether such a plan has room for this camera. */
 export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolean> =>
-  together(keyOf(device), () =>
-    orNo(
-      askedCamera(device)
-        .then(camera => readOwnPlans({grade: '', bindValid: true, ...camera}))
-        .then(plans => keepUnused(keyOf(device), withRoom(plans).length > 0)),
-    ),
-  )
+  check(keyOf(device), async () => {
+    const camera = await askedCamera(device)
+    return withRoom(await readOwnPlans({grade: '', bindValid: true, ...camera})).length > 0
+  })
 
 /** Asks why the user may buy nothing, and keeps the answer; the empty text when nothing stands in the way. */
 export const checkPermissions = (): Promise<string> => together('permissions', askPermissions)

@@ -129,7 +129,11 @@ export function useBenefitUpgrade({device, canPopUp, onDecided, onUpgraded}: Upg
     upgrade: answer ? answer.upgrade : kept,
     isOpen,
     isBusy,
-    open: () => setOpen(true),
+    open() {
+      setOpen(true)
+      // Whoever closes it again has seen it: it does not come back by itself.
+      if (canPopUp) onDecided(true)
+    },
     close: () => setOpen(false),
     take,
   }

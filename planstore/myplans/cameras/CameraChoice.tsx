@@ -30,7 +30,7 @@ const A_SCREENFUL = 20
 interface CameraChoiceProps {
   plan: BoundPlan
   params: Routes['vipStrategySelectDevice']
-  /** The plan is being read anew. */
+  /** The plan is being read anew: until then nothing is saved. */
   isAsking: boolean
   onLoaded(isLoaded: boolean): void
 }
@@ -126,7 +126,7 @@ export function CameraChoice({plan, params, isAsking, onLoaded}: CameraChoicePro
         </ThemedButton>
       </BottomBar>
       <DialogModal
-        isVisible={question === 'mobileData'}
+        isVisible={question === 'mobileData' && !isAsking}
         elementId="vipStrategySelectDevice_fourG"
         title={t('commont.tip.text')}
         content={[
@@ -139,7 +139,7 @@ export function CameraChoice({plan, params, isAsking, onLoaded}: CameraChoicePro
         onConfirm={askReplace}
       />
       <DialogModal
-        isVisible={question === 'replace'}
+        isVisible={question === 'replace' && !isAsking}
         elementId="vipStrategySelectDevice_replace"
         title={t('commont.tip.text')}
         content={t('service.hasbind.tip')}
