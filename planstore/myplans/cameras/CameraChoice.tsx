@@ -1,8 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
+import {Spinner} from '@app/ui/Spinner'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {Animated, StyleSheet} from 'react-native'
+import {Animated, StyleSheet, View} from 'react-native'
 import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
 import {lensesOf} from '../../common/devices/toggleCamera'
 import {useCameraTicks} from '../../common/devices/useCameraTicks'
@@ -117,13 +118,21 @@ export function CameraChoice({plan, params, isAsking, onLoaded}: CameraChoicePro
         }
       />
       <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
-        <ThemedButton
-          elementId="vipStrategySelectDevice_ok_5378e5"
-          disabled={!chosen.length || !known || isAsking}
-          onPress={confirm}
-        >
-          {t('button.ok')}
-        </ThemedButton>
+        <View aria-busy={isAsking}>
+          <ThemedButton
+            elementId="vipStrategySelectDevice_ok_5378e5"
+            disabled={!chosen.length || !known || isAsking}
+            onPress={confirm}
+            customButtonTextStyle={isAsking && styles.hidden}
+          >
+            {t('button.ok')}
+          </ThemedButton>
+          {isAsking && (
+            <View style={[StyleSheet.absoluteFill, styles.asking]}>
+              <Spinner color={colors.c10} />
+            </View>
+          )}
+        </View>
       </BottomBar>
       <DialogModal
         isVisible={question === 'mobileData' && !isAsking}
@@ -164,4 +173,6 @@ const styles = StyleSheet.create({
   list: {gap: 10, paddingHorizontal: 20},
   title: {paddingVertical: 12, fontWeight: 'bold'},
   bar: {position: 'absolute', paddingTop: 15},
+  hidden: {opacity: 0},
+  asking: {alignItems: 'center', justifyContent: 'center'},
 })

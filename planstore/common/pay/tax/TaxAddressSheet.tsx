@@ -34,6 +34,8 @@ export function TaxAddressSheet({tax}: {tax: BuyEnterTax}) {
       onPress={() => {
         Keyboard.dismiss()
         setPicker(name)
+        // The first answer may have got lost.
+        if (name === 'region' && !regions[address.country]) void tax.loadRegions(address.country)
       }}
       style={[styles.field, styles.picked, {backgroundColor: c54}]}
     >
@@ -97,7 +99,7 @@ export function TaxAddressSheet({tax}: {tax: BuyEnterTax}) {
         {...sheetOf('region')}
         data={(regions[address.country] ?? []).map(region => ({label: region, value: region}))}
         initValue={[address.region]}
-        onConfirm={([choice]) => tax.edit({region: String(choice?.value ?? '')})}
+        onConfirm={([choice]) => tax.edit({region: String(choice?.value ?? address.region)})}
       />
     </Popup>
   )

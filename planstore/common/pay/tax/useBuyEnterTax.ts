@@ -66,7 +66,7 @@ export function useBuyEnterTax() {
   }
 
   async function loadRegions(country: string) {
-    if (country === ELSEWHERE) return
+    if (!country || country === ELSEWHERE) return
     try {
       const regions = texts((await getUserRegions({country})).regions)
       setState(state => ({...state, regions: {...state.regions, [country]: regions}}))
@@ -84,7 +84,7 @@ export function useBuyEnterTax() {
       const address = readTaxAddress(records(addressList)[0])
       patch({isDue: true, rated: address, address, isKept: Boolean(address.streetAddress)})
       if (address.streetAddress) void askRate(address, initial.isToBeKept)
-      if (address.country) void loadRegions(address.country)
+      void loadRegions(address.country)
       return true
     } catch (failure) {
       // Then no tax is shown, and the server decides.
@@ -108,6 +108,7 @@ export function useBuyEnterTax() {
       patch({address: {...address, country, region: country === address.country ? address.region : ''}})
       void loadRegions(country)
     },
+    loadRegions,
     keepAddress: (isToBeKept: boolean) => patch({isToBeKept}),
     discard: () => patch({address: state.rated, sheet: undefined}),
     save() {
