@@ -51,8 +51,9 @@ export function PlanHub() {
   })
   useSeen(() => seen())
   // One that was ticked in the list of the last visit may be gone from the new one, or have a plan by now.
-  const canBuy = devices.items.filter(device => !hubDevice(device).disabled)
-  const chosen = ticked.flatMap(({key}) => canBuy.find(device => device.key === key) ?? [])
+  const chosen = ticked.flatMap(
+    ({key}) => devices.items.find(device => device.key === key && !hubDevice(device).disabled) ?? [],
+  )
 
   const {check} = useStableHandlers({
     check(device: Device) {
