@@ -57,6 +57,8 @@ test('a picker keeps its wheels together, and a text with HTML runs no script of
   await kit.getByText('Ontario').last().waitFor()
   await press(text(kit, 'OK'))
   await says(kit, 'Picked: Canada, Ontario')
+  // While it still fades it takes what is pressed, which nobody notices above a frame of another origin.
+  await text(kit, 'Place').waitFor({state: 'detached'})
 
   const inside = kit.frameLocator('[title=text]')
   await says(inside, 'It grows as high as it needs.')
