@@ -7,6 +7,10 @@ const NO_PRODUCT = '-1'
 export const deviceKey = ({deviceId, channelId, productId}: DeviceRef): string =>
   [deviceId, channelId, productId === NO_PRODUCT ? '' : productId].join('_')
 
+/** Names a camera, or one lens of it, as payments are kept by: without a channel it is the first. */
+export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>): string =>
+  `${deviceId}/${channelId || '0'}`
+
 /** Names a camera that is bound to a plan. */
 export const bindKey = ({deviceId, channelId, productId}: DeviceRef): string => `${deviceId}_${channelId || productId}`
 

@@ -1,5 +1,5 @@
 import {text} from '@app/runtime/read/fields'
-import {camerasOf, hasRoom} from '../../core/devices'
+import {camerasOf, hasRoom, lensKey} from '../../core/devices'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import {gradeRank} from '../../core/grades/grades'
 import {fillPages} from '../../core/lists/fillPages'
@@ -39,7 +39,6 @@ interface Question {
 }
 
 const A_PAGE = 20
-const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>) => `${deviceId}/${channelId || '0'}`
 const capitalized = (grade = '') => grade.charAt(0).toUpperCase() + grade.slice(1)
 
 /** The user's running plans that renew through the App Store, the highest grade first. */
