@@ -21,8 +21,9 @@ for (const name of names) {
 
 bundle('--hermes', '--without-texts', 'base', ...names)
 const size = name => statSync(`dist/without-texts/ios/${name}/main.jsbundle.hbc`).size
+// More than a third would be a library that has slipped in.
 for (const name of names) {
-  console.log(`${name}: its own bytecode is ${(size(name) / size('base')).toFixed(2)} of base's (goal: at most 0.30)`)
+  console.log(`${name}: its own bytecode is ${(size(name) / size('base')).toFixed(2)} of base's (goal: at most 0.33)`)
 }
 
 const lineCost = (await chatLineCost()).toFixed(2)
