@@ -7,7 +7,7 @@ const NO_PRODUCT = '-1'
 export const deviceKey = ({deviceId, channelId, productId}: DeviceRef): string =>
   [deviceId, channelId, productId === NO_PRODUCT ? '' : productId].join('_')
 
-/** Names a camera, or one lens of it, as payments are kept by: without a channel it is the first. */
+/** Names one lens of a camera, also where payments are kept: without a channel it is the first. */
 export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>): string =>
   `${deviceId}/${channelId || '0'}`
 
