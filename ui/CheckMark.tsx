@@ -19,6 +19,7 @@ export interface CheckMarkProps {
   label?: string | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
+  testID?: string | undefined
   touchable?: TouchableComponent | undefined
   style?: StyleProp<ViewStyle>
   /** Drawn after the mark, and pressable with it. */
@@ -38,6 +39,7 @@ export function CheckMark({
   label,
   throttle = false,
   elementId,
+  testID,
   touchable: Press = Touchable,
   style,
   children,
@@ -68,6 +70,7 @@ export function CheckMark({
       hitSlop={Math.max(10, (44 - size) / 2)}
       throttle={throttle}
       elementId={elementId}
+      testID={testID}
       disabled={disabled}
       onPress={onChange && (() => onChange(!checked))}
       style={[styles.row, style]}

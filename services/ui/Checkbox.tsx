@@ -39,6 +39,7 @@ export function Checkbox({
   style,
   wrapperStyle,
   elementId,
+  testID,
   label,
   marks,
   children,
@@ -80,6 +81,7 @@ export function Checkbox({
       marks={marks ?? {checked: on, unchecked: off}}
       label={label ?? (typeof children === 'string' ? children : undefined)}
       elementId={elementId}
+      testID={testID}
       style={wrapperStyle}
     >
       {typeof children === 'string' ? (
