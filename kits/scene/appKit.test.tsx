@@ -21,7 +21,7 @@ const navigation = {isFocused: () => true, canGoBack: () => true, goBack: vi.fn(
 test('the kit offers exactly the members that its screens know', () => {
   expect(Object.keys(appKit).sort().join(' ')).toBe(
     'ActionSheet Avatar Button Card Dialog DialogModal Divider Empty Flex Header Icon Image Input LSwitch ListItem ' +
-      'ListView Picker Provider RadialGradient Rating Screen Text ThemeProvider Toast TouchableView View useAppTheme withTheme',
+      'ListView Picker Provider RadialGradient Rating Screen Text ThemeProvider Toast TouchableView View useTheme withTheme',
   )
 })
 
