@@ -1,0 +1,80 @@
+import {t} from '@app/runtime/i18n/t'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {useEffect, useEffectEvent, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {PageFrame} from '../common/look/PageFrame'
+import {PlanIcon} from '../common/look/PlanIcon'
+import {ThemedButton} from '../common/look/ThemedButton'
+import {readStore} from '../core/appModel'
+import {picture} from '../core/pictures/pictures'
+import type {Routes} from '../core/routes'
+import {useLoadReport} from '../core/track/useLoadReport'
+import {readPayResult} from './readPayResult'
+import {usePayResult} from './usePayResult'
+
+const succeeded = {image: 'result_success', text: 'cloudStorageDetail.myUnenabledCloud.success'} as const
+const views = {
+  success: succeeded,
+  downgrade: succeeded,
+  unship: succeeded,
+  fail: {image: 'result_fail', text: 'payResult.failInfo'},
+  unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
+} as const
+
+/** Where every payment ends: it is confirmed, and then the plan that was bought takes this page's place. */
+export function PayResultScreen() {
+  const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
+  const [page] = useState(() => readPayResult({...readStore().orderData, ...params}))
+  const {status, press, toOrder} = usePayResult(page)
+  const {c10, c40, c43} = usePluginTheme().colors
+  const report = useLoadReport({screen: 'vPayResult'})
+  const opened = useEffectEvent(() => {
+    if (!page.orderNo) return
+    report.seen({v_is_shared_device: page.isShare})
+    report.ended(true)
+  })
+  useEffect(() => opened(), [])
+
+  return (
+    <PerformanceMeasureView screenName="vipStrategyPayResult" interactive>
+      <PageFrame background={c43} header={<Header title={t('common.title.payResult')} />}>
+        <View style={styles.body}>
+          {status === 'pending' ? (
+            <>
+              <PlanIcon name="icon_search" size={90} color={[c10, c43, c43]} />
+              <AppText size={16} color={c40} style={styles.text}>
+                {t('payResult.pending')}
+              </AppText>
+            </>
+          ) : (
+            <>
+              <FastImage source={picture(views[status].image)} style={styles.image} />
+              <AppText size={16} color={c40} style={styles.text}>
+                {t(views[status].text)}
+              </AppText>
+              <ThemedButton elementId="vipStrategyPayResult_confirm_1abfb0" onPress={press}>
+                {status === 'unknown' ? t('services:common_retry') : t('alert.confirmText')}
+              </ThemedButton>
+              {status === 'unknown' && (
+                <ThemedButton type="text" onPress={toOrder}>
+                  {t('message_message_godetail')}
+                </ThemedButton>
+              )}
+            </>
+          )}
+        </View>
+      </PageFrame>
+    </PerformanceMeasureView>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: {alignItems: 'center', gap: 10, paddingHorizontal: 37, paddingTop: 60},
+  image: {width: 90, height: 90},
+  text: {marginTop: 10, marginBottom: 30, textAlign: 'center'},
+})

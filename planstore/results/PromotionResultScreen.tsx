@@ -1,0 +1,73 @@
+import {t} from '@app/runtime/i18n/t'
+import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {type RouteProp, useRoute} from '@react-navigation/native'
+import {StyleSheet, View} from 'react-native'
+import {BottomBar} from '../common/look/BottomBar'
+import {PageFrame} from '../common/look/PageFrame'
+import {SuccessTitle} from '../common/look/SuccessTitle'
+import {ThemedButton} from '../common/look/ThemedButton'
+import {HubPlanCard} from '../common/plans/HubPlanCard'
+import {useGo} from '../core/go'
+import {readPlanDetail} from '../core/records/readPlanDetail'
+import type {Routes} from '../core/routes'
+import {getStrategyIdByOrder} from '../core/services/orders'
+import {checkHasAI, getStrategyDeviceList} from '../core/services/plans'
+
+/** The plan that a promotion's order gave a camera. */
+export function PromotionResultScreen() {
+  const {
+    orderNo = '',
+    deviceId,
+    channelId,
+    productId,
+  } = useRoute<RouteProp<Routes, 'vipStrategyPromotionResult'>>().params ?? {}
+  const {c40, c43} = usePluginTheme().colors
+  const go = useGo()
+  const plan = useLoad({
+    async load() {
+      const {strategyId} = await getStrategyIdByOrder({orderNo})
+      if (strategyId === undefined) throw new Error(`The order ${orderNo} has no plan yet`)
+      return readPlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo
+    },
+  }).data
+  return (
+    <PerformanceMeasureView screenName="vipStrategyPromotionResult" interactive={Boolean(plan)}>
+      <PageFrame
+        background={c43}
+        header={<Header noBack />}
+        above={
+          <BottomBar>
+            <ThemedButton
+              elementId="vipStrategy_Promotion_complete_a2148d"
+              onPress={() =>
+                go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}, how: 'replace'})
+              }
+            >
+              {t('common_complete')}
+            </ThemedButton>
+          </BottomBar>
+        }
+      >
+        <View style={styles.content}>
+          <SuccessTitle style={styles.title}>{t('result.pay.success')}</SuccessTitle>
+          {plan && <HubPlanCard strategy={{...plan, nextDeductTime: plan.endTime as string}} />}
+          {plan && checkHasAI(plan.rightList) && (
+            <AppText size={12} color={c40} style={styles.note}>
+              {t('result.AIdetection')}
+            </AppText>
+          )}
+        </View>
+      </PageFrame>
+    </PerformanceMeasureView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: {gap: 25, paddingHorizontal: 25, paddingBottom: 20},
+  title: {paddingVertical: 10},
+  note: {lineHeight: 18},
+})

@@ -1,0 +1,41 @@
+import {t} from '@app/runtime/i18n/t'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {toast} from '@app/ui/toast'
+import {ThemedButton} from '../common/look/ThemedButton'
+import {useGo} from '../core/go'
+import type {StrategyDetail} from '../core/records/types'
+import {PurchasePopCheck} from '../core/services/plans'
+import {chooseResultButtons, type ResultButton} from './chooseResultButtons'
+import type {Result} from './readResult'
+
+const types = {filled: 'primary', outlined: 'ghost', plain: 'text'} as const
+
+/** The next steps of whoever has bought a plan. */
+export function ResultButtons({result, bought}: {result: Result; bought: StrategyDetail}) {
+  const go = useGo()
+  const leave = useLeave()
+  const check = useLoad({
+    async load() {
+      if (result.device.deviceId) return false
+      return (await PurchasePopCheck({getThird: true, getContact: true})).reason === 'noValidDevice'
+    },
+  })
+  if (check.status === 'loading') return null
+
+  const press = ({to, toast: text}: ResultButton) => {
+    if (text) toast.info(t(text))
+    if (to === 'leave') leave()
+    else go(to)
+  }
+  return chooseResultButtons({...bought, result, hasNoCamera: check.data ?? false}).map(button => (
+    <ThemedButton
+      key={button.text}
+      type={types[button.look]}
+      elementId={button.elementId}
+      onPress={() => press(button)}
+    >
+      {t(button.text)}
+    </ThemedButton>
+  ))
+}

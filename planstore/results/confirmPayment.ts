@@ -1,0 +1,24 @@
+import {validApplePay} from '@app/payment/core/providerOf'
+import {type ConfirmedPayment, confirmReturn} from '@app/payment/result/confirmReturn'
+import {protectModuleConfig} from '../core/settings/config'
+import {projectType} from '../core/settings/editionSwitches'
+import type {PayResultPage} from './readPayResult'
+
+export interface Confirmed {
+  status: ConfirmedPayment['status'] | 'downgrade'
+  /** The number that the order goes by now. */
+  orderNo: string
+}
+
+/** Learns from the server whether an order is paid and delivered. Never fails. */
+export async function confirmPayment(page: PayResultPage): Promise<Confirmed> {
+  const {payAppId, operateNo} = page
+  const isAppStore = validApplePay(payAppId)
+  const {status, orderNo, answer} = await confirmReturn(page, {
+    environment: 'oversea',
+    projectType,
+    ...(isAppStore && {appleFlag: protectModuleConfig.appleFlag, operateId: operateNo}),
+  })
+  const isDowngrade = isAppStore && status === 'unship' && answer?.orderCheckType === 'downgrade'
+  return {status: isDowngrade ? 'downgrade' : status, orderNo}
+}

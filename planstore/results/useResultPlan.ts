@@ -1,0 +1,49 @@
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {money} from '@app/services/base/money'
+import {countedUnit} from '../common/plans/periodTexts'
+import {originalPayType} from '../common/prices/originalPayType'
+import {currencyShow} from '../core/goods/currencyShow'
+import {withLoading} from '../core/loading'
+import {records} from '../core/records/fields'
+import {readPlanDetail} from '../core/records/readPlanDetail'
+import {fetchRenewOrderBilling} from '../core/services/orders'
+import {getStrategyDeviceList} from '../core/services/plans'
+import type {Id} from '../core/types'
+import {type Result, shownPlan} from './readResult'
+
+/** What an upgrade costs first, and at every renewal; nothing when one of them is unknown. */
+async function billing(orderNo: string): Promise<{now: string; later: string} | undefined> {
+  const {curName, currencySymbol, serviceTime, orderBilling} = await fetchRenewOrderBilling({orderNo})
+  const amountOf = (wanted: number) => records(orderBilling).find(({term}) => Number(term) === wanted)?.amount
+  const [first, later] = [amountOf(1), amountOf(2)]
+  if (first === undefined || later === undefined) return undefined
+  const currency = currencyShow(curName, currencySymbol)
+  return {now: money(currency, first), later: money(currency, later, countedUnit(serviceTime ?? 0))}
+}
+
+async function readBought(strategyId: Id) {
+  const detail = readPlanDetail(await getStrategyDeviceList({id: strategyId}))
+  return {...detail, strategyInfo: shownPlan(detail.strategyInfo)}
+}
+
+/** The plan that a result is about, and how it is paid from now on. */
+export function useResultPlan({strategyId, orderNo, buyType, goods}: Result) {
+  // Until it begins, a cheaper plan is no plan of the user's.
+  const isAsked = strategyId !== undefined && buyType !== 'downgrade'
+  const plan = useLoad({load: async () => (isAsked ? await withLoading(readBought(strategyId)) : undefined)})
+  const isUpgrade = isAsked && buyType === 'upgrade'
+  const terms = useLoad({
+    async load() {
+      if (!isUpgrade || !orderNo) return undefined
+      const [{payType, isInApplePay}, amounts] = await Promise.all([originalPayType(strategyId), billing(orderNo)])
+      // The App Store takes its own prices.
+      return payType && !isInApplePay ? amounts : undefined
+    },
+  })
+  return {
+    isLoaded: plan.status !== 'loading',
+    bought: plan.data,
+    shown: plan.data?.strategyInfo ?? (isAsked ? undefined : goods),
+    terms: terms.data,
+  }
+}

@@ -1,0 +1,120 @@
+import {t} from '@app/runtime/i18n/t'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Header} from '@app/services/ui/Header'
+import {AppText} from '@app/ui/AppText'
+import {DirectedView} from '@app/ui/DirectedView'
+import {scaleSize} from '@app/ui/metrics'
+import {type ReactNode, useState} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {TrackedScrollView} from '../common/look/TrackedScrollView'
+import {EquityList} from '../common/plans/EquityList'
+import {ServiceTipsNotes} from '../common/plans/ServiceTipsNotes'
+import {useStore} from '../core/appModel'
+import type {Goods} from '../core/goods/types'
+import {gradeName} from '../core/grades/gradeName'
+import {sameGrade} from '../core/grades/grades'
+import {WithTheme} from '../core/grades/WithTheme'
+import {headerColor} from './headerColor'
+import {UpgradePlanCard} from './UpgradePlanCard'
+import {AiMark, UpgradeTabs} from './UpgradeTabs'
+import {offersOfTab, type Tab, tabOf, upgradeTabs} from './upgradeGoods'
+import type {PricedOffer} from './usePricedOffer'
+
+interface UpgradeChoiceProps {
+  offers: readonly Goods[]
+  choice: PricedOffer
+  beganFree: boolean
+  inAppStore: boolean
+  isShare?: boolean | undefined
+  /** The plan was looked up by the page itself: a plainer look. */
+  isEntry?: boolean
+  /** The foot of the page. */
+  children: ReactNode
+}
+
+/** The plans that one in use can turn into, with what the chosen one gives. */
+export function UpgradeChoice(props: UpgradeChoiceProps) {
+  const {offers, choice, beganFree, inAppStore, isShare, isEntry = false, children} = props
+  const {c40, c41, c43, c76} = usePluginTheme().colors
+  const {isRTL} = usePluginTheme()
+  const {priced, picked, choose} = choice
+  const tabs = upgradeTabs(offers)
+  const tab = tabs.length > 0 ? tabOf(picked.grade) : undefined
+  const [scroll, setScroll] = useState({offset: 0, top: 0})
+  const describing = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
+  const rights = useStore(({dataCache}) => dataCache.rightsList)
+  const theme = WithTheme(tab)
+  const describes = ({grade}: Goods) => describing.includes(grade.toLowerCase())
+  const benefits = rights.find(({level, grade}) => sameGrade(level ?? grade ?? '', picked.grade))?.attrList ?? []
+  const first = offers[0] ?? picked
+
+  function openTab(next: Tab) {
+    const [offer] = offersOfTab(offers, next)
+    if (offer) void choose(offer)
+  }
+  const price = Number(priced.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
+  const notes = [
+    // A foot that leads straight to the App Store says it itself.
+    ...(!inAppStore ? [price] : isEntry ? ['service_upgrade_page_ios_tips'] : []),
+    ...(describes(picked) ? ['service_disclaimer_ai_generated_new'] : []),
+  ]
+  return (
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
+      <Header bgColor={headerColor(scroll.offset, scroll.top)} backIconColor={c76} />
+      {tabs.length > 0 ? (
+        <UpgradeTabs
+          tabs={tabs}
+          active={tab}
+          onPress={openTab}
+          describingGrades={describing}
+          lineColor={isEntry ? theme.goodsEquityTab : theme.upgradeGoodsEquityTab}
+        />
+      ) : (
+        <View style={styles.title}>
+          <AppText role="heading" size={23} color={c40} style={styles.bold}>
+            {gradeName(first.grade)}
+          </AppText>
+          {!isEntry && describes(first) && <AiMark size={20} />}
+        </View>
+      )}
+      <TrackedScrollView
+        v_is_shared_device={isShare}
+        showsVerticalScrollIndicator={false}
+        onLayout={({nativeEvent}) => setScroll({...scroll, top: nativeEvent.layout.y})}
+        onScroll={({nativeEvent}) => setScroll({...scroll, offset: nativeEvent.contentOffset.y})}
+        style={styles.page}
+        contentContainerStyle={styles.content}
+      >
+        {offersOfTab(offers, tab).map(goods => (
+          <UpgradePlanCard
+            key={goods.goodsId}
+            goods={goods}
+            isSelected={goods.goodsId === picked.goodsId}
+            onPress={() => void choose(goods)}
+            firstMonthFree={!beganFree && !inAppStore}
+          />
+        ))}
+        {notes.map(key => (
+          <AppText key={key} size={scaleSize(11)} color={c41} style={styles.note}>
+            {`* ${t(key)}`}
+          </AppText>
+        ))}
+        <AppText role="heading" size={scaleSize(16)} color={c40} style={[styles.bold, styles.heading]}>
+          {t('equity.equityTips')}
+        </AppText>
+        <ServiceTipsNotes rightsList={benefits} showSupportDescriptiveAlertRightIntroduce={false} />
+        <EquityList equityList={benefits} type={priced.goods.grade} />
+      </TrackedScrollView>
+      {children}
+    </DirectedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  title: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 15, paddingVertical: 8},
+  bold: {fontWeight: 'bold'},
+  content: {paddingHorizontal: 15, paddingTop: 12, paddingBottom: 30},
+  note: {marginBottom: 6, lineHeight: 17},
+  heading: {marginTop: 15, marginBottom: 10},
+})

@@ -1,0 +1,69 @@
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {Spinner} from '@app/ui/Spinner'
+import {StyleSheet, View} from 'react-native'
+import {BuyEnterCarryRenewTips} from '../common/pay/bar/BuyEnterCarryRenewTips'
+import type {OnSale} from '../common/pay/order/isStillSold'
+import type {OrderOptions} from '../common/pay/order/orderBody'
+import type {ReturnProps} from '../common/pay/order/returnProps'
+import {usePurchase} from '../common/pay/order/usePurchase'
+import {WithTheme} from '../core/grades/WithTheme'
+import type {Id} from '../core/types'
+import type {PricedGoods} from './usePricedOffer'
+
+interface UpgradePayBarProps {
+  priced: PricedGoods
+  onSale: OnSale
+  /** The user has picked another offer, whose price isn't known yet. */
+  isPricing?: boolean
+  /** The plan in whose place it comes. */
+  strategyId: Id
+  cameras: Pick<OrderOptions, 'device' | 'deviceList'>
+  returnTo: ReturnProps
+  /** The selling page's name in the error log. */
+  screen: string
+  onPress(payAppId: string): void
+}
+
+/** Sells an upgrade: the rest of the old plan is a part of the payment. */
+export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: UpgradePayBarProps) {
+  const {strategyId, cameras, returnTo, screen, onPress} = sale
+  const {c43_50} = usePluginTheme().colors
+  const purchase = usePurchase(onSale)
+  const {goods, now, struck} = priced
+  const color = WithTheme(goods.grade).goodsSelect
+  return (
+    <View aria-busy={isPricing}>
+      <BuyEnterCarryRenewTips
+        errorTrackInfo={{v_screen_name: screen}}
+        goods={goods}
+        onSale={onSale}
+        price={{finalPrice: now, liningPrice: struck, curSymbol: goods.currency}}
+        color={color}
+        onPress={onPress}
+        confirmPay={(payAppId, extendProps, tapped) =>
+          void purchase({
+            ...tapped,
+            payAppId,
+            goods,
+            plan: strategyId,
+            order: {
+              ...cameras,
+              otherInfo: {upgradeInfo: {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}},
+              extendProps,
+            },
+            from: 'upgrade',
+            returnTo,
+            screen,
+          })
+        }
+      />
+      {isPricing && (
+        <View style={[StyleSheet.absoluteFill, styles.cover, {backgroundColor: c43_50}]}>
+          <Spinner color={color} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({cover: {alignItems: 'center', justifyContent: 'center'}})

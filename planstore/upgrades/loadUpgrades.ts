@@ -1,0 +1,53 @@
+import {sameId} from '@app/runtime/read/sameId'
+import {readOffers} from '../core/goods/readOffers'
+import type {Goods} from '../core/goods/types'
+import {GetUpgradeGoodList} from '../core/services/goods'
+import {GetDeductionInfo, getRenewInfo} from '../core/services/orders'
+import {protectModuleConfig} from '../core/settings/config'
+import type {Id} from '../core/types'
+
+export interface Upgrades {
+  offers: Goods[]
+  /** What is left of the price of the plan in use. */
+  residual: unknown
+  /** That plan began with a free period. */
+  beganFree: boolean
+}
+
+export const restOfPlan = async (deductStrategyId: Id): Promise<unknown> =>
+  (await GetDeductionInfo({deductStrategyId, strategyType: 'vipStrategy'}))?.discountAmt
+
+async function beganFree(strategyId: Id): Promise<boolean> {
+  const {payAmount} = await getRenewInfo({strategyId, chargeType: protectModuleConfig.chargeType})
+  return payAmount !== undefined && payAmount !== '' && Number(payAmount) === 0
+}
+
+interface PlanInUse {
+  id: Id
+  grade?: string | undefined
+  serviceTime?: unknown
+  allowDeviceNum?: unknown
+}
+
+interface AtHand {
+  /** Offers that the opener knows. They take the place of the server's, even none. */
+  offers?: unknown
+  /** They were shown before: only what the server still has of them counts. */
+  isOld: boolean
+}
+
+/** What a plan can turn into, by grade and length, and what it is still worth. Nothing when it stays as it is. */
+export async function loadUpgrades(
+  {id, grade, serviceTime, allowDeviceNum}: PlanInUse,
+  atHand?: AtHand,
+): Promise<Upgrades | undefined> {
+  const [offers, residual, isFromTrial] = await Promise.all([
+    GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
+    restOfPlan(id),
+    beganFree(id),
+  ])
+  const own = atHand?.offers ? readOffers(atHand.offers) : offers
+  const isOwn = ({goodsId}: Goods) => own.some(known => sameId(known.goodsId, goodsId))
+  const sold = atHand?.isOld ? offers.filter(isOwn) : own
+  return sold.length ? {offers: sold, residual, beganFree: isFromTrial} : undefined
+}
