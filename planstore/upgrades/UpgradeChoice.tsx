@@ -11,7 +11,7 @@ import {EquityList} from '../common/plans/EquityList'
 import {ServiceTipsNotes} from '../common/plans/ServiceTipsNotes'
 import {useStore} from '../core/appModel'
 import type {Goods} from '../core/goods/types'
-import {gradeName} from '../core/grades/gradeName'
+import {fullGradeName} from '../core/grades/fullGradeName'
 import {sameGrade} from '../core/grades/grades'
 import {WithTheme} from '../core/grades/WithTheme'
 import {headerColor} from './headerColor'
@@ -72,7 +72,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
       ) : (
         <View style={styles.title}>
           <AppText role="heading" size={23} color={c40} style={styles.bold}>
-            {gradeName(first.grade)}
+            {fullGradeName(first.grade)}
           </AppText>
           {!isEntry && describes(first) && <AiMark size={20} />}
         </View>

@@ -4,7 +4,7 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
-import {gradeTitle} from '../core/grades/gradeTitle'
+import {shortGradeName} from '../core/grades/shortGradeName'
 import {picture} from '../core/pictures/pictures'
 import type {Tab} from './upgradeGoods'
 
@@ -44,7 +44,7 @@ export function UpgradeTabs({tabs, active, onPress, describingGrades, lineColor}
               color={tab === active ? c76 : c41}
               style={tab === active ? styles.bold : styles.medium}
             >
-              {gradeTitle(tab)}
+              {shortGradeName(tab)}
             </AppText>
             {describingGrades.includes(tab.toLowerCase()) && <AiMark size={14} />}
           </View>

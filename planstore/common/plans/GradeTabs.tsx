@@ -3,7 +3,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import {gradeTitle} from '../../core/grades/gradeTitle'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {picture} from '../../core/pictures/pictures'
 
 interface GradeTabsProps {
@@ -44,7 +44,7 @@ export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, ...lo
                 numberOfLines={1}
                 style={[styles.name, isChosen && styles.bold]}
               >
-                {gradeTitle(grade)}
+                {shortGradeName(grade)}
               </AppText>
               {describing.includes(grade) && (
                 <FastImage source={picture('ai_sign')} resizeMode="contain" style={styles.sign} />

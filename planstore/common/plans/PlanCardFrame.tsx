@@ -4,8 +4,8 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {gradeTitle} from '../../core/grades/gradeTitle'
 import {type PlanPictures, planPictures} from '../../core/grades/planPictures'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {planCardSize} from './planCardSize'
 
 interface PlanCardFrameProps {
@@ -51,7 +51,7 @@ export function PlanCardFrame({
         <View style={styles.marker}>
           <FastImage source={marker} resizeMode="stretch" style={[styles.picture, mirrored]} />
           <AppText size={12} color={colors.c43} style={styles.grade}>
-            {gradeTitle(grade)}
+            {shortGradeName(grade)}
           </AppText>
         </View>
       )}

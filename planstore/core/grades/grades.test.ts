@@ -8,15 +8,20 @@ import {benefitIcon, giftIcon} from './benefitIcon'
 import {gradeHeading} from './gradeHeading'
 import {gradeLook} from './gradeLook'
 import {gradeRank} from './grades'
-import {gradeTitle} from './gradeTitle'
 import {pickByGrade} from './pickByGrade'
+import {shortGradeName} from './shortGradeName'
 import {WithTheme} from './WithTheme'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
 
 test('names of grades', () => {
-  expect(['ENTRY', 'starter', 'constructor', undefined].map(gradeTitle)).toEqual(['Lite', 'Starter', 'Constructor', ''])
+  expect(['ENTRY', 'starter', 'constructor', undefined].map(shortGradeName)).toEqual([
+    'Lite',
+    'Starter',
+    'Constructor',
+    '',
+  ])
 })
 
 test('grades in their order, unknown ones at either end', () => {

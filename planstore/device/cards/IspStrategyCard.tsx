@@ -6,8 +6,8 @@ import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {periodName} from '../../common/plans/periodTexts'
 import {useGo} from '../../core/go'
-import {gradeTitle} from '../../core/grades/gradeTitle'
 import {pickByGrade} from '../../core/grades/pickByGrade'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import type {StrategyInfo} from '../../core/records/types'
 import type {IspInfo} from '../rules/readIspInfo'
 import {PlanRow} from './PlanRow'
@@ -34,7 +34,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
           grade={isp.grade}
           icon={iconOf(isp.grade)}
           title={periodName(isp.serviceDays * DAY)}
-          label={gradeTitle(isp.grade)}
+          label={shortGradeName(isp.grade)}
         >
           <AppText size={12} color={colors.c41}>
             {left(isp.serviceDays)}
@@ -50,7 +50,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
             grade={grade}
             icon={iconOf(grade)}
             title={periodName(serviceTime ?? 0)}
-            {...(isIn(withTitle, grade) && {label: gradeTitle(grade || 'basic')})}
+            {...(isIn(withTitle, grade) && {label: shortGradeName(grade || 'basic')})}
           >
             <AppText size={12} color={colors.c41}>
               {t('service.type.inservice')}

@@ -8,7 +8,7 @@ import {AutoFitText} from '@app/ui/AutoFitText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
-import {gradeTitle} from '../../core/grades/gradeTitle'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {picture} from '../../core/pictures/pictures'
 import {yearStrategyDiscountRate} from '../../core/settings/editionSwitches'
 import type {Offer} from '../types'
@@ -45,7 +45,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
         {vipPlanFormat(offer.serviceTime)}
       </AutoFitText>
       <AppText size={11} color={c41}>
-        {gradeTitle(offer.grade)}
+        {shortGradeName(offer.grade)}
       </AppText>
       <OfferPrices
         offer={offer}

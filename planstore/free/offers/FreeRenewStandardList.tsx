@@ -6,8 +6,8 @@ import {scaleSize} from '@app/ui/metrics'
 import {StyleSheet, View} from 'react-native'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
-import {gradeName} from '../../core/grades/gradeName'
-import {gradeTitle} from '../../core/grades/gradeTitle'
+import {fullGradeName} from '../../core/grades/fullGradeName'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {isOEM} from '../../core/settings/editionSwitches'
 import {isTrial, type Offer} from '../types'
@@ -78,11 +78,11 @@ function Card({offer, offers, isChosen, onPress, width, sizes}: CardProps) {
       style={[styles.card, {width, minHeight: scaleSize(offers.length < 2 ? 79 : byLength ? 112 : 103)}, look]}
     >
       <AutoFitText initFontSize={16} color={c40} numberOfLines={byLength ? 1 : 2} style={styles.title}>
-        {byLength ? vipPlanFormat(offer.serviceTime) : gradeName(offer.grade)}
+        {byLength ? vipPlanFormat(offer.serviceTime) : fullGradeName(offer.grade)}
       </AutoFitText>
       {byLength && (
         <AppText size={11} color={color}>
-          {gradeTitle(offer.grade)}
+          {shortGradeName(offer.grade)}
         </AppText>
       )}
       <OfferPrices offer={offer} byMonth={byLength} color={color} limit={width - 2 * PADDING - 4} sizes={sizes} />

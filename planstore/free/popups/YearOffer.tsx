@@ -10,7 +10,7 @@ import {StyleSheet, View} from 'react-native'
 import {pricePerMonth} from '../../common/money/pricePerMonth'
 import {countedUnit, periodName} from '../../common/plans/periodTexts'
 import {MONTH, monthsOf, YEAR} from '../../core/goods/durations'
-import {gradeTitle} from '../../core/grades/gradeTitle'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {picture} from '../../core/pictures/pictures'
 import {yearStrategyDiscountRate} from '../../core/settings/editionSwitches'
 import {OfferNote} from '../offers/OfferNote'
@@ -60,7 +60,7 @@ export function YearOffer({offer}: {offer: Trial}) {
               {periodName(serviceTime)}
             </AppText>
             <AppText size={11} color={c51}>
-              {gradeTitle(offer.grade)}
+              {shortGradeName(offer.grade)}
             </AppText>
             <View style={styles.prices}>
               <AppText size={11} color={c51}>

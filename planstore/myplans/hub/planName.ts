@@ -1,5 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
-import {gradeTitle} from '../../core/grades/gradeTitle'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 
 /** A plan by the service's name and its grade. */
-export const planName = (grade: string): string => `${t('vasGoods:qz_protect_headline')} ${gradeTitle(grade)}`.trim()
+export const planName = (grade: string): string =>
+  `${t('vasGoods:qz_protect_headline')} ${shortGradeName(grade)}`.trim()

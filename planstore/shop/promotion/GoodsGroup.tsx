@@ -7,7 +7,7 @@ import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useEffect, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {GradeTabs} from '../../common/plans/GradeTabs'
-import {gradeTitle} from '../../core/grades/gradeTitle'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {showLoading} from '../../core/loading'
 import type {GradeRights} from '../../core/models/dataCache'
@@ -59,7 +59,7 @@ export function GoodsGroup({block, activityCode, rights, isBusy, check}: GoodsGr
       ) : (
         <Gradient colors={promotionEquityTabBg} angle={90} style={styles.title}>
           <AppText role="heading" size={18} color={timeColor} style={styles.bold}>
-            {`${serviceTitle()} ${gradeTitle(grade)}`}
+            {`${serviceTitle()} ${shortGradeName(grade)}`}
           </AppText>
         </Gradient>
       )}

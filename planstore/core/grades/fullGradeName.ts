@@ -4,7 +4,7 @@ import {isOEM, serviceName} from '../settings/editionSwitches'
 import {gradeNames} from './gradeNames'
 
 /** The full name of a grade's plans. Other editions put their own service's name before it. */
-export function gradeName(grade = ''): string {
+export function fullGradeName(grade = ''): string {
   const names = gradeNames(grade)
   if (!isOEM) return t(names?.title ?? 'vasGoods:qz_protect_headline')
   return names ? `${serviceName} ${names.levelText}` : `${edition.config.brandName} ${grade}`
