@@ -10,7 +10,7 @@ export interface AgentChatRequest {
   subjectInfo?: {list: unknown}
   toolName?: string
   recommend: boolean
-  /** The further fields go to chats that answer piece by piece. */
+  /** These four go only to chats that answer piece by piece: `answerOnce.ts` takes out what it names. */
   planId?: string
   batchExecute?: boolean
   currentTaskIndex?: number
