@@ -1,0 +1,12 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {expect, test} from 'vitest'
+import {htmlPage} from './htmlPage'
+
+test.each([
+  ['ar-EG', '<p>iPhone: افتح متجر التطبيقات.</p>', 'rtl'],
+  ['ar-EG', '<p>Open the store.</p>', 'ltr'],
+  ['en-US', '<p>English, العربية and Deutsch.</p>', 'ltr'],
+])('on a phone in %s, %s runs %s', async (language, text, direction) => {
+  await initI18n({tables: {}}, language)
+  expect(htmlPage(text)).toContain(`<html dir="${direction}">`)
+})
