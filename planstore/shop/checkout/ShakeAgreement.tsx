@@ -36,6 +36,7 @@ export function ShakeAgreement({terms, screenName, disabled, isDark, ...look}: S
         insetColor={look.insetColor ?? colors.c43}
         unCheckColor={isDark ? colors.c113 : colors.c41}
         elementId={`${id}checkProtocol_f34d6c`}
+        testID="termsCheckbox"
       />
       <View style={styles.texts}>
         {/* The tick says it, and does the same. */}
