@@ -43,7 +43,14 @@ function Content({
           {subTitle}
         </AppText>
       ) : null}
-      <PickerWheels activeItemHeight={70} {...sizes} path={path} label={subTitle || title} onPick={onChange} />
+      <PickerWheels
+        itemHeight={70}
+        activeItemHeight={70}
+        {...sizes}
+        path={path}
+        label={subTitle || title}
+        onPick={onChange}
+      />
       <View style={[styles.button, {marginBottom: scaleSize(35)}]}>
         <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm?.(path.result)}>
           {t('services:common_confirm')}
