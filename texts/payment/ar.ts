@@ -30,6 +30,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'بيانات العميل',
   'kolvetra.goods.buy.repeat': 'لا يمكنك الاشتراك في باقة جديدة لأن لديك اشتراكًا بالفعل. يمكنك عرض التفاصيل',
   payment_fail: 'تعذّر الدفع',
+  payment_app_store_unavailable: 'متجر App Store غير متاح حاليًا',
   service_subscribe_connecting_app_store: 'جارٍ الاتصال بـ App Store',
   service_subscribe_unfinished_order_popup: 'لديك طلب غير مكتمل. يُرجى انتظار معالجته أو إلغاؤه لتقديم طلب جديد.',
   service_subscribe_already_in_subscription:

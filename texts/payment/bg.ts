@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Не можете да се абонирате за нов план, защото вече имате абонамент. Можете да видите подробностите',
   payment_fail: 'Неуспешно плащане',
+  payment_app_store_unavailable: 'В момента App Store не е достъпен',
   service_subscribe_connecting_app_store: 'Свързване с App Store',
   service_subscribe_unfinished_order_popup:
     'Имате незавършена поръчка. Изчакайте обработката ѝ или я откажете, за да поръчате отново.',

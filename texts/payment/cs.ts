@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Nový tarif si nemůžete předplatit, protože už předplatné máte. Můžete si zobrazit podrobnosti',
   payment_fail: 'Platba se nezdařila',
+  payment_app_store_unavailable: 'App Store momentálně není k dispozici',
   service_subscribe_connecting_app_store: 'Připojování k App Store',
   service_subscribe_unfinished_order_popup:
     'Máte nedokončenou objednávku. Počkejte na její zpracování, nebo ji zrušte a objednejte znovu.',

@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Kundeoplysninger',
   'kolvetra.goods.buy.repeat': 'Du har allerede et abonnement og kan derfor ikke købe en ny plan. Du kan se detaljerne',
   payment_fail: 'Betalingen mislykkedes',
+  payment_app_store_unavailable: 'App Store er ikke tilgængelig i øjeblikket',
   service_subscribe_connecting_app_store: 'Opretter forbindelse til App Store',
   service_subscribe_unfinished_order_popup:
     'Du har en uafsluttet ordre. Vent, til den er behandlet, eller annuller den for at bestille på ny.',

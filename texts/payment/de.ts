@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Sie haben bereits ein Abo und können deshalb kein neues abschließen. Details können Sie ansehen',
   payment_fail: 'Zahlung fehlgeschlagen',
+  payment_app_store_unavailable: 'Der App Store ist derzeit nicht verfügbar',
   service_subscribe_connecting_app_store: 'Verbindung zum App Store wird hergestellt',
   service_subscribe_unfinished_order_popup:
     'Sie haben eine offene Bestellung. Bitte warten Sie, bis sie bearbeitet ist, oder stornieren Sie sie, um neu zu bestellen.',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'You cannot subscribe to a new plan because you are already in a subscription. You can view details',
   payment_fail: 'Failed to pay',
+  payment_app_store_unavailable: 'The App Store is currently unavailable',
   service_subscribe_connecting_app_store: 'Connecting to App Store',
   service_subscribe_unfinished_order_popup:
     'You have an unfinished order. Please wait until it is processed, or cancel it to place a new one.',

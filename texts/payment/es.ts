@@ -32,6 +32,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Datos del cliente',
   'kolvetra.goods.buy.repeat': 'Ya tiene una suscripción y no puede contratar un plan nuevo. Vea los detalles',
   payment_fail: 'No se pudo pagar',
+  payment_app_store_unavailable: 'La App Store no está disponible en este momento',
   service_subscribe_connecting_app_store: 'Conectando con la App Store',
   service_subscribe_unfinished_order_popup:
     'Tiene un pedido sin terminar. Espere a que se procese o cancélelo para pedir un plan nuevo.',

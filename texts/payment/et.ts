@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Te ei saa uut paketti tellida, sest teil on juba tellimus. Võite vaadata selle üksikasju',
   payment_fail: 'Maksmine nurjus',
+  payment_app_store_unavailable: 'App Store pole praegu saadaval',
   service_subscribe_connecting_app_store: "Ühendumine App Store'iga",
   service_subscribe_unfinished_order_popup:
     'Teil on pooleliolev ost. Oodake, kuni see on töödeldud, või tühistage see, et uus tellida.',

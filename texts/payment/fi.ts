@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Asiakastiedot',
   'kolvetra.goods.buy.repeat': 'Et voi tilata uutta pakettia, koska sinulla on jo tilaus. Voit katsoa sen tiedot',
   payment_fail: 'Maksu epäonnistui',
+  payment_app_store_unavailable: 'App Store ei ole juuri nyt käytettävissä',
   service_subscribe_connecting_app_store: 'Yhdistetään App Storeen',
   service_subscribe_unfinished_order_popup:
     'Sinulla on keskeneräinen osto. Odota, että se käsitellään, tai peru se, jotta voit ostaa uuden paketin.',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Vous avez déjà un abonnement et ne pouvez pas souscrire un nouveau forfait. Consultez les détails.',
   payment_fail: 'Échec du paiement',
+  payment_app_store_unavailable: "L'App Store est actuellement indisponible",
   service_subscribe_connecting_app_store: "Connexion à l'App Store",
   service_subscribe_unfinished_order_popup:
     'Vous avez une commande en attente. Attendez la fin du traitement ou annulez-la avant de commander un nouveau forfait.',

@@ -30,6 +30,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'פרטי הלקוח',
   'kolvetra.goods.buy.repeat': 'אי אפשר להירשם לתוכנית חדשה כי כבר יש לכם מינוי. אפשר להציג את הפרטים',
   payment_fail: 'התשלום נכשל',
+  payment_app_store_unavailable: 'ה-App Store אינו זמין כרגע',
   service_subscribe_connecting_app_store: 'מתחברים ל-App Store',
   service_subscribe_unfinished_order_popup:
     'יש לכם הזמנה שלא הושלמה. המתינו לסיום הטיפול בה, או בטלו אותה כדי להזמין מחדש.',

@@ -32,6 +32,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Vásárló adatai',
   'kolvetra.goods.buy.repeat': 'Nem fizethet elő új csomagra, mert már van előfizetése. Megnézheti a részleteket',
   payment_fail: 'Nem sikerült a fizetés',
+  payment_app_store_unavailable: 'Az App Store jelenleg nem érhető el',
   service_subscribe_connecting_app_store: 'Kapcsolódás: App Store',
   service_subscribe_unfinished_order_popup:
     'Befejezetlen rendelése van. Várja meg a feldolgozását, vagy törölje, ha újat szeretne leadni.',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Anda tidak dapat berlangganan paket baru karena sudah memiliki langganan. Anda dapat melihat detailnya',
   payment_fail: 'Gagal membayar',
+  payment_app_store_unavailable: 'App Store sedang tidak tersedia',
   service_subscribe_connecting_app_store: 'Menghubungkan ke App Store',
   service_subscribe_unfinished_order_popup:
     'Anda memiliki pesanan yang belum selesai. Tunggu hingga diproses atau batalkan pesanan itu untuk memesan yang baru.',

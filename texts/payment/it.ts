@@ -32,6 +32,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Dati del cliente',
   'kolvetra.goods.buy.repeat': 'Hai già un abbonamento e non puoi attivare un nuovo piano. Vedi i dettagli',
   payment_fail: 'Pagamento non riuscito',
+  payment_app_store_unavailable: "L'App Store non è al momento disponibile",
   service_subscribe_connecting_app_store: "Connessione all'App Store",
   service_subscribe_unfinished_order_popup:
     'Hai un ordine non completato. Attendi che venga elaborato o annullalo per ordinare un nuovo piano.',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'すでにサブスクリプションをご利用中のため、新しいプランには申し込めません。詳細を確認できます',
   payment_fail: '支払いに失敗しました',
+  payment_app_store_unavailable: '現在、App Storeを利用できません',
   service_subscribe_connecting_app_store: 'App Storeに接続中',
   service_subscribe_unfinished_order_popup:
     '未完了の注文があります。処理が終わるまでお待ちいただくか、その注文をキャンセルしてから新しくご注文ください。',

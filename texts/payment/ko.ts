@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': '고객 정보',
   'kolvetra.goods.buy.repeat': '이미 구독 중이어서 새 요금제를 구독할 수 없습니다. 자세한 내용을 확인할 수 있습니다',
   payment_fail: '결제하지 못했습니다',
+  payment_app_store_unavailable: '지금은 App Store를 사용할 수 없습니다',
   service_subscribe_connecting_app_store: 'App Store에 연결 중',
   service_subscribe_unfinished_order_popup:
     '완료되지 않은 주문이 있습니다. 처리가 끝날 때까지 기다리거나 해당 주문을 취소한 후 다시 주문하십시오.',

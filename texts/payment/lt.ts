@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Naujo plano užsisakyti negalite, nes jau turite prenumeratą. Galite peržiūrėti jos duomenis',
   payment_fail: 'Nepavyko sumokėti',
+  payment_app_store_unavailable: '„App Store“ šiuo metu nepasiekiama',
   service_subscribe_connecting_app_store: 'Jungiamasi prie „App Store“',
   service_subscribe_unfinished_order_popup:
     'Turite neužbaigtą užsakymą. Palaukite, kol jis bus apdorotas, arba atšaukite jį, kad pateiktumėte naują.',

@@ -32,6 +32,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Klienta dati',
   'kolvetra.goods.buy.repeat': 'Jaunu plānu abonēt nevar, jo jums jau ir abonements. Varat skatīt tā informāciju',
   payment_fail: 'Neizdevās samaksāt',
+  payment_app_store_unavailable: 'App Store pašlaik nav pieejams',
   service_subscribe_connecting_app_store: 'Savienojas ar App Store',
   service_subscribe_unfinished_order_popup:
     'Jums ir nepabeigts pasūtījums. Uzgaidiet, līdz tas tiks apstrādāts, vai atceliet to, lai pasūtītu jaunu.',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'U hebt al een abonnement en kunt daarom geen nieuw plan nemen. U kunt de details bekijken',
   payment_fail: 'Betaling mislukt',
+  payment_app_store_unavailable: 'De App Store is momenteel niet beschikbaar',
   service_subscribe_connecting_app_store: 'Verbinding maken met de App Store',
   service_subscribe_unfinished_order_popup:
     'U hebt een openstaande bestelling. Wacht tot die is verwerkt of annuleer die om opnieuw te bestellen.',

@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Dane klienta',
   'kolvetra.goods.buy.repeat': 'Nie możesz wykupić nowego planu, bo masz już subskrypcję. Możesz zobaczyć szczegóły',
   payment_fail: 'Płatność nie powiodła się',
+  payment_app_store_unavailable: 'Sklep App Store jest obecnie niedostępny',
   service_subscribe_connecting_app_store: 'Łączenie z App Store',
   service_subscribe_unfinished_order_popup:
     'Masz niedokończone zamówienie. Zaczekaj na jego realizację albo anuluj je i złóż nowe.',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
   payment_fail: 'Falha no pagamento',
+  payment_app_store_unavailable: 'A App Store não está disponível neste momento',
   service_subscribe_connecting_app_store: 'À espera da App Store',
   service_subscribe_unfinished_order_popup:
     'Tem um pedido por concluir. Aguarde o processamento ou cancele-o para pedir um novo plano.',

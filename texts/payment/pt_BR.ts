@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Não é possível assinar um novo plano porque já tem uma assinatura. Pode ver os detalhes',
   payment_fail: 'Falha no pagamento',
+  payment_app_store_unavailable: 'A App Store não está disponível no momento',
   service_subscribe_connecting_app_store: 'Conectando à App Store',
   service_subscribe_unfinished_order_popup:
     'Você tem um pedido não concluído. Aguarde o processamento ou cancele-o para pedir um novo plano.',

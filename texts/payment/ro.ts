@@ -32,6 +32,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Datele clientului',
   'kolvetra.goods.buy.repeat': 'Aveți deja un abonament și nu puteți lua un plan nou. Vedeți detalii',
   payment_fail: 'Plată eșuată',
+  payment_app_store_unavailable: 'App Store nu este disponibil momentan',
   service_subscribe_connecting_app_store: 'Se conectează la App Store',
   service_subscribe_unfinished_order_popup:
     'Aveți o comandă nefinalizată. Așteptați să fie procesată sau anulați-o pentru a comanda un plan nou.',

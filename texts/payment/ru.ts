@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Данные покупателя',
   'kolvetra.goods.buy.repeat': 'Новый план оформить нельзя: у вас уже есть подписка. Вы можете посмотреть ее',
   payment_fail: 'Оплата не прошла',
+  payment_app_store_unavailable: 'App Store сейчас недоступен',
   service_subscribe_connecting_app_store: 'Подключение к App Store',
   service_subscribe_unfinished_order_popup:
     'У вас есть незавершенный заказ. Дождитесь его обработки или отмените его, чтобы оформить новый.',

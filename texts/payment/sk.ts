@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Nový plán si nemôžete predplatiť, pretože už predplatné máte. Môžete si zobraziť podrobnosti',
   payment_fail: 'Platba zlyhala',
+  payment_app_store_unavailable: 'App Store momentálne nie je k dispozícii',
   service_subscribe_connecting_app_store: 'Pripájanie k App Store',
   service_subscribe_unfinished_order_popup:
     'Máte nedokončenú objednávku. Počkajte na jej spracovanie alebo ju zrušte a objednajte znova.',

@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Ne možete da se pretplatite na novi plan jer već imate pretplatu. Možete da pogledate detalje',
   payment_fail: 'Plaćanje nije uspelo',
+  payment_app_store_unavailable: 'App Store trenutno nije dostupan',
   service_subscribe_connecting_app_store: 'Povezivanje sa App Store',
   service_subscribe_unfinished_order_popup:
     'Imate nezavršenu porudžbinu. Sačekajte da se obradi ili je otkažite da biste poručili ponovo.',

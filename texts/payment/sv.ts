@@ -32,6 +32,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Du har redan en prenumeration och kan därför inte köpa en ny plan. Du kan visa detaljerna',
   payment_fail: 'Betalningen misslyckades',
+  payment_app_store_unavailable: 'App Store är inte tillgänglig just nu',
   service_subscribe_connecting_app_store: 'Ansluter till App Store',
   service_subscribe_unfinished_order_popup:
     'Du har en oavslutad beställning. Vänta tills den har behandlats eller avbryt den för att beställa på nytt.',

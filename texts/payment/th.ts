@@ -29,6 +29,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'ข้อมูลลูกค้า',
   'kolvetra.goods.buy.repeat': 'คุณสมัครแพ็กเกจใหม่ไม่ได้เพราะมีการสมัครใช้งานอยู่แล้ว คุณสามารถดูรายละเอียดได้',
   payment_fail: 'ชำระเงินไม่สำเร็จ',
+  payment_app_store_unavailable: 'App Store ไม่พร้อมใช้งานในขณะนี้',
   service_subscribe_connecting_app_store: 'กำลังเชื่อมต่อกับ App Store',
   service_subscribe_unfinished_order_popup: 'คุณมีคำสั่งซื้อที่ยังไม่เสร็จ โปรดรอให้ดำเนินการเสร็จ หรือยกเลิกคำสั่งซื้อนั้นเพื่อสั่งซื้อใหม่',
   service_subscribe_already_in_subscription: 'คุณสมัครแพ็กเกจใหม่ไม่ได้เพราะมีการสมัครใช้งานอยู่แล้ว คุณสามารถดูรายละเอียดได้',

@@ -33,6 +33,7 @@ export default {
   'kolvetra.goods.buy.repeat':
     'Zaten bir aboneliğiniz olduğu için yeni bir pakete abone olamazsınız. Ayrıntılara bakabilirsiniz',
   payment_fail: 'Ödeme yapılamadı',
+  payment_app_store_unavailable: 'App Store şu anda kullanılamıyor',
   service_subscribe_connecting_app_store: "App Store'a bağlanılıyor",
   service_subscribe_unfinished_order_popup:
     'Tamamlanmamış bir siparişiniz var. Lütfen işlenmesini bekleyin veya yeni sipariş için bu siparişi iptal edin.',

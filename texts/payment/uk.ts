@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Дані покупця',
   'kolvetra.goods.buy.repeat': 'Новий план оформити не можна: у вас уже є підписка. Ви можете переглянути її',
   payment_fail: 'Оплата не пройшла',
+  payment_app_store_unavailable: 'App Store зараз недоступний',
   service_subscribe_connecting_app_store: 'Підключення до App Store',
   service_subscribe_unfinished_order_popup:
     'У вас є незавершене замовлення. Дочекайтеся його обробки або скасуйте його, щоб оформити нове.',

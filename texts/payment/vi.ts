@@ -31,6 +31,7 @@ export default {
   'kolvetra.page.title.customerInfo': 'Thông tin khách hàng',
   'kolvetra.goods.buy.repeat': 'Bạn đang có gói đăng ký nên không thể đăng ký gói mới. Bạn có thể xem chi tiết',
   payment_fail: 'Không thanh toán được',
+  payment_app_store_unavailable: 'App Store hiện không khả dụng',
   service_subscribe_connecting_app_store: 'Đang kết nối với App Store',
   service_subscribe_unfinished_order_popup:
     'Bạn có đơn hàng chưa hoàn tất. Vui lòng chờ xử lý xong hoặc hủy đơn hàng đó để đặt đơn mới.',

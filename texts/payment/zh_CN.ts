@@ -29,6 +29,7 @@ export default {
   'kolvetra.page.title.customerInfo': '客户信息',
   'kolvetra.goods.buy.repeat': '您已有订阅，无法再订阅新的套餐。您可以查看详情',
   payment_fail: '支付失败',
+  payment_app_store_unavailable: 'App Store暂时无法使用',
   service_subscribe_connecting_app_store: '正在连接App Store',
   service_subscribe_unfinished_order_popup: '您有未完成的订单，请等待处理完成，或取消该订单后重新下单',
   service_subscribe_already_in_subscription: '您已有订阅，无法再订阅新的套餐。您可以查看详情',

@@ -29,6 +29,7 @@ export default {
   'kolvetra.page.title.customerInfo': '客戶資訊',
   'kolvetra.goods.buy.repeat': '您已有訂閱，無法再訂閱新方案。您可以查看詳細資料',
   payment_fail: '付款失敗',
+  payment_app_store_unavailable: 'App Store 目前無法使用',
   service_subscribe_connecting_app_store: '正在連線至 App Store',
   service_subscribe_unfinished_order_popup: '您有未完成的訂單。請等待處理完成，或取消該訂單後重新訂購。',
   service_subscribe_already_in_subscription: '您已有訂閱，無法再訂閱新方案。您可以查看詳細資料',
