@@ -127,7 +127,7 @@ export function GoodsPageBody({
         }}
         extroInfo={{...about, supportDescriptiveAlertLevels: resources.supportDescriptiveAlertLevels}}
       />
-      {isDirect && hasNoPlanTab && benefits}
+      {hasNoPlanTab && benefits}
       {isNoPlan ? (
         <>
           {addOn.goods && (
