@@ -115,7 +115,7 @@ export function ServiceContent({device, enterFrom, service, actions, openings, o
           faqStyle={styles.last}
         />
       )}
-      <AiAgentSettingGuideModal deviceInfo={device} canShow={openings.agentGuide} />
+      <AiAgentSettingGuideModal deviceInfo={device} canShow={openings.agentGuide} onClose={openings.closeAgentGuide} />
     </>
   )
 }

@@ -20,10 +20,12 @@ interface AiAgentSettingGuideModalProps {
   deviceInfo: DeviceRef
   /** The page may open it now. */
   canShow: boolean
+  /** It was closed, or has come before. */
+  onClose(): void
 }
 
 /** Invites the user, once for each camera, to let an agent watch. */
-export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGuideModalProps) {
+export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgentSettingGuideModalProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
   const [isOpen, setOpen] = useState(false)
@@ -31,7 +33,8 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGu
   const go = useGo()
 
   const offer = useEffectEvent(() => {
-    if (caches.aiAgentSettingGuideModalStore.read(deviceInfo)) return
+    if (isOpen) return
+    if (caches.aiAgentSettingGuideModalStore.read(deviceInfo)) return onClose()
     caches.aiAgentSettingGuideModalStore.write(deviceInfo)
     setOpen(true)
     sendScreenView(screen)
@@ -42,16 +45,16 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow}: AiAgentSettingGu
 
   const activate = () => {
     sendScreenClick({...screen, v_element_id: 'vActivateAgent'})
-    setOpen(false)
+    onClose()
     go(agentTarget(deviceInfo))
   }
   return (
     <PictureSheet
       visible={isOpen && canShow}
       behind={{source: picture('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
-      onRequestClose={() => setOpen(false)}
+      onRequestClose={onClose}
     >
-      <SheetClose elementId="AiAgentSettingGuideModal_close_btn" onPress={() => setOpen(false)} />
+      <SheetClose elementId="AiAgentSettingGuideModal_close_btn" onPress={onClose} />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
         <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
           {t('service_ai_guardian_care_description_popup')}
