@@ -4,6 +4,7 @@ import type {ExteriorItem} from '../../core/types'
 import {actionPicture} from '../scene/scenePicture'
 import {actionCode} from './actionCode'
 import {actionMap} from './actionMap'
+import {keepUnit} from './keepUnit'
 
 interface Setting {
   key: string
@@ -15,7 +16,7 @@ interface Setting {
 export function actionLine({key, value, exterior}: Setting): {text: string; picture?: PictureSource | undefined} {
   const totalKey = actionCode(key, value)
   return {
-    text: exterior?.title || (key === 'show' ? String(value) : actionText(totalKey)),
+    text: keepUnit(exterior?.title || (key === 'show' ? String(value) : actionText(totalKey))),
     picture: actionPicture({key, totalKey, icon: exterior?.icon, iconIdentifier: exterior?.iconIdentifier}),
   }
 }
