@@ -56,6 +56,9 @@ function messageOf({code}: {code?: unknown}, isAnswered: boolean): string | unde
   return key ? t(`vasGoods:${key}`) : t('vasGoods:common_connection_error', {param0: status})
 }
 
+/** Whether a failed request got no answer, not even an HTTP status. */
+export const isLost = (failure: unknown): boolean => Object(failure).code === -1
+
 /** Whether the user knows of a failed request already. A quiet one leaves that to whoever asked. */
 export const wasTold = (failure: unknown): boolean => Object(failure).isTold === true
 

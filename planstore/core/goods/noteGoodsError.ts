@@ -1,13 +1,12 @@
 import {failureText} from '@app/runtime/errors/failureText'
 import {markReported, wasReported} from '@app/runtime/errors/reported'
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
+import {isLost} from '../request'
 import {buildInfo} from '../settings/buildInfo'
-
-const NO_ANSWER = -1
 
 /** Writes a failure of the shop to the error log once, with what the caller knows of it. No network is no fault. */
 export function noteGoodsError(type: string, funcName: string, failure: unknown, details: object = {}): void {
-  if (Object(failure).code === NO_ANSWER || wasReported(failure)) return
+  if (isLost(failure) || wasReported(failure)) return
   markReported(failure)
   const error = failure instanceof Error ? String(failure) : failure && failureText(failure)
   void sendErrorLog({
