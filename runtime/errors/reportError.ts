@@ -1,4 +1,4 @@
-import {failureText} from './failureText'
+import {failureMessage} from './failureMessage'
 import {lookUpPage} from './lookUpPage'
 import {markReported, wasReported} from './reported'
 import {reportingPlugin} from './reportingPlugin'
@@ -17,7 +17,7 @@ async function send(failure: unknown): Promise<void> {
   const name = told.error_module_rn || module || (await lookUpPage()).appId
   await sendErrorLog({
     error_module_rn: name,
-    error_message: failure instanceof Error ? String(failure) : failureText(failure),
+    error_message: failureMessage(failure),
     rn_info: told.rn_info || {version, error_module_rn: name},
     tag_type: told.tag_type,
   })

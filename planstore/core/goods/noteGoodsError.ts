@@ -1,4 +1,4 @@
-import {failureText} from '@app/runtime/errors/failureText'
+import {failureMessage} from '@app/runtime/errors/failureMessage'
 import {markReported, wasReported} from '@app/runtime/errors/reported'
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {isLost} from '../request'
@@ -8,7 +8,7 @@ import {buildInfo} from '../settings/buildInfo'
 export function noteGoodsError(type: string, funcName: string, failure: unknown, details: object = {}): void {
   if (isLost(failure) || wasReported(failure)) return
   markReported(failure)
-  const error = failure instanceof Error ? String(failure) : failure && failureText(failure)
+  const error = failure && failureMessage(failure)
   void sendErrorLog({
     error_module_rn: buildInfo.name,
     error_message: JSON.stringify({vasGoodsErrorType: type, funcName, ...details, error}),
