@@ -27,7 +27,6 @@ export function useShortcutScenes({familyId, kept}: Options) {
     ...(kept && {key: KEPT_SCENES}),
     ask: familyId => getMixtureHomeList({familyId, uuid: readApp().uuid}),
     async read(reply, familyId) {
-      if (!reply) throw new Error('No scenes in the reply')
       const [listed] = familyScenes(familyId, (reply as SceneListsReply).sceneList)
       const scenes = listed.map(named)
       const states = askPhone(scenes, familyId)
