@@ -7,6 +7,7 @@ test.each([
   ['2026/06/11', false],
   ['2026/06/09', false],
   ['2026/06/08', true],
+  ['05-07-2026', false],
   ['soon', false],
   [undefined, false],
 ])('a renewal on %s', (day, isMissed) => {
