@@ -18,7 +18,7 @@ export type ProductEvent =
   | {type: 'detail'; turn: number; detail: ProductDetail | undefined}
   | {type: 'settled'; turn: number}
   | {type: 'askedMore'}
-  /** Without its list an answer counts as a failed one. */
+  /** Without a list the request has failed. */
   | {type: 'products'; turn: number; page: number; products: ProductItem[] | undefined; total: number}
 
 export const noProduct: ProductPage = {turn: 0, recommended: [], page: 1, more: true, loadingMore: false}
