@@ -82,12 +82,12 @@ test('devices come page by page, each from where the last one ended', async () =
   expect(phone.entries('request').map(({data}) => (data as {offset: number}).offset)).toEqual([0, 15, 30, 45])
 })
 
-test('devices end where the server repeats itself', async () => {
+test('devices go on also where the server tells that as text, and end where it repeats itself', async () => {
   const phone = simulatePhone()
   const deviceList = [{deviceId: 'd', name: 'Attic'}]
-  await phone.cloud({answers: {[DEVICES]: {deviceList, hasNextPage: true, transferStr: 'again'}}})
+  await phone.cloud({answers: {[DEVICES]: {deviceList, hasNextPage: 'true', transferStr: 'again'}}})
   const {result} = renderHook(() => useDevicePages('1001'))
-  await waitFor(() => expect(result.current.devices).toHaveLength(1))
+  await waitFor(() => expect(result.current).toMatchObject({hasMore: true, devices: deviceList}))
   await result.current.ask()
   await waitFor(() => expect(result.current).toMatchObject({hasMore: false, devices: deviceList}))
 })
