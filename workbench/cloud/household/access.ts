@@ -13,6 +13,12 @@ export function familyOf({families}: Household, {familyId}: Fields): Family {
   return family
 }
 
+/** Lists as the cloud tells them: an empty one is left out, and so is an answer without any. */
+export function listsTold(lists: Record<string, unknown[]>): Record<string, unknown[]> | undefined {
+  const told = Object.entries(lists).filter(([, list]) => list.length > 0)
+  return told.length > 0 ? Object.fromEntries(told) : undefined
+}
+
 /** For what only owners and administrators may do. */
 export function ownFamilyOf(home: Household, data: Fields): Family {
   const family = familyOf(home, data)

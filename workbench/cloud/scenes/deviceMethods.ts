@@ -1,4 +1,4 @@
-import {deviceOf, devicesOf, familyOf, listOf, pageOf, sameId} from '../household/access'
+import {deviceOf, devicesOf, familyOf, listOf, listsTold, pageOf, sameId} from '../household/access'
 import type {Device} from '../household/types'
 import type {Fields, Methods} from '../types'
 import {sceneUsesDevice} from './sceneMethods'
@@ -58,10 +58,10 @@ export function deviceMethods(home: SceneHome): Methods {
     'iot.smart.GetSceneListOfDevice': data => {
       const {familyId} = familyOf(home, data)
       const scenes = home.scenes.filter(scene => scene.familyId === familyId && sceneUsesDevice(scene, data.deviceId))
-      return {
+      return listsTold({
         sceneList: scenes.filter(({smartType}) => smartType === 'scene'),
         autoList: scenes.filter(({smartType}) => smartType === 'auto'),
-      }
+      })
     },
     'device.list.DeviceBasicInfoQuery': data => {
       const {page, next, hasMore} = pageOf(devicesOf(home, familyOf(home, data)), data.offset, data.limit)

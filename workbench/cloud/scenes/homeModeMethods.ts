@@ -74,7 +74,7 @@ export function homeModeMethods(home: SceneHome): Methods {
         existSelectedDevice: taking(family).some(({homeMode}) => homeMode.selected),
       }
     },
-    'iot.smart.QueryArmedExecuteStatus': data => home.homeModes[familyOf(home, data).familyId]?.last ?? {},
+    'iot.smart.QueryArmedExecuteStatus': data => home.homeModes[familyOf(home, data).familyId]?.last,
     'iot.smart.GetArmed': data => {
       const {armedType, scene} = sceneOf(familyOf(home, data), data.sceneId)
       return {armedType, name: scene.name, showHomepage: scene.showHomepage}

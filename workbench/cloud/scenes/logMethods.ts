@@ -8,6 +8,9 @@ const dayOf = ({executeTime}: Run) => {
   return [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(part => String(part).padStart(2, '0')).join('-')
 }
 
+/** The log counts in seconds, the home mode in milliseconds: nobody promises either. */
+const told = (run: Run) => ({...run, executeTime: Math.floor(run.executeTime / 1000)})
+
 export const logMethods = (home: SceneHome): Methods => ({
   'iot.smart.GetSmartSceneLog': data => {
     const {familyId} = familyOf(home, data)
@@ -18,7 +21,7 @@ export const logMethods = (home: SceneHome): Methods => ({
       hasMore: page.length < older.length,
       executeLogs: [...new Set(page.map(dayOf))].map(executeTimeDay => ({
         executeTimeDay,
-        logs: page.filter(run => dayOf(run) === executeTimeDay),
+        logs: page.filter(run => dayOf(run) === executeTimeDay).map(told),
       })),
     }
   },

@@ -1,4 +1,4 @@
-import {familyOf, listOf, ownFamilyOf, sameId} from '../household/access'
+import {familyOf, listOf, listsTold, ownFamilyOf, sameId} from '../household/access'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
 import {runScene} from './runScene'
@@ -105,10 +105,11 @@ export function sceneMethods(home: SceneHome): Methods {
   }
 
   return {
-    'iot.smart.GetMixtureHomeList': data => ({
-      sceneList: listed(data, 'scene'),
-      autoList: data.smartType === 1 ? [] : listed(data, 'auto'),
-    }),
+    'iot.smart.GetMixtureHomeList': data =>
+      listsTold({
+        sceneList: listed(data, 'scene'),
+        autoList: data.smartType === 1 ? [] : listed(data, 'auto'),
+      }),
     'iot.smart.GetSmartBaseList': data => ({
       result: listed(data, kinds[data.smartType as keyof typeof kinds] ?? 'scene').map(({id, name, picture}) => ({
         id,

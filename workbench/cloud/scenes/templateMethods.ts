@@ -1,5 +1,5 @@
 import {HERE, pictureOf} from '../here'
-import {deviceOf, devicesOf, familyOf, listOf, sameId} from '../household/access'
+import {deviceOf, devicesOf, familyOf, listOf, listsTold, sameId} from '../household/access'
 import type {Device} from '../household/types'
 import {Refusal} from '../Refusal'
 import type {Fields, Methods} from '../types'
@@ -128,7 +128,7 @@ export function templateMethods(home: SceneHome): Methods {
   }
 
   return {
-    'iot.smart.RecommendTemplateTypeList': data => ({recommendIfEnableList: list(data)}),
+    'iot.smart.RecommendTemplateTypeList': data => listsTold({recommendIfEnableList: list(data)}),
     'iot.smart.RecommendTemplateDetail': detail,
     'iot.smart.RecommendTemplateDevices': devices,
     'iot.smart.RecommendTemplateBuildScene': build,
