@@ -45,6 +45,8 @@ test('a promotion sells a plan for the chosen cameras, once', async () => {
   await press(sheets.getByRole('radio', {name: /Annual plan/}))
   await expect.poll(total).toBe('US$84')
   await press(byId(sheets, paypal))
+  // As the line below the buttons calls them.
+  expect(await sheets.getByTestId('toTerms').innerText()).toBe('virove dero Cloud Service Terms.')
   await text(sheets, 'Agree and Continue').dblclick()
   await choose(page, 'Approve')
   // The page that the payment came back to closes, and the one that sold the plan shows the result.

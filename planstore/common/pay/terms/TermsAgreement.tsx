@@ -56,7 +56,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
           </AppText>
         </TouchableView>
       </View>
-      <TermsSheet terms={terms} elementIds={sheetIds} />
+      <TermsSheet terms={terms} linkText={linkText} elementIds={sheetIds} />
     </View>
   )
 }

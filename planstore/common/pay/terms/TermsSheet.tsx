@@ -11,13 +11,14 @@ import type {Terms} from './useTerms'
 interface TermsSheetProps {
   /** Opening them leaves the sheet. */
   terms: Pick<Terms, 'isAsking' | 'agree' | 'decline' | 'open'>
+  linkText?: string
   elementIds: {terms: string; confirm: string; cancel: string}
 }
 
 const text = (key: string) => t(`vasGoods:${key}`)
 
 /** Asks to accept the terms before money is taken. */
-export function TermsSheet({terms, elementIds}: TermsSheetProps) {
+export function TermsSheet({terms, linkText = text('buy.cloudService'), elementIds}: TermsSheetProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const {blank, stop} = marks()
@@ -37,7 +38,7 @@ export function TermsSheet({terms, elementIds}: TermsSheetProps) {
       <AppText size={16} color={colors.c40} style={styles.text}>
         {text('service_subscribe_terms_popup_comment_1') + blank}
         <Text testID="toTerms" role="link" id={elementIds.terms} onPress={terms.open} style={{color: colors.c10}}>
-          {text('buy.cloudService') + stop}
+          {linkText + stop}
         </Text>
         {blank}
         {text('service_subscribe_terms_popup_comment_2')}
