@@ -1,4 +1,4 @@
-import {above, addressOf, choose, press, says, text} from '@app/workbench/test/journey'
+import {above, addressOf, button, choose, hold, press, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {test} from 'vitest'
 
@@ -19,7 +19,10 @@ test('a plan of the App Store is changed there, and the plan that comes of it op
   await press(text(store, 'Continue'))
   await press(text(store, 'Manage Plan'))
   await choose(page, 'Change 9003 to Plus')
+  const release = await hold(page, 'GetPayResult')
   await press(text(store, 'Yes'))
+  await button(store, 'Manage Plan').and(store.locator('[aria-busy=true]')).waitFor()
+  release()
   await text(store, 'Manage Cameras').waitFor()
   await says(store, 'Plus')
 })

@@ -1,4 +1,4 @@
-import {above, asked, byId, hold, press, says} from '@app/workbench/test/journey'
+import {above, asked, button, byId, hold, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
@@ -79,6 +79,8 @@ test('a card whose plan is closed while its camera is asked about stays unused',
   await use.waitFor()
   const release = await hold(page, status)
   await Promise.all([page.waitForRequest(request => request.url().endsWith(status)), press(use)])
+  // The sheet hides what the page shows meanwhile.
+  await button(above(page), 'Activate').and(above(page).locator('[aria-busy=true]')).waitFor()
   await page.evaluate(() => phone.back())
   await use.waitFor({state: 'detached'})
   release()
