@@ -211,9 +211,12 @@ test('a screen hears the user come back from another screen, and from a page ove
 test('a page that opens takes the front, also from one that was told of no other', async () => {
   const Root = declare()
   const one = open(Root, 1)
-  const two = open(Root, 2)
+  const two = open(Root, 0)
   await two.findByText(/^First front/)
   await one.findByText(/^First hidden/)
+  tell(0, 'Pause')
+  tell(0, 'Resume')
+  one.getByText(/^First hidden/)
   two.close()
   tell(1, 'Resume')
   one.getByText(/^First front/)
