@@ -104,7 +104,7 @@ const isAroundTheHouse = ({id}: Product) => Number(id) >= 202 && Number(id) <= 2
 export const categories = [
   {id: 11, tabName: 'Cameras', products: products.filter(each => !isAroundTheHouse(each)), total: '25'},
   {id: 12, tabName: 'Around the house', products: products.filter(isAroundTheHouse), total: 7},
-  {id: 13, tabName: 'Coming soon', products: [], total: 0},
+  {id: 13, tabName: 'Coming soon'},
 ]
 
 export const banners = [

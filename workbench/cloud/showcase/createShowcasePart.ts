@@ -80,7 +80,8 @@ export function createShowcasePart(): CloudPart {
       'product.index.productList': ({tabId, pageNo, pageSize}) => {
         const category = categories.find(({id}) => same(id, tabId))
         const {products: list, total} = category ?? {products: tabId ? [] : products, total: products.length}
-        return {list: pageOf(list, pageNo, pageSize).map(listed), total}
+        // What is empty is left out.
+        return {list: list && pageOf(list, pageNo, pageSize).map(listed), total}
       },
       'product.client.productEventInfo': ({productIdList}) => ({
         list: [productIdList]
