@@ -58,6 +58,19 @@ test.each([
   expect(await readCurrentPlan(541, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
 })
 
+test.each([
+  ['plus', 'Plus'],
+  ['PLUS', 'Plus'],
+  ['Plus Max', 'Plus Max'],
+])('a plan of the grade %s is the offer of the grade %s', async (grade, offered) => {
+  const plan = {grade, serviceTime: YEAR, allowDeviceNumber: 2}
+  const answers = {'vas.protect.StrategyRightsListNeutral': plan, 'strategy.order.GetDeductionInfo': {}}
+  simulatePhone().cloud({answers})
+  const current = await readCurrentPlan(541, 'vipStrategy', 'oversea')
+  const change = changeOf(offer(offered, YEAR, 115.04), current, true)
+  expect(change).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
+})
+
 test('a plan whose worth nobody knows is not changed', async () => {
   simulatePhone().cloud({answers: {'strategy.order.GetDeductionInfo': null}})
   await expect(readCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
