@@ -55,6 +55,13 @@ export const olderGoodsRecord = (offer: Offer): Fields => ({
   channelNum: offer.cameras,
 })
 
+/** What is told of an offer that a plan can turn into. */
+export function upgradeRecord(offer: Offer): Fields {
+  const {goodsId, appleGoodsNo, grade, allowDeviceNumber, serviceTime, isRenew, ...sale} = goodsRecord(offer)
+  const {salePrice, symbol, curName} = sale
+  return {goodsId, appleGoodsNo, grade, allowDeviceNumber, serviceTime, isRenew, salePrice, symbol, curName}
+}
+
 const dailyPrice = ({price, serviceTime}: Offer) => (price * DAY) / 1000 / serviceTime
 
 /** The two offers of each grade that cost least a day. */

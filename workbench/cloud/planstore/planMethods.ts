@@ -34,7 +34,10 @@ export function planMethods(shop: Shop): Methods {
     const limit = Number(data.limit) || 20
     const before = Number(data.pageNo) ? Number(data.pageNo) - 1 : Number(data.offset) || 0
     const {page, hasMore} = pageOf(matchingPlans(shop, chargeType, data), before * limit, limit)
-    const bound = (plan: Plan) => data.needBindDeviceList === true && {bindDeviceList: boundRecords(shop, plan)}
+    // In this list a camera's id has another name.
+    const bindDeviceList = (plan: Plan) =>
+      boundRecords(shop, plan).map(({deviceId: deviceCode, ...lens}) => ({...lens, deviceCode}))
+    const bound = (plan: Plan) => data.needBindDeviceList === true && {bindDeviceList: bindDeviceList(plan)}
     return {items: page.map(plan => ({...planRecord(plan), ...bound(plan)})), hasNext: hasMore}
   }
 
@@ -59,7 +62,9 @@ export function planMethods(shop: Shop): Methods {
     const rights = describedRightsOf(plan.grade)
     const missing = missingRights[String(deviceId)] ?? []
     const deviceRightsList = rights.flatMap(({rightsType}) => (missing.includes(rightsType) ? [] : rightsType))
-    return {...planRecord(plan), ...insightRecord(plan), rightsList: rights, deviceRightsList}
+    // Here another name tells how many cameras it takes, and a number how it goes on.
+    const {allowDeviceNum: allowDeviceNumber, ...record} = planRecord(plan)
+    return {...record, allowDeviceNumber, strategyType: plan.renews ? 3 : 1, rightsList: rights, deviceRightsList}
   }
 
   function renewal({strategyId}: Fields) {

@@ -170,6 +170,4 @@ export function statusRecord(shop: Shop, lens: Lens): Fields {
 
 /** The lenses that a plan covers. */
 export const boundRecords = (shop: Shop, plan: Plan): Fields[] =>
-  shop.lenses
-    .filter(({key}) => plan.lenses.includes(key))
-    .map(lens => ({...lensRecord(shop, lens), deviceCode: lens.deviceId}))
+  shop.lenses.filter(({key}) => plan.lenses.includes(key)).map(lens => lensRecord(shop, lens))
