@@ -24,7 +24,11 @@ export function NameIconModal({visible, type, onConfirm, onClose, ...given}: Nam
   const [{name, picture}, setChosen] = useState(given)
   return (
     <BottomModal visible={visible} from="custom_nameicon" onClose={onClose}>
-      <ScrollView keyboardShouldPersistTaps="handled" style={{maxHeight: height * 0.8 - 110}}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        // On a low screen the field stays in sight above the keyboard.
+        style={{minHeight: 95, maxHeight: height * 0.8 - 110}}
+      >
         {type !== 'icon' && (
           <NameField name={name} isAlone={type === 'name'} onChange={next => setChosen({name: next, picture})} />
         )}
