@@ -1,3 +1,4 @@
+import {number} from '@app/runtime/read/fields'
 import {getYearAndMonthAndDay} from '@app/runtime/utils/dates'
 import {aiActive, aiEnding, vipActive} from '../../core/records/planActive'
 import {readPlan} from '../../core/records/readPlan'
@@ -23,7 +24,7 @@ export interface PlanCardLayout {
 type AiInsight = NonNullable<DeviceStrategyStatus['aiInsightInfo']>
 
 const dayOf = (time?: string | number) =>
-  typeof time === 'number' ? getYearAndMonthAndDay(time).replaceAll('-', '/') : time
+  number(time) === undefined ? time : getYearAndMonthAndDay(number(time)).replaceAll('-', '/')
 
 /** An AI insight plan as the cards read plans. Its own page opens by `orderId`: `id` is empty. */
 export const normalizeAiInsightStrategy = ({strategyInfo: plan}: AiInsight): StrategyInfo => ({

@@ -56,6 +56,13 @@ test.each<[string, object, string, string, object?]>([
   expect([shown.toLowerCase(), page.mode]).toEqual([cards.toLowerCase(), mode])
 })
 
+test('the days of AI insight come in milliseconds, as numbers or as texts', () => {
+  const noon = new Date(2026, 5, 11, 12).getTime()
+  const strategyInfo = {serviceTime: MONTH, startTime: noon, endTime: String(noon)}
+  const {firstStrategy} = pageOf({aiInsightInfo: {strategyStatus: 'using', strategyInfo}})
+  expect(firstStrategy).toMatchObject({startTime: '2026/06/11', endTime: '2026/06/11'})
+})
+
 test('before anything is known nothing is offered', () => {
   expect(servicePage(nothingKnown, settings)).toMatchObject({mode: 'none', mayBuy: false, showRecommendGoods: false})
   expect(pageOf({}, {recommendedStrategyList: [{}] as never}).showRecommendGoods).toBe(true)
