@@ -87,5 +87,6 @@ test('a plan of the App Store is changed there, at the full price: nobody is a f
   await choose(page, 'Buy')
   await says(shop, 'Old plan:')
   expect(await asked(page, 'strategy.order.CreateOrder')).toMatchObject([{operateNo: '9042', appleFlag: 1}])
+  expect((await asked(page, 'strategy.pay.GetPayResult')).at(-1)).toMatchObject({operateId: '9042'})
   expect(await ledger(page)).toMatchObject([{cents: 3992, charges: 1}])
 })

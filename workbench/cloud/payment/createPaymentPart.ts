@@ -87,9 +87,8 @@ export function createPaymentPart(user: string, ledger: Ledger): CloudPart {
   }
 
   function payResult(data: Fields) {
-    const {orderNo, state, newOrderNo = ''} = ledger.find(data.orderNo)
+    const {state, newOrderNo = ''} = ledger.find(data.orderNo)
     return {
-      orderNo,
       checkStatus: status(state === 'paid' || state === 'delivered'),
       shipStatus: status(state === 'delivered'),
       redirect: status(state === 'moved'),
