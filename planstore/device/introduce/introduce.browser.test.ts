@@ -41,6 +41,7 @@ test('the shop goes on with the grade that was picked in the comparison', async 
   await press(frame.locator('[id$="moreModalToBenefit_12107c"]'))
   await frame.getByRole('tab', {name: 'Pro'}).last().click()
   await text(frame, 'virove dero Pro').waitFor()
+  await says(frame, /^US\$[\d.]+\/mo, 1 camera$/)
   await press(text(frame, 'Select'))
   await expect.poll(() => frame.getByRole('tab', {name: 'Pro'}).getAttribute('aria-selected')).toBe('true')
 })

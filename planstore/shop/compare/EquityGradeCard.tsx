@@ -31,8 +31,8 @@ export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) 
       <AppText role="heading" size={23} color={color} numberOfLines={1} style={styles.bold}>
         {gradeHeading(chargeType, value)}
       </AppText>
-      {offers.map(({goodsId, currency, salePrice, serviceTime, allowDeviceNumber}) => (
-        <AppText key={goodsId} size={14} color={color}>
+      {offers.map(({_key, currency, salePrice, serviceTime, allowDeviceNumber}) => (
+        <AppText key={`${_key} ${salePrice}`} size={14} color={color}>
           <Price currency={currency} amount={salePrice} size={20} style={styles.bold} />
           {`/${countedUnit(serviceTime || MONTH)}${marks().comma}${camerasText(allowDeviceNumber)}`}
         </AppText>

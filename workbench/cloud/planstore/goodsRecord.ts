@@ -64,12 +64,16 @@ export function upgradeRecord(offer: Offer): Fields {
 
 const dailyPrice = ({price, serviceTime}: Offer) => (price * DAY) / 1000 / serviceTime
 
-/** The two offers of each grade that cost least a day. */
+/** The two offers of each grade that cost least a day, with as much as lists of such tell. */
 export const cheapestOf = (offers: readonly Offer[], wanted: ChargeType): Fields[] =>
   grades.flatMap(grade =>
     offers
       .filter(offer => offer.chargeType === wanted && offer.grade === grade && !offer.isGone && !offer.isApart)
       .sort((one, other) => dailyPrice(one) - dailyPrice(other))
       .slice(0, 2)
-      .map(offer => ({...goodsRecord(offer), dailySalePrice: dailyPrice(offer).toFixed(2)})),
+      .map(offer => {
+        const {goodsId, allowDeviceNumber, serviceTime, salePrice, curName, symbol} = goodsRecord(offer)
+        const dailySalePrice = dailyPrice(offer).toFixed(2)
+        return {goodsId, grade, allowDeviceNumber, serviceTime, salePrice, curName, symbol, dailySalePrice}
+      }),
   )

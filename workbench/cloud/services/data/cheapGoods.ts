@@ -3,7 +3,7 @@ import {cheapestOf} from '../../planstore/goodsRecord'
 import type {Fields} from '../../types'
 
 /** The dearer one first: whoever wants the cheapest has to look. */
-const aDay = [0.5, 0.33].map(price => ({symbol: '$', dailySalePrice: String(price), salePrice: String(price)}))
+const aDay = [0.5, 0.33].map(price => ({symbol: '$', salePrice: String(price)}))
 
 /** The cheapest offers of each service. */
 export const cheapGoods: Record<string, Fields[]> = {
