@@ -15,7 +15,7 @@ interface UnusedPlanRowProps {
 /** A plan to begin. One that can't take the camera is pale and can't be chosen. */
 export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
   const {c43} = usePluginTheme().colors
-  const isOff = plan.deviceSupport === false
+  const isOff = String(plan.deviceSupport) === 'false'
   return (
     <TouchableView
       role="checkbox"
