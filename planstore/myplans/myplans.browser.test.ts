@@ -113,6 +113,33 @@ test('a camera that is gone or has a plan by now is not bought for, though it wa
   expect(JSON.stringify(offers.map(({data}) => data)).match(/"c3\d"/g)).toEqual(['"c31"'])
 })
 
+test('the end of a long list of plans asks for the next ones once, and again when the user says so', async () => {
+  const {page, root} = await openPhone('')
+  const lists = 'vas.protect.UserStrategyPageChargeCollect'
+  const answer = (data: object) =>
+    page.evaluate(([lists, data]) => phone.cloud({answers: {[lists]: data}}), [lists, data] as const)
+  const plansFrom = (first: number) =>
+    Array.from({length: 10}, (_, place) => ({id: first + place, grade: 'basic', serviceTime: 2_678_400}))
+  await answer({vipList: plansFrom(700), hasNext: 'true'})
+  await page.evaluate(() => phone.open('protect-rn', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'}))
+  const plans = await root(HUB)
+  await byId(plans, PLAN).first().hover()
+
+  await answer({envelope: '', status: 500})
+  await page.mouse.wheel(0, 9000)
+  const retry = byId(plans, 'vipStrategy_List_retry_0bf514')
+  await retry.waitFor()
+  const before = await asked(page, lists)
+  // Time enough to ask on.
+  await page.waitForTimeout(500)
+  expect(await asked(page, lists)).toHaveLength(before.length)
+
+  await answer({vipList: plansFrom(800), hasNext: 'false'})
+  await press(retry)
+  await retry.waitFor({state: 'detached'})
+  expect((await asked(page, lists)).at(-1)).toMatchObject({offset: 10})
+})
+
 test('a plan that is paid for and not used is told of, and shown', async () => {
   const {page, root} = await openPhone('')
   await page.evaluate(() => phone.setPlans({unusedPlans: true}))
