@@ -10,3 +10,6 @@ export function number(value: unknown): number | undefined {
 
 /** Some flags come as texts. */
 export const flag = (value: unknown): boolean => value !== 'false' && value !== 'undefined' && Boolean(value)
+
+/** A plain yes. Whoever took anything else for "there are more" would ask for them again and again. */
+export const isTrue = (value: unknown): boolean => value === true || value === 'true'

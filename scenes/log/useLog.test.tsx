@@ -49,6 +49,18 @@ test('after an empty answer, or none, the log still goes on to its end', async (
   expect(log()).toMatchObject({hasMore: false, days: [{}, {}, {}]})
 })
 
+test('there are older runs also where the server says so as a text', async () => {
+  const {phone, log} = await openLog()
+  for (const [hasMore, expected] of [
+    ['true', true],
+    ['false', false],
+  ] as const) {
+    await phone.cloud({answers: {[LOG]: {hasMore, executeLogs: []}}})
+    await act(() => log().reload())
+    expect(log().hasMore).toBe(expected)
+  }
+})
+
 test('the end that was reached while the log was read anew is gone on from', async () => {
   const {log, ids} = await openLog()
   act(() => log().change(run => run))

@@ -1,6 +1,7 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {isTrue} from '@app/runtime/read/fields'
 import {useLook} from '@app/runtime/screen/useLook'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
@@ -78,5 +79,5 @@ export function useLog(familyId: string) {
 async function readPage(familyId: string, before: RunDay[]) {
   if (!isHome(familyId)) return {days: [], hasMore: false}
   const page = await getSmartSceneLog({familyId, limit: PAGE, logId: cursorOf(before)})
-  return {days: withPage(before, readDays(page?.executeLogs)), hasMore: page?.hasMore === true}
+  return {days: withPage(before, readDays(page?.executeLogs)), hasMore: isTrue(page?.hasMore)}
 }

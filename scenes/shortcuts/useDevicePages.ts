@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {isTrue} from '@app/runtime/read/fields'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {readRows} from '../core/readRow'
-import {isOn} from '../core/readScene'
 import {queryDeviceBasicInfo} from '../core/services/homeServices'
 import {isForShortcuts, type ShortcutDevice} from './shortcutRecords'
 
@@ -60,7 +60,7 @@ function createReader(familyId: string) {
     const shown = fresh.filter(isForShortcuts)
     devices = [...devices, ...shown]
     // A page without anything new would be asked for again and again.
-    const hasMore = isOn(reply?.hasNextPage) && fresh.length > 0 && devices.length > 0
+    const hasMore = isTrue(reply?.hasNextPage) && fresh.length > 0 && devices.length > 0
     return {hasMore, hasGrown: shown.length > 0}
   }
 
