@@ -144,7 +144,7 @@ test('a refused switch goes back; one that lacks settings leads there, with the 
   const phone = simulatePhone()
   openScenes()
   const atDoor = await screen.findByRole<HTMLInputElement>('switch', {name: 'Person at door'})
-  await phone.cloud({answers: {'iot.smart.SwitchAutomation': {result: false}}})
+  await phone.cloud({answers: {'iot.smart.SwitchAutomation': {result: 'false'}}})
   fireEvent.click(atDoor)
   expect(atDoor.checked).toBe(false)
   await screen.findByText('Failed to disable the scene. Please try again.')

@@ -35,7 +35,7 @@ test('six scenes fill the homepage; one that is taken off goes back to its place
     showHomepage,
     sort: 9 - id,
   }))
-  await phone.cloud({answers: {[LIST]: {sceneList}}})
+  await phone.cloud({answers: {[LIST]: {sceneList}, [SORT]: {result: 'true'}}})
   open('HomeSceneSetting')
   await screen.findByText('S0')
   expect(rows('Delete')).toEqual(['S7', 'S5', 'S2', 'S1', 'S0'])

@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {flag} from '@app/runtime/read/fields'
 import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useSave} from '@app/runtime/screen/useSave'
@@ -70,5 +71,5 @@ const none: HomeEntry[] = []
 
 async function send(familyId: string, order: HomeEntry[], withNames: boolean) {
   const reply = await sortMixtureHome({familyId, homeSort: homeSort(order, withNames)})
-  if (reply?.result !== true) throw new Error('The server did not take the new order')
+  if (!flag(reply?.result)) throw new Error('The server did not take the new order')
 }

@@ -148,3 +148,10 @@ test('what the app does not know of a saved scene goes back as it came', async (
   expect(sent?.data).toMatchObject({id: record.id, name: 'New name', colourOfCard: 'blue'})
   expect(Object.keys(sent?.data ?? {})).not.toEqual(expect.arrayContaining(['edited']))
 })
+
+test('a scene that the server refuses to keep is not saved, also where it says so as a text', async () => {
+  const phone = simulatePhone()
+  const {sceneList = []} = (await getMixtureHomeList({familyId})) ?? {}
+  await phone.cloud({answers: {'iot.smart.UpdateSmartScene': {result: 'false'}}})
+  expect(await sendScene(open(sceneList[0] as SceneInfo), {familyId, zone: 'here'})).toBeUndefined()
+})
