@@ -35,7 +35,7 @@ export function RecommendStrategyList({goods, onPress}: RecommendStrategyListPro
             <FastImage
               source={picture('recommendedStrategyBg')}
               resizeMode="stretch"
-              style={[styles.fill, isRTL && styles.mirrored]}
+              style={[StyleSheet.absoluteFill, isRTL && styles.mirrored]}
             />
             <View style={styles.texts}>
               <AppText size={16} color={colors.c213} style={styles.bold}>
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
   caption: {paddingHorizontal: 15},
   list: {gap: 10, paddingHorizontal: 15},
   card: {justifyContent: 'space-between', gap: 8, padding: 12, borderRadius: 10, overflow: 'hidden'},
-  fill: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, width: '100%', height: '100%'},
   mirrored: {transform: [{scaleX: -1}]},
   texts: {gap: 4},
   bold: {fontWeight: 'bold'},
