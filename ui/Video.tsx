@@ -50,6 +50,7 @@ const ahead = {
 /** The platform's player without controls: its owner says when it plays. */
 export function Video({
   uri,
+  resizeMode = 'contain',
   buffer,
   onLoad,
   onBuffer,
@@ -66,6 +67,7 @@ export function Video({
       {...rest}
       ref={ref as Ref<VideoRef>}
       source={{uri, ...(buffer && ahead.source)}}
+      resizeMode={resizeMode}
       maxBitRate={buffer && ahead.maxBitRate}
       progressUpdateInterval={250}
       onLoadStart={() => onLoadStart?.()}
