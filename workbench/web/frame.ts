@@ -4,7 +4,6 @@ import type {Place} from '../host/pages/appPage'
 import type {Workbench} from '../page/workbench'
 import {pressBack} from './backKey'
 import {showKeyboard} from './keyboard'
-import {measureTextFields} from './measureTextFields'
 import {plugins} from './plugins'
 import {tellOfDialogs} from './tellOfDialogs'
 import {watchRequests} from './watchRequests'
@@ -17,7 +16,6 @@ document.body.style.setProperty('--top', `${insets.top}px`)
 document.body.style.setProperty('--bottom', `${insets.bottom}px`)
 watchRequests(phone, module)
 showKeyboard(phone)
-measureTextFields()
 tellOfDialogs()
 
 const roots = new Map<string, {element: HTMLElement; stop(): void}>()
