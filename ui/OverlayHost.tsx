@@ -62,7 +62,6 @@ export function OverlayHost({isInFront = true, frame: Frame = Fragment, children
           visible={isShown}
           transparent
           statusBarTranslucent
-          navigationBarTranslucent
           animationType="none"
           onRequestClose={() => top?.onBack()}
         >
