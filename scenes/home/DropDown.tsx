@@ -16,7 +16,6 @@ interface DropDownProps {
 export function DropDown({side, width, onClose, children}: DropDownProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
-  const edge = (side === 'start') === isRTL ? 'right' : 'left'
   return (
     <Overlay
       visible
@@ -27,7 +26,7 @@ export function DropDown({side, width, onClose, children}: DropDownProps) {
       style={{
         position: 'absolute',
         top: top + navigationBarHeight + 8,
-        [edge]: 16,
+        [side]: 16,
         width,
         minWidth: 0,
         borderRadius: 15,
