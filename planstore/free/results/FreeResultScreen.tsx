@@ -105,7 +105,7 @@ export function FreeResultScreen() {
             name={camera?.deviceName ?? ''}
           />
           {begun && (
-            <ResultPeriod badge={t('result.freeStrategy.now')} text={t('result.freeStrategy.enjoy')}>
+            <ResultPeriod badge={t('result.freeStrategy.now')} text={t('result.freeStrategy.enjoy')} isBold>
               <AcquireFreeTrialCard containerWidth={width} showTime strategy={{...begun, renewFlag: false}} />
             </ResultPeriod>
           )}

@@ -72,6 +72,7 @@ export function OperatorResultScreen() {
             badge={t('result.freeStrategy.now')}
             badgeColor={OPERATOR}
             text={t('result.freeStrategy.enjoy')}
+            isBold
           >
             <FreeStrategyCard type="strategy" containerWidth={width} strategy={{...plan, renewFlag: false}} />
           </ResultPeriod>

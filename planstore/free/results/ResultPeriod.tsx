@@ -8,19 +8,20 @@ interface ResultPeriodProps {
   badge: string
   badgeColor?: string
   text: string
+  isBold?: boolean
   /** The plan's card. */
   children: ReactNode
 }
 
 /** A plan, and when its time is. */
-export function ResultPeriod({badge, badgeColor, text, children}: ResultPeriodProps) {
+export function ResultPeriod({badge, badgeColor, text, isBold = false, children}: ResultPeriodProps) {
   const {c20, c40, c43} = usePluginTheme().colors
   return (
     <View style={styles.period}>
       <AppText size={12} color={c43} style={[styles.badge, {backgroundColor: badgeColor ?? c20}]}>
         {badge}
       </AppText>
-      <AppText size={14} color={c40}>
+      <AppText size={14} color={c40} style={isBold && styles.bold}>
         {text}
       </AppText>
       {children}
@@ -31,4 +32,5 @@ export function ResultPeriod({badge, badgeColor, text, children}: ResultPeriodPr
 const styles = StyleSheet.create({
   period: {gap: 10},
   badge: {alignSelf: 'flex-start', paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, overflow: 'hidden'},
+  bold: {fontWeight: 'bold'},
 })
