@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {DirectedView} from './DirectedView'
+import {HoldContext, useHeld} from './useHold'
 
 export interface PageFrameProps {
   header?: ReactNode
@@ -43,6 +44,7 @@ export function PageFrame({
   style,
   children,
 }: PageFrameProps) {
+  const [isHeld, hold] = useHeld()
   const replaced = instead !== undefined && instead !== null && instead !== false
   const content =
     scroll === false ? (
@@ -54,9 +56,10 @@ export function PageFrame({
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         {...scroll}
+        {...(isHeld && {scrollEnabled: false})}
         style={[styles.scroll, scroll.style]}
       >
-        {children}
+        <HoldContext value={hold}>{children}</HoldContext>
       </ScrollView>
     )
   return (

@@ -2,6 +2,7 @@ import {type ReactNode, type Ref, useState} from 'react'
 import {FlatList, type FlatListProps} from 'react-native'
 import type {RowAction} from './RowActions'
 import {SwipeRow} from './SwipeRow'
+import {HoldContext, useHeld} from './useHold'
 
 interface SwipeListRows<T> {
   renderItem(item: T, index: number): ReactNode
@@ -42,23 +43,27 @@ export function SwipeList<T>({
   ...rest
 }: SwipeListProps<T>) {
   const [openKey, setOpenKey] = useState<string>()
+  const [isHeld, hold] = useHeld()
   if (shut && openKey !== undefined) setOpenKey(undefined)
   const rows = {renderItem, renderHidden, actionsOf, leftOpenValue, rightOpenValue, onRowOpen, onGestureBegan}
   return (
-    <FlatList
-      showsVerticalScrollIndicator={false}
-      {...rest}
-      data={data}
-      keyExtractor={keyOf}
-      onScrollBeginDrag={event => {
-        setOpenKey(undefined)
-        onScrollBeginDrag?.(event)
-      }}
-      renderItem={({item, index}) => {
-        const key = keyOf(item, index)
-        return <Row {...rows} item={item} index={index} rowKey={key} open={key === openKey} setOpenKey={setOpenKey} />
-      }}
-    />
+    <HoldContext value={hold}>
+      <FlatList
+        showsVerticalScrollIndicator={false}
+        {...rest}
+        {...(isHeld && {scrollEnabled: false})}
+        data={data}
+        keyExtractor={keyOf}
+        onScrollBeginDrag={event => {
+          setOpenKey(undefined)
+          onScrollBeginDrag?.(event)
+        }}
+        renderItem={({item, index}) => {
+          const key = keyOf(item, index)
+          return <Row {...rows} item={item} index={index} rowKey={key} open={key === openKey} setOpenKey={setOpenKey} />
+        }}
+      />
+    </HoldContext>
   )
 }
 

@@ -1,3 +1,4 @@
+import {HoldContext, useHeld} from '@app/ui/useHold'
 import {
   BaseNavigationContainer,
   DefaultTheme,
@@ -30,6 +31,7 @@ export interface PluginNavigatorProps {
 export function PluginNavigator({ref, declaration, launch, background, moves}: PluginNavigatorProps) {
   const {routes, moduleKey, screenModule = moduleKey, bundle, launchIn, passOn = [], theme} = declaration
   const {darkMode, colors, isRTL} = usePluginTheme()
+  const [isHeld, hold] = useHeld()
   const common = {
     module: screenModule,
     analysis_moduleVersion: bundle.version,
@@ -56,22 +58,24 @@ export function PluginNavigator({ref, declaration, launch, background, moves}: P
             },
           }}
         >
-          <Stack.Navigator
-            screenOptions={{
-              ...(moves ? TransitionPresets.SlideFromRightIOS : {animation: 'none'}),
-              headerShown: false,
-              // In a browser a page would else grow past the screen, and nothing in it would scroll.
-              cardStyle: {flex: 1},
-              gestureEnabled: moves,
-              gestureDirection: theme.rtlGesture && isRTL ? 'horizontal-inverted' : 'horizontal',
-            }}
-          >
-            {Object.entries(routes).map(([name, load]) => (
-              <Stack.Screen key={name} name={name} initialParams={common}>
-                {props => <LazyScreen load={load} {...props} />}
-              </Stack.Screen>
-            ))}
-          </Stack.Navigator>
+          <HoldContext value={hold}>
+            <Stack.Navigator
+              screenOptions={{
+                ...(moves ? TransitionPresets.SlideFromRightIOS : {animation: 'none'}),
+                headerShown: false,
+                // In a browser a page would else grow past the screen, and nothing in it would scroll.
+                cardStyle: {flex: 1},
+                gestureEnabled: moves && !isHeld,
+                gestureDirection: theme.rtlGesture && isRTL ? 'horizontal-inverted' : 'horizontal',
+              }}
+            >
+              {Object.entries(routes).map(([name, load]) => (
+                <Stack.Screen key={name} name={name} initialParams={common}>
+                  {props => <LazyScreen load={load} {...props} />}
+                </Stack.Screen>
+              ))}
+            </Stack.Navigator>
+          </HoldContext>
         </BaseNavigationContainer>
       </LinkingContext>
     </LocaleDirContext>
