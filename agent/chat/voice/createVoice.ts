@@ -182,7 +182,9 @@ export function createVoice(ask: (question: string) => void): Voice {
       else if (engine === 'off') record('hold')
     },
     zone(keep) {
-      if (run.phase === 'recording' && run.keep !== keep) dispatch({type: 'changed', fields: {keep}})
+      if (run.phase !== 'recording' || run.keep === keep) return
+      // What was discarded stays so, wherever the finger goes before the recorder has stopped.
+      if (!run.ending || !keep) dispatch({type: 'changed', fields: {keep}})
     },
     stop(keep) {
       if (run.phase !== 'recording' || run.ending) return
