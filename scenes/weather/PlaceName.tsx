@@ -13,4 +13,4 @@ export function PlaceName({address}: {address: string}) {
   )
 }
 
-const styles = StyleSheet.create({name: {flexShrink: 1, maxWidth: '65%', textAlign: 'auto'}})
+const styles = StyleSheet.create({name: {flexShrink: 1, maxWidth: '65%', textAlign: 'right'}})
