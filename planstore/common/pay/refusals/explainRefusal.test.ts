@@ -37,6 +37,7 @@ test.each<[string, object, object, object]>([
   ['orders, none of them named', {code: 13408}, shop, {page: 'VasOrderList'}],
   ['a plan, named in the shop', subscribed, shop, {words: [expect.stringContaining('Plus')], plan: '501'}],
   ['a plan, elsewhere', subscribed, {}, {words: [expect.not.stringContaining('Plus')], plan: '501'}],
+  ['nowhere, and names what can not be bought', {code: 12100}, {}, {words: [expect.not.stringContaining('{{')]}],
   ['what the user was told before', {code: 13404, isTold: true}, shop, {words: [], page: undefined}],
 ])('a refusal leads to what stands in the way: %s', async (_case, failure, more, seen) => {
   expect(await explain(failure, more)).toMatchObject(seen)
