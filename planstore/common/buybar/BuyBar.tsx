@@ -46,15 +46,18 @@ export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: Buy
       )}
       {buy && (
         <View style={styles.buy}>
-          <ThemedButton
-            elementId={buy.elementId ?? 'vipStrategyServiceDetail_skipbuy_b314e9'}
-            style={[styles.button, {backgroundColor: buy.color ?? colors.c213}]}
-            customButtonTextStyle={[styles.label, {color: buy.textColor ?? colors.c43}]}
-            onPress={buy.onPress}
-          >
-            {buy.label ?? t('button.buy')}
-          </ThemedButton>
-          {corner}
+          {/* Phones place the corner by the room that its parent could have: in this one it is the button's height. */}
+          <View>
+            <ThemedButton
+              elementId={buy.elementId ?? 'vipStrategyServiceDetail_skipbuy_b314e9'}
+              style={[styles.button, {backgroundColor: buy.color ?? colors.c213}]}
+              customButtonTextStyle={[styles.label, {color: buy.textColor ?? colors.c43}]}
+              onPress={buy.onPress}
+            >
+              {buy.label ?? t('button.buy')}
+            </ThemedButton>
+            {corner}
+          </View>
         </View>
       )}
     </BottomBar>

@@ -47,13 +47,12 @@ export function HubStrategyCard({strategy}: {strategy: HubRow}) {
         {planTerm(strategy)}
       </AppText>
       {badge && (
-        <AppText
-          size={11}
-          color={endsSoon ? colors.c107 : color}
-          style={[styles.badge, {backgroundColor: endsSoon ? colors.c30 : ground}]}
-        >
-          {t(badge)}
-        </AppText>
+        // Phones measure an absolutely placed text without its greatest width, and would cut off a second line.
+        <View style={[styles.badge, {backgroundColor: endsSoon ? colors.c30 : ground}]}>
+          <AppText size={11} color={endsSoon ? colors.c107 : color}>
+            {t(badge)}
+          </AppText>
+        </View>
       )}
     </PlanCardFrame>
   )
@@ -72,6 +71,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 10,
-    overflow: 'hidden',
   },
 })
