@@ -7,7 +7,7 @@ import type {ScreenProps} from '@app/kits/scene/Screen'
 import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
-import {type ScrollViewProps, StyleSheet, View} from 'react-native'
+import {type ScrollViewProps, StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {useApp} from '../../core/appModel'
 
@@ -60,7 +60,7 @@ export function TitledList<T>({
         disableRightSwipe
         bgColor="transparent"
         // The kit's own would end a long list lower than the page.
-        ListFooterComponent={<View />}
+        ListFooterComponent={null}
         {...list}
         data={data}
         ListHeaderComponent={
