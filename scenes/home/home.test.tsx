@@ -2,10 +2,12 @@ import {Toast} from '@app/kits/scene/appKit'
 import {edition} from '@app/runtime/edition/edition'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {SceneRoot} from '../app/plugin'
 import {dispatch} from '../core/appModel'
+import {storage} from '../core/storage'
 // Loaded beforehand, so that no test waits for it.
 import './page/HomeScreen'
 
@@ -291,4 +293,16 @@ test('a guide is shown once, though a newer list of guides comes while the user 
   await waitFor(() => expect(shown()).toHaveLength(1))
   await act(async () => phone.state.containers.at(-1)?.choices?.at(-1)?.choose())
   expect([shown().length, phone.state.containers]).toEqual([1, []])
+})
+
+test('the back key closes the pointer to a new feature, not the page', async () => {
+  const phone = simulatePhone({guides: true})
+  // Without a layout, the button itself has no place to tell.
+  await storage.save('ZadudidarazUrede_home_addBtn_as023i', {width: 32, height: 32, fx: 340, fy: 50})
+  openScenes()
+  const choices = await waitFor(() => phone.state.containers.at(-1)?.choices ?? expect.fail('No guide is shown'))
+  await act(async () => choices[0]?.choose())
+  await screen.findByTestId('guide-highlight')
+  act(() => expect(pressBack()).toBe(true))
+  await waitFor(() => expect(screen.queryByTestId('guide-highlight')).toBeNull())
 })

@@ -238,6 +238,16 @@ test('a home mode that someone else has set up meanwhile is told of, and the pag
   expect(screen.queryByText('Setup Successful')).toBeNull()
 })
 
+test("the back key ends a new home mode's guide, and closes the page", async () => {
+  const phone = simulatePhone()
+  await phone.cloud({answers: {'iot.smart.CreateArmed': {}}})
+  open('ActionConfig', {createType: 'create'})
+  await press('Done')
+  await screen.findByText('Setup Successful')
+  act(() => void pressBack())
+  await waitFor(() => expect(phone.entries('call').map(({path}) => path)).toContain('rn/exitApp'))
+})
+
 test('a device that the server refuses to change stays as it was', async () => {
   simulatePhone()
   open('ArmedDeviceStatus')
