@@ -3,9 +3,10 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Above} from '@app/ui/Above'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {navigationBarHeight, scaleSize} from '@app/ui/metrics'
+import {navigationBarHeight} from '@app/ui/metrics'
 import {Spinner} from '@app/ui/Spinner'
 import {Touchable} from '@app/ui/Touchable'
+import {useScaleSize} from '@app/ui/useScaleSize'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {paymentText} from '../core/paymentText'
@@ -17,6 +18,7 @@ import {paymentText} from '../core/paymentText'
 export function AppStoreCover({onLeave}: {onLeave(): void}) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
+  const scaleSize = useScaleSize()
   return (
     <Above isOverlay onBack={onLeave}>
       <DirectedView rtl={isRTL} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
@@ -30,7 +32,7 @@ export function AppStoreCover({onLeave}: {onLeave(): void}) {
           />
         </View>
         <View style={styles.mask}>
-          <View role="status" style={[styles.card, {backgroundColor: colors.c111}]}>
+          <View role="status" style={[styles.card, {width: scaleSize(192), backgroundColor: colors.c111}]}>
             <Spinner size={scaleSize(30)} color={colors.c10} />
             <AppText size={14} color={colors.c107} style={styles.text}>
               {paymentText('service_subscribe_connecting_app_store')}
@@ -45,6 +47,6 @@ export function AppStoreCover({onLeave}: {onLeave(): void}) {
 const styles = StyleSheet.create({
   arrow: {position: 'absolute', start: 0, width: 56, height: navigationBarHeight},
   mask: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.4)'},
-  card: {width: scaleSize(192), borderRadius: 10, alignItems: 'center', gap: 10, padding: 16},
+  card: {borderRadius: 10, alignItems: 'center', gap: 10, padding: 16},
   text: {textAlign: 'center'},
 })

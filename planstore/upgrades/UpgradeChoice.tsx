@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
 import {DirectedView} from '@app/ui/DirectedView'
-import {scaleSize} from '@app/ui/metrics'
+import {useScaleSize} from '@app/ui/useScaleSize'
 import {type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
@@ -37,6 +37,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
   const {offers, choice, beganFree, inAppStore, isShare, isEntry = false, children} = props
   const {c40, c41, c43, c76} = usePluginTheme().colors
   const {isRTL} = usePluginTheme()
+  const scaleSize = useScaleSize()
   const {priced, picked, choose} = choice
   const tabs = upgradeTabs(offers)
   const tab = tabs.length > 0 ? tabOf(picked.grade) : undefined
@@ -95,7 +96,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
           />
         ))}
         {notes.map(key => (
-          <AppText key={key} size={scaleSize(11)} color={c41} style={styles.note}>
+          <AppText key={key} size={scaleSize(11)} color={c41} style={[styles.note, {lineHeight: scaleSize(17)}]}>
             {`* ${t(key)}`}
           </AppText>
         ))}
@@ -115,6 +116,6 @@ const styles = StyleSheet.create({
   title: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 15, paddingVertical: 8},
   bold: {fontWeight: 'bold'},
   content: {paddingHorizontal: 15, paddingTop: 12, paddingBottom: 30},
-  note: {marginBottom: 6, lineHeight: 17},
+  note: {marginBottom: 6},
   heading: {marginTop: 15, marginBottom: 10},
 })

@@ -5,7 +5,7 @@ import {money} from '@app/services/base/money'
 import {Price} from '@app/services/ui/Price'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import {scaleSize} from '@app/ui/metrics'
+import {useScaleSize} from '@app/ui/useScaleSize'
 import dayjs from 'dayjs'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {countedUnit, periodName} from '../common/plans/periodTexts'
@@ -25,6 +25,7 @@ interface UpgradePlanCardProps {
 export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: UpgradePlanCardProps) {
   const {c43, c80, c113} = usePluginTheme().colors
   const {width} = useWindowDimensions()
+  const scaleSize = useScaleSize()
   const {grade, serviceTime, salePrice, currency} = goods
   const {goodsHighLightColor, goodsBackGround, goodsUnselect} = WithTheme(grade)
   const months = monthsOf(serviceTime)

@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Modal} from '@app/services/ui/Modal'
 import {AppText} from '@app/ui/AppText'
-import {scaleSize} from '@app/ui/metrics'
+import {useScaleSize} from '@app/ui/useScaleSize'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useStore} from '../../core/appModel'
 import {serviceTitle} from '../../core/texts/serviceTitle'
@@ -12,12 +12,17 @@ import {ComparisonMark} from '../plans/ComparisonMark'
 import {cardRows} from './cardRows'
 
 /** Texts don't become smaller with the screen, so what holds them doesn't either. */
-const atLeast = (size: number) => Math.max(size, scaleSize(size))
+function useAtLeast() {
+  const scaleSize = useScaleSize()
+  return (size: number) => Math.max(size, scaleSize(size))
+}
 
 /** Recording to the cloud beside recording to a memory card. */
 export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
+  const scaleSize = useScaleSize()
+  const atLeast = useAtLeast()
   const rows = cardRows(useStore(({dataCache}) => dataCache))
   const columns = [
     {key: 'plan', title: serviceTitle(), head: colors.c203_20, ground: colors.c54a, mark: colors.c40},
@@ -89,6 +94,7 @@ interface CellProps {
 
 function Cell({text, mark, isHead = false, style}: CellProps) {
   const {colors} = usePluginTheme()
+  const atLeast = useAtLeast()
   return (
     <View style={[styles.cell, {height: atLeast(isHead ? 40 : 62.5)}, style]}>
       {mark ? (

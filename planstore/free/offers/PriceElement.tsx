@@ -4,10 +4,11 @@ import {Fragment, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {shrinkPriceFont} from './shrinkPriceFont'
 
-/** One size for all prices of a list. It only decreases, when one of them is too wide. */
+/** One size for all prices of a list. It only decreases, when one of them is too wide, until the screen is turned or folded. */
 export function usePriceSize(initial: number) {
-  const [size, setSize] = useState(initial)
-  return {size, setSize}
+  const [font, setFont] = useState({initial, size: initial})
+  if (font.initial !== initial) setFont({initial, size: initial})
+  return {size: font.size, setSize: (size: number) => setFont({initial, size})}
 }
 export type PriceSize = ReturnType<typeof usePriceSize>
 

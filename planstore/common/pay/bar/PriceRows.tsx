@@ -4,6 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
 import {Price} from '@app/services/ui/Price'
 import {AppText} from '@app/ui/AppText'
+import {useScaleSize} from '@app/ui/useScaleSize'
 import {StyleSheet, View} from 'react-native'
 import type {Amount} from '../../../core/types'
 import type {BuyEnterTax} from '../tax/useBuyEnterTax'
@@ -26,7 +27,7 @@ interface PriceRowsProps {
 /** What the user pays now, with the tax that is in it. */
 export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, color}: PriceRowsProps) {
   const {c10, c40} = usePluginTheme().colors
-  const look = payBarStyles()
+  const look = payBarStyles(useScaleSize())
   const {isDue} = tax.state
   return (
     <View style={styles.rows}>

@@ -1,5 +1,4 @@
 import {isAndroid} from '@app/runtime/phone/isAndroid'
-import {scaleSize} from '@app/ui/metrics'
 import type {TextStyle} from 'react-native'
 
 interface PayBarStyles extends Record<'total' | 'finalPrice' | 'liningPrice', TextStyle> {
@@ -8,7 +7,7 @@ interface PayBarStyles extends Record<'total' | 'finalPrice' | 'liningPrice', Te
 }
 
 /** The price line of the pay bars. */
-export const payBarStyles = (): PayBarStyles => {
+export const payBarStyles = (scaleSize: (size: number) => number): PayBarStyles => {
   const digits = isAndroid() ? {fontFamily: 'HarmonyOS Sans'} : {}
   const line = {lineHeight: scaleSize(25)}
   return {
