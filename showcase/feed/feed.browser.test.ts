@@ -1,4 +1,4 @@
-import {filmsOf, jump, playingAt} from '@app/workbench/test/films'
+import {filmsOf, jump, playing, playingAt} from '@app/workbench/test/films'
 import {addressOf, asked, button, byId, press, says, text} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator} from 'playwright-core'
@@ -122,5 +122,22 @@ test('after a look at another page the feed stands where it stood', async () => 
   await page.evaluate(() => phone.back())
   await expect.poll(() => playingAt(feed)).toBeGreaterThan(20)
   await title(feed, 'Robot').waitFor()
+  await expectNoErrors()
+})
+
+test('whoever turns the phone goes on with the film that they watched', async () => {
+  const {page, front, root, expectNoErrors} = await openPhone(addressOf('RivuzizIrezez/VideoScreen'))
+  const feed = await root('VideoScreen')
+  // A browser leads a list back to its page by itself. Phones keep how far it was scrolled, at which another film stands.
+  await (await front()).addStyleTag({
+    content: '* {scroll-snap-type: none !important; overflow-anchor: none !important}',
+  })
+  await turnTo(feed, 2)
+  await expect.poll(() => playing(feed)).toMatchObject([{name: '206-long.mp4'}])
+  await page.setViewportSize({width: 390, height: 400})
+  const robot = feed.locator('video[src$="206-long.mp4"]').first()
+  // Whole, in the middle of the low screen.
+  await expect.poll(async () => (await robot.boundingBox())?.y).toBeCloseTo((400 - 219) / 2, -1)
+  await expect.poll(() => playing(feed)).toMatchObject([{name: '206-long.mp4'}])
   await expectNoErrors()
 })
