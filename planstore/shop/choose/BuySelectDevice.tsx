@@ -17,16 +17,12 @@ import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {useSeen} from '../../core/track/useSeen'
-import type {Device} from '../../core/types'
 import {CameraTickList} from './CameraTickList'
-import {canBuyFor} from './canBuyFor'
 import {useCameraPages} from './useCameraPages'
 import {useSpendCard} from './useSpendCard'
 
 /** The shop leaves the number out until it knows its offers. */
 const USUAL_LIMIT = 10
-
-const isOff = (device: Device) => !canBuyFor(device)
 
 /** Chooses the cameras to buy a plan for, or those that a gift card is used for. */
 export function BuySelectDevice() {
@@ -88,7 +84,6 @@ export function BuySelectDevice() {
         cameras={cameras}
         chosen={chosen}
         onToggle={toggle}
-        isDisabled={isOff}
         isPlatformCard={isPlatformCard}
         elementId="vipStrategyBuySelectDevice_select_0d091f"
         screenName={screenName}

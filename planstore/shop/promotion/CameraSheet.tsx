@@ -18,8 +18,6 @@ interface CameraSheetProps {
   onClose(): void
 }
 
-const isOff = ({disabled}: Device) => Boolean(disabled)
-
 /** Chooses the cameras of a plan. Nothing changes until the user confirms. */
 export function CameraSheet({chosen: initial, limit, onChoose, onClose}: CameraSheetProps) {
   const {height} = useWindowDimensions()
@@ -39,7 +37,6 @@ export function CameraSheet({chosen: initial, limit, onChoose, onClose}: CameraS
               cameras={cameras}
               chosen={chosen}
               onToggle={toggle}
-              isDisabled={isOff}
               elementId="vipStrategyPromotion_select_0d091f"
               screenName="vPromotionLanding"
             />
