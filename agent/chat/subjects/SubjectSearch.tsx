@@ -11,7 +11,6 @@ import {FlatList, StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {useApp} from '../../core/appModel'
 import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
-import {subjectName} from '../../core/subjectName'
 import type {Subject} from '../../core/types'
 import {CardText} from '../common/CardText'
 import {pageGradient} from '../common/pageGradient'
@@ -84,7 +83,6 @@ export function SubjectSearch<Row extends Subject>({
           <SubjectRow
             subject={subject}
             of={of}
-            name={(isDevice ? subjectName(subject) : subject.name) ?? ''}
             tap={tap}
             withPicture
             // One gate for all rows: two quick taps do one thing.

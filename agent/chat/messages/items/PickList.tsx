@@ -63,7 +63,6 @@ export function PickList({item, answer: {queryId}, newest}: ItemProps<'pick'>) {
           key={subjectKey(subject, of)}
           subject={subject}
           of={of}
-          name={(of === 'device' ? subject.channelName || subject.deviceName : subject.name) ?? ''}
           tap={of === 'device' ? tap : 'execute'}
           disabled={!newest}
           throttle={of === 'scene' ? 1200 : true}
