@@ -105,7 +105,11 @@ export function ItemScreen(props: StackScreenProps<Routes, 'ItemScreen'>) {
       )}
       {detail && <DetailBlocks blocks={detail.detailList} />}
       {product.isMissing && (
-        <NoProduct onPress={page.reload} style={hasRecommended ? styles.missing : {minHeight: height - 150}} />
+        <NoProduct
+          isLost={product.isLost}
+          onPress={page.reload}
+          style={hasRecommended ? styles.missing : {minHeight: height - 150}}
+        />
       )}
       {hasRecommended && busy !== 'opening' && detail?.recommendSwitch !== false && (
         <Recommendations
