@@ -5,8 +5,8 @@ export interface RecommendType {
   local_iconKey: string
   local_bgImageKey: string
   local_bgColor: string
-  /** Of title, description and back arrow as long as the header is see-through. */
-  local_backIconColor: string
+  /** Of title, description and back arrow as long as the header is see-through; the phone's clock goes by it, too. */
+  local_backIconColor: '#fff' | '#FFFFFF' | '#2C2C2C'
 }
 
 /** How the server's templates look, by type. One without a row is not offered. */
