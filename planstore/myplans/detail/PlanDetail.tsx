@@ -12,6 +12,7 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
+import {WhiteClock} from '../../common/look/WhiteClock'
 import {PlanCard} from '../../common/plans/PlanCard'
 import {WithTheme} from '../../core/grades/WithTheme'
 import type {Routes} from '../../core/routes'
@@ -61,6 +62,7 @@ function ShownDetail({shown, detail}: {shown: ShownPlan; detail: ReturnType<type
   const buttons = planActions(plan, {owner, payType, appleFlag, enabledSupportBuy})
   return (
     <>
+      <WhiteClock />
       <View style={styles.header}>
         <Ground grade={plan.grade} offset={0} />
         <Header

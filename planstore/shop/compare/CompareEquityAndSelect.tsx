@@ -8,6 +8,7 @@ import {useEffect, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
+import {WhiteClock} from '../../common/look/WhiteClock'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useStore} from '../../core/appModel'
 import {type Target, useGo} from '../../core/go'
@@ -81,6 +82,7 @@ export function CompareEquityAndSelect({firstGrade, tabs, cameras, isBuying, goo
   }
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>
+      {grade && <WhiteClock />}
       <Header
         absolute={Boolean(grade)}
         backIconColor={grade && colors.c43}
