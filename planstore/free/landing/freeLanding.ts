@@ -23,6 +23,7 @@ export type FreeLanding =
   | Page<'vipStrategyActivateFreeRenewStrategy'>
   | Page<'vipStrategyUpgraderForChannel'>
   | Page<'vipStrategyUpgradePackageByDeviceNum'>
+  | Page<'vipStrategyServiceDetail'>
 
 const isStarter = ({canFree, plainFree, trials}: FreeInfo) =>
   canFree &&
