@@ -11,7 +11,8 @@ export interface OfferSettings {
 
 export function freeOfferFlags(status: DeviceStrategyStatus, supportFree: boolean) {
   const {freeStrategyStatus, fourBall, strategyList, strategyStatus, firstPeriodFree, aiInsightInfo} = status
-  const canClaim = freeStrategyStatus === 'existNotUsed' && !fourBall && strategyList.length === 0
+  const isBarred = fourBall || status.unlimitedFlowFlag
+  const canClaim = freeStrategyStatus === 'existNotUsed' && !isBarred && strategyList.length === 0
   return {
     /** A free plan can be claimed. */
     showFreeStrategy: canClaim && supportFree && !aiActive(aiInsightInfo?.strategyStatus),

@@ -44,6 +44,7 @@ test.each<[string, object, string, string, object?]>([
   ['a free plan to claim', claim, ' notExist', 'tryFree'],
   ['no free plans in this edition', claim, ' notExist', 'buy', {supportFree: false}],
   ['a free plan, but mobile data', {...claim, fourBall: true}, ' notExist', 'buy'],
+  ['a free plan, but unlimited mobile data', {...claim, unlimitedFlowFlag: true}, ' notExist', 'buy'],
   ['free to claim, and a free first period', {...claim, ...again}, ' expired', 'renewFree'],
   ['shared, in use', {...plan('using'), ...shared}, 'plus using', 'none'],
   ['shared, expired', {...plan('expired'), ...shared}, 'plus expired', 'buy'],
