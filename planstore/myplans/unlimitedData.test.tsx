@@ -1,0 +1,40 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../app/plugin'
+import {containerOf} from '../core/containers'
+
+const status = 'vas.protect.DeviceStrategyListNeutral'
+const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
+const open = (component: string) => render(<PlanStoreRoot component={component} hostProps={{ext}} />)
+
+async function press(id: string) {
+  await expect.poll(() => document.getElementById(id)).toBeTruthy()
+  fireEvent.click(document.getElementById(id) as HTMLElement)
+}
+
+test('no promotion is advertised to a camera before it is known that it can have a plan', async () => {
+  const phone = simulatePhone()
+  const {unmount} = open('vipStrategyServiceIntroduce')
+  await screen.findByText(/^Spring offer/)
+  unmount()
+
+  phone.cloud({answers: {[status]: {envelope: {code: 1, desc: 'no'}}}})
+  open('vipStrategyServiceIntroduce')
+  await screen.findByText('No Plan')
+  expect(screen.queryByText(/^Spring offer/)).toBeNull()
+})
+
+test('the plan that a camera has from before its data was unlimited leads to no further one for it', async () => {
+  const phone = simulatePhone()
+  const plan = {id: 524, strategyStatus: 'using', grade: 'Basic', serviceTime: 2_678_400}
+  const camera = {strategyStatus: 'using', deviceInfo: {deviceOwnerId: phone.user}, strategyList: [plan]}
+  phone.cloud({answers: {[status]: {...camera, unlimitedFlowFlag: true}}})
+  open('vipStrategyServiceDetail')
+  await press('vipStrategyServiceDetail_skipfreePackge_85e4d5')
+  await press('StrategyList_using_5dad98')
+  expect(document.getElementById('StrategyList_buy_f921dc')).toBeNull()
+
+  await press('StrategyDetail_buy_b681a0')
+  await expect.poll(() => containerOf()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyBuySelectDevice')
+})
