@@ -31,7 +31,7 @@ const TURN_MS = 100
 
 /** One film a screen; only the current one and its neighbours hold a video. */
 export function FeedList({feed, send, height, startAt, onShare, onLike, onWatched, ...state}: FeedListProps) {
-  const {items, current, loading, failures, likedNow, resumeAt} = feed
+  const {items, current, loading, failures, likedNow, resumeAt, isPaused = false} = feed
   const list = useRef<FlatList<ProductVideo>>(null)
   const [firstRow] = useState(current)
   const [expanded, setExpanded] = useState<number>()
@@ -88,6 +88,7 @@ export function FeedList({feed, send, height, startAt, onShare, onLike, onWatche
               height={height}
               isCurrent={isCurrent}
               startAt={startOf(index)}
+              isPaused={isCurrent && isPaused}
               isFresh={sameId(likedNow, item.productId)}
               isExpanded={isCurrent && expanded === index}
               onExpand={isExpanded => setExpanded(isExpanded ? index : undefined)}

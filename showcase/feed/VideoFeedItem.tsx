@@ -25,6 +25,8 @@ export interface VideoFeedItemProps {
   isMuted: boolean
   /** Seconds at which the film begins. */
   startAt: number
+  /** The user had paused it: it goes on after a tap. */
+  isPaused: boolean
   /** The user has just liked the product. */
   isFresh: boolean
   isExpanded: boolean
@@ -46,6 +48,7 @@ export function VideoFeedItem({
   isHeld,
   isMuted,
   startAt,
+  isPaused,
   isFresh,
   isExpanded,
   onExpand,
@@ -65,13 +68,13 @@ export function VideoFeedItem({
   useEffect(() => {
     if (isCurrent) {
       send({type: 'mute', muted: isMuted})
-      send({type: 'play'})
+      if (!isPaused) send({type: 'play'})
     } else if (wasCurrent.current) {
       send({type: 'cover'})
       send({type: 'counted'})
     }
     wasCurrent.current = isCurrent
-  }, [isCurrent, isMuted, send])
+  }, [isCurrent, isMuted, isPaused, send])
 
   const watched = useEffectEvent((player: Player) => {
     if (isCurrent) onWatched(player)
