@@ -40,11 +40,10 @@ export function useDetailActions(shown: ShownPlan, detail: ReturnType<typeof use
       device_code: deviceId,
       v_product_id: productId,
     })
-  function toStore() {
+  /** The camera to buy for. One that can have no plan, as its own page has learnt, leaves the choice to the user. */
+  function buyingFor(): typeof from {
     const known = deviceId && caches.deviceStrategyStore.read({...device, deviceId})?.data
-    // The camera can have no plan, as its own page has learnt: the list of all cameras says so, too.
-    const isBarred = readDeviceStatus(known).unlimitedFlowFlag
-    go(shopTarget(isBarred ? cameFrom(plan, {}) : from))
+    return readDeviceStatus(known).unlimitedFlowFlag ? cameFrom(plan, {}) : from
   }
 
   return {
@@ -74,12 +73,15 @@ export function useDetailActions(shown: ShownPlan, detail: ReturnType<typeof use
       void withLoading(readOwnPlans({grade: ''})).then(({strategyList}) => {
         // The question would lie over the next page.
         if (!navigation.isFocused()) return
+        const camera = buyingFor()
+        const toStore = () => go(shopTarget(camera))
         if (!strategyList.some(plan => hasRoom(plan))) return toStore()
+        const {deviceId, channelId, productId, devPaasFlag} = camera
         dialogs.preCheck?.openUnusedCheckModal({
           confirmId: 'vipStrategyServiceDetail_havepackge_enable_7a7ca9',
           cancelId: 'vipStrategyServiceDetail_havepackge_skipbuy_513a96',
           onConfirm: () =>
-            go({route: 'vipStrategyUnUsed', params: {...device, devPaasFlag: from.devPaasFlag}, how: 'push'}),
+            go({route: 'vipStrategyUnUsed', params: {deviceId, channelId, productId, devPaasFlag}, how: 'push'}),
           onCancel: toStore,
         })
       }, reportError),
