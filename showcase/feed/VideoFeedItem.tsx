@@ -57,7 +57,7 @@ export function VideoFeedItem({
   onWatched,
   onEnd,
 }: VideoFeedItemProps) {
-  const film = useFilm(feedRules, {startAt, position: startAt, reached: startAt})
+  const film = useFilm(feedRules, {startAt, position: startAt, reached: startAt, playing: isCurrent && !isPaused})
   const {player, send} = film
   const likes = useLikes(video.productId, video)
   const window = useWindowDimensions()

@@ -1,0 +1,39 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {render} from '@testing-library/react'
+import {SafeAreaProvider} from 'react-native-safe-area-context'
+import {expect, test, vi} from 'vitest'
+import {VideoFeedItem} from './VideoFeedItem'
+
+const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
+const nothing = () => {}
+
+// While a phone is being turned or a window resized, the next height may come before the film has begun again.
+test.each([
+  ['plays', false],
+  ['stays paused', true],
+])('a film that %s is never told of otherwise, not even at first', (_case, isPaused) => {
+  simulatePhone()
+  const onWatched = vi.fn()
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <VideoFeedItem
+        video={{videoUrl: 'film.mp4', videoMainTitle: 'Robot', videoSubTitle: ''}}
+        height={800}
+        isCurrent
+        isHeld={false}
+        isMuted
+        startAt={20}
+        isPaused={isPaused}
+        isFresh={false}
+        isExpanded={false}
+        onExpand={nothing}
+        onShare={nothing}
+        onLike={nothing}
+        onWatched={onWatched}
+        onEnd={nothing}
+      />
+    </SafeAreaProvider>,
+  )
+  const told = onWatched.mock.calls.map(([{playing}]) => playing)
+  expect([...new Set(told)]).toEqual([!isPaused])
+})
