@@ -80,9 +80,9 @@ export function PlansOfDevice() {
   const isWaiting = !data && status === 'loading'
   useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
 
-  const {strategyList, deviceInfo, strategyStatus, unlimitedFlowFlag} = readDeviceStatus(data)
+  const {strategyList, deviceInfo, strategyStatus} = readDeviceStatus(data)
   const {deviceModelPic, deviceName, deviceOwnerId, devPaasFlag} = deviceInfo
-  const mayBuy = !unlimitedFlowFlag && (sameId(deviceOwnerId, protectModuleConfig.userId) || hasNoPlan(strategyStatus))
+  const mayBuy = sameId(deviceOwnerId, protectModuleConfig.userId) || hasNoPlan(strategyStatus)
   const hasBar = Boolean(data) && mayBuy && !strategyList[0]?.renewFlag && (enabledSupportBuy || hasUnused)
 
   const cards = (plans: StrategyInfo[], elementId: string) =>

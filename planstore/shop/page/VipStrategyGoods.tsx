@@ -1,11 +1,13 @@
 import {type RouteProp, useRoute} from '@react-navigation/native'
 import {useContainer} from '../../core/containers'
 import {string2bool} from '../../core/devices'
+import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 import type {Device} from '../../core/types'
 import {EntryProvider} from '../engine/EntryProvider'
 import {recordedDevice} from '../engine/recordedDevice'
 import {useSelectedDevices} from '../engine/useSelectedDevices'
+import {BarredNotice} from './BarredNotice'
 import {engineRoutes} from './engineRoutes'
 import {GoodsPage} from './GoodsPage'
 import {readEntry} from './goodsEntry'
@@ -30,6 +32,7 @@ export function VipStrategyGoods() {
         isShare={string2bool(params.isShare)}
         pickedGrade={params.pickedGrade}
       />
+      {params.deviceId && <BarredNotice device={cameraOf(params)} enterFrom={entry.enterFrom} />}
     </EntryProvider>
   )
 }

@@ -1,0 +1,25 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+
+const status = 'vas.protect.DeviceStrategyListNeutral'
+const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
+const open = (component: string) => render(<PlanStoreRoot component={component} hostProps={{ext}} />)
+
+test("no promotion is advertised to a friend's camera whose plan renews there", async () => {
+  const phone = simulatePhone()
+  const friends = (renewFlag: boolean) =>
+    phone.cloud({answers: {[status]: {deviceInfo: {deviceOwnerId: 'kim'}, strategyList: [{id: 525, renewFlag}]}}})
+  friends(false)
+  const {unmount} = open('vipStrategyServiceIntroduce')
+  await screen.findByText(/^Spring offer/)
+  unmount()
+
+  friends(true)
+  open('vipStrategyServiceIntroduce')
+  const isAnswered = (line: object) => 'method' in line && line.method === status && 'status' in line
+  await expect.poll(() => phone.state.log.filter(isAnswered)).toHaveLength(2)
+  await act(async () => {})
+  expect(screen.queryByText(/^Spring offer/)).toBeNull()
+})
