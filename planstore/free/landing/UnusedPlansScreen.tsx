@@ -70,11 +70,13 @@ export function UnusedPlansScreen({fromFree = false, startTime}: UnusedPlansScre
   })
 
   const probe = useLoad({
+    key: deviceId,
     load: async () => (await getDeviceInfoFromUnused(await askedCamera(device))).deviceInfo ?? {},
     onLoaded: () => report.ended(true),
     onFailed: () => report.ended(false),
   })
   const status = useLoad({
+    key: deviceId,
     load: async () =>
       channelId && productId
         ? readDeviceStatus(
