@@ -44,6 +44,7 @@ function configOf(payment: Payment): PaymentConfig {
     payAppId,
     environment: 'oversea',
     itemName: itemName(goods),
+    chargeType: goods.goodsType,
     returnRnInfo: {...ownResultPage(), ...resultPage, props: returnTo},
     createPaymentProps,
     payTypeVersion: payAppId === PayType.PAYPAL_PAY ? 'paypal_v2' : undefined,
