@@ -65,9 +65,10 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     },
     async loadMore() {
       if (!more || busy) return
-      send({type: 'askedMore'})
-      const answer = await askProducts(categories[tab]?.id ?? '', page + 1)
-      send({type: 'products', turn, page: page + 1, products: answer?.list, total: answer?.total ?? 0})
+      const next = page + 1
+      send({type: 'askedMore', page: next})
+      const answer = await askProducts(categories[tab]?.id ?? '', next)
+      send({type: 'products', turn, page: next, products: answer?.list, total: answer?.total ?? 0})
     },
   }
 }
