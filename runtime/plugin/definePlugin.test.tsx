@@ -24,7 +24,7 @@ function open(routes: RouteTable, more: Partial<PluginDeclaration> = {}, hostPro
     components: same(['First']),
     routes,
     launchIn: 'route',
-    store: createPluginStore({}, {key: 'tried', whitelist: []}),
+    store: createPluginStore({}),
     texts: {tables: {en: async () => ({translation: {}})}},
     theme: {mode: 'host'},
     exit,

@@ -60,7 +60,7 @@ const declare = (more: Partial<PluginDeclaration> = {}) =>
     components: same(['First']),
     routes: {First: async () => Page, Second: async () => Page},
     launchIn: 'route',
-    store: createPluginStore({}, {key: 'tried', whitelist: []}),
+    store: createPluginStore({}),
     texts: {
       tables: {en: async () => ({translation: {hello: 'Hello'}}), de: async () => ({translation: {hello: 'Hallo'}})},
     },

@@ -1,10 +1,8 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react'
-import {Provider} from 'react-redux'
 import {afterEach, expect, test} from 'vitest'
 import {SceneRoot} from '../app/plugin'
-import {sceneStore} from '../core/appModel'
 // Loaded by now, it opens within the time that a test waits.
 import './SceneSiriList'
 import {useDevicePages} from './useDevicePages'
@@ -58,7 +56,6 @@ test("a family's late answer does not show under the name of the one that was ch
   await phone.cloud({delayMs: 200})
   const {result, rerender} = renderHook(({familyId}) => useShortcutScenes({familyId, kept: false}), {
     initialProps: {familyId: '1001'},
-    wrapper: ({children}) => <Provider store={sceneStore.store}>{children}</Provider>,
   })
   await waitFor(() => expect(phone.entries('request')).toHaveLength(1))
   await phone.cloud({delayMs: 0})

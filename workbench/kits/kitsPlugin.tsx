@@ -38,7 +38,7 @@ definePlugin({
   routes,
   launchIn: 'route',
   passOn: ['rtl'],
-  store: createPluginStore({}, {key: 'workbench', whitelist: []}),
+  store: createPluginStore({}),
   // The showcase has texts that are empty in every language.
   texts: {tables: kitTexts, emptyIsText: true},
   theme: {mode: 'host'},

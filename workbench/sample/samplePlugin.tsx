@@ -40,7 +40,7 @@ definePlugin({
   },
   launchIn: 'route',
   passOn: ['name'],
-  store: createPluginStore({}, {key: 'sample', whitelist: []}),
+  store: createPluginStore({}),
   texts: {tables: sampleTexts},
   theme: {mode: 'host'},
   exit: containerKey => bridge('rn/exitApp', {containerKey}),

@@ -14,7 +14,7 @@ definePlugin({
   components: {ServiceSample: 'ServiceSample', ServiceSampleStrip: {route: 'ServiceSampleStrip', embedded: true}},
   routes: {ServiceSample: async () => ServiceSample, ServiceSampleStrip: async () => ServiceSampleStrip},
   launchIn: 'route',
-  store: createPluginStore({}, {key: 'serviceSample', whitelist: []}),
+  store: createPluginStore({}),
   texts: {tables: serviceTables},
   theme: serviceTheme,
   signInGate: true,

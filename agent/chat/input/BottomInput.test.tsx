@@ -5,9 +5,7 @@ import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
-import {Provider} from 'react-redux'
 import {afterEach, beforeAll, expect, test, vi} from 'vitest'
-import {agentStore} from '../../core/appModel'
 import {createConversation} from '../conversation/createConversation'
 import {ConversationContext} from '../conversation/useChat'
 import {BottomInput} from './BottomInput'
@@ -26,21 +24,19 @@ function draw(region: Edition['region'] = 'oversea') {
   const done = vi.fn()
   const ignore = () => {}
   render(
-    <Provider store={agentStore.store}>
-      <SafeAreaProvider initialMetrics={metrics}>
-        <ConversationContext value={conversation}>
-          <OverlayHost>
-            <BottomInput
-              suggestions={[{question: 'Which lights are on?', toolName: 'lights'}]}
-              onSuggestionsDone={done}
-              onFocus={ignore}
-              onBlur={ignore}
-              onRecording={ignore}
-            />
-          </OverlayHost>
-        </ConversationContext>
-      </SafeAreaProvider>
-    </Provider>,
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ConversationContext value={conversation}>
+        <OverlayHost>
+          <BottomInput
+            suggestions={[{question: 'Which lights are on?', toolName: 'lights'}]}
+            onSuggestionsDone={done}
+            onFocus={ignore}
+            onBlur={ignore}
+            onRecording={ignore}
+          />
+        </OverlayHost>
+      </ConversationContext>
+    </SafeAreaProvider>,
   )
   return {conversation, done}
 }

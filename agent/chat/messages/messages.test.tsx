@@ -14,9 +14,8 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {NativeModules} from 'react-native'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
-import {Provider} from 'react-redux'
 import {afterEach, beforeAll, expect, test, vi} from 'vitest'
-import {agentStore, dispatch} from '../../core/appModel'
+import {dispatch} from '../../core/appModel'
 import {readAloud} from '../../core/phone/readAloud'
 import type {AgentChatRequest, AgentChatResult} from '../../core/serverTypes'
 import type {AnswerEvent} from '../conversation/answerSource'
@@ -66,15 +65,13 @@ async function openChat() {
   })
   await conversation.open()
   render(
-    <Provider store={agentStore.store}>
-      <SafeAreaProvider initialMetrics={metrics}>
-        <ConversationContext value={conversation}>
-          <OverlayHost>
-            <Messages />
-          </OverlayHost>
-        </ConversationContext>
-      </SafeAreaProvider>
-    </Provider>,
+    <SafeAreaProvider initialMetrics={metrics}>
+      <ConversationContext value={conversation}>
+        <OverlayHost>
+          <Messages />
+        </OverlayHost>
+      </ConversationContext>
+    </SafeAreaProvider>,
   )
   const answer = (result: AgentChatResult) =>
     tell({type: 'answered', result: {queryId: 'q', executeId: 'e', ...result}})

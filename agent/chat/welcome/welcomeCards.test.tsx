@@ -2,9 +2,7 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {agentTables} from '@app/texts/agent/tables'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
-import {Provider} from 'react-redux'
 import {beforeAll, expect, test} from 'vitest'
-import {agentStore} from '../../core/appModel'
 import {createConversation} from '../conversation/createConversation'
 import type {CardName} from '../conversation/entries'
 import {ConversationContext} from '../conversation/useChat'
@@ -20,11 +18,9 @@ function showCard(card: CardName, given: readonly {question: string; toolName?: 
   simulatePhone()
   const conversation = createConversation(() => () => () => {})
   render(
-    <Provider store={agentStore.store}>
-      <ConversationContext value={conversation}>
-        <WelcomeCard card={card} questions={given} isRecording={false} />
-      </ConversationContext>
-    </Provider>,
+    <ConversationContext value={conversation}>
+      <WelcomeCard card={card} questions={given} isRecording={false} />
+    </ConversationContext>,
   )
   return conversation
 }

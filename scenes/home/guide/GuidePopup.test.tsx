@@ -6,9 +6,8 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {NavigationContainer} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {Provider} from 'react-redux'
 import {beforeEach, expect, test} from 'vitest'
-import {dispatch, sceneStore} from '../../core/appModel'
+import {dispatch} from '../../core/appModel'
 import {GuidePopup} from './GuidePopup'
 
 const Stack = createStackNavigator()
@@ -16,17 +15,15 @@ const spaceName = 'guide-test'
 
 const open = (elementId?: string) =>
   render(
-    <Provider store={sceneStore.store}>
-      <OverlayHost>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="Home">
-              {() => <GuidePopup spaceName={spaceName} {...(elementId && {elementId})} />}
-            </Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
-      </OverlayHost>
-    </Provider>,
+    <OverlayHost>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">
+            {() => <GuidePopup spaceName={spaceName} {...(elementId && {elementId})} />}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </OverlayHost>,
   )
 
 let phone: ReturnType<typeof simulatePhone>

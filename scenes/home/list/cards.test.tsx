@@ -4,9 +4,8 @@ import {sceneTables} from '@app/texts/scenes/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react'
-import {Provider} from 'react-redux'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {dispatch, sceneStore} from '../../core/appModel'
+import {dispatch} from '../../core/appModel'
 import {readScene} from '../../core/readScene'
 import type {SceneInfo} from '../../core/types'
 import type {SceneCards} from './SceneSwipeList'
@@ -34,11 +33,9 @@ beforeEach(async () => {
 function show(sceneList: SceneInfo[], cards: Partial<SceneCards> = {}) {
   const all = {from: 'scene_index', deleteId: 'delete', ...handlers(), ...cards}
   const draw = (cards: SceneCards) => (
-    <Provider store={sceneStore.store}>
-      <OverlayHost>
-        <SceneSwipeList lists={{sceneList, autoList: []}} cards={cards} />
-      </OverlayHost>
-    </Provider>
+    <OverlayHost>
+      <SceneSwipeList lists={{sceneList, autoList: []}} cards={cards} />
+    </OverlayHost>
   )
   const {rerender} = render(draw(all))
   return {cards: all, redraw: (changed: Partial<SceneCards>) => rerender(draw({...all, ...changed}))}
