@@ -40,7 +40,6 @@ export function AppStoreFoot({choice, readPlan, params, onPress}: AppStoreFootPr
   }
   return (
     <FootButton
-      shadow
       label={t('mobile_common_go_on')}
       elementId="vipStrategyUpgrade_IOSStrategyUpgrade_9377o5"
       onPress={() => void buy()}

@@ -115,10 +115,9 @@ export function ChannelUpgradeScreen() {
               </AppText>
             </TrackedScrollView>
             {hasFailed ? (
-              <FootButton shadow label={t('services:common_retry')} onPress={retry} />
+              <FootButton label={t('services:common_retry')} onPress={retry} />
             ) : (
               <FootButton
-                shadow
                 label={t('mobile_common_go_on')}
                 elementId="UpgradeIOSForChannel_continue_b79a8b"
                 onPress={() => buy(data)}

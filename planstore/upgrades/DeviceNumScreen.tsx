@@ -106,7 +106,7 @@ function Sale({plan, params, isBusy, hasFailed, retry}: SaleProps) {
         ))}
       </TrackedScrollView>
       {hasFailed ? (
-        <FootButton shadow label={t('services:common_retry')} onPress={retry} />
+        <FootButton label={t('services:common_retry')} onPress={retry} />
       ) : (
         <UpgradePayBar
           priced={{goods, ...price}}

@@ -105,7 +105,7 @@ function Sale({found, first, device, isBusy, hasFailed, retry, learn}: SaleProps
       isEntry
     >
       {hasFailed ? (
-        <FootButton shadow label={t('services:common_retry')} onPress={retry} />
+        <FootButton label={t('services:common_retry')} onPress={retry} />
       ) : (
         <UpgradePayBar
           {...choice}
