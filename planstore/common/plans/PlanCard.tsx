@@ -42,7 +42,7 @@ export function PlanCard({
     <PlanCardFrame
       grade={grade}
       pictures={{card: theme.cardImage, marker: theme.markerIcon}}
-      {...(elementId && {elementId})}
+      elementId={elementId}
       onPress={onPress}
     >
       <View style={styles.line}>

@@ -41,7 +41,7 @@ export function useCameraList({
           from: held.pages,
           want: held.pages ? want.more : want.first,
           count: (pages, hasNext) => cameraRows(pages, hasNext, asSent).length,
-          ...(most && {most}),
+          most,
         },
       ),
     keep: ({items, hasNext}) => keep?.({items: cameraRows(items, hasNext, order), hasNext}),

@@ -20,7 +20,7 @@ export function ManageInAppleModal({orderNo, children, type, style, onEdit, call
   return (
     <>
       <ThemedButton
-        {...(type && {type})}
+        type={type}
         elementId="ManageInApple_Button_0aaokc"
         style={style}
         onPress={() => {
