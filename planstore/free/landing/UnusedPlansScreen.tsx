@@ -7,17 +7,16 @@ import {useReturn} from '@app/runtime/screen/useReturn'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {Spinner} from '@app/ui/Spinner'
 import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {DialogModal} from '../../common/dialogs/DialogModal'
 import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
 import {BottomBar} from '../../common/look/BottomBar'
+import {NoRows} from '../../common/look/NoRows'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
-import {NoNetwork} from '../../common/NoNetwork'
 import {useContainer} from '../../core/containers'
 import {string2bool} from '../../core/devices'
 import {useGo, useLeaveStore} from '../../core/go'
@@ -171,17 +170,11 @@ export function UnusedPlansScreen({fromFree = false, startTime}: UnusedPlansScre
             </>
           }
           ListEmptyComponent={
-            plans.known ? (
+            <NoRows list={plans}>
               <AppText size={14} color={colors.c41} style={styles.none}>
                 {t('zoravezav_account_management_no_plan')}
               </AppText>
-            ) : plans.failed ? (
-              <NoNetwork onRefresh={() => void plans.reload()} />
-            ) : (
-              <View style={styles.waiting}>
-                <Spinner size={30} color={colors.c10} />
-              </View>
-            )
+            </NoRows>
           }
         />
       </PageFrame>
@@ -195,5 +188,4 @@ const styles = StyleSheet.create({
   title: {marginTop: 10, fontWeight: 'bold'},
   note: {marginTop: 8, lineHeight: 17},
   none: {marginTop: 60, textAlign: 'center'},
-  waiting: {marginTop: 60, alignItems: 'center'},
 })
