@@ -5,6 +5,5 @@ export function moveFocus(to: View) {
   // A field in it may have taken the focus already.
   if (element.contains(document.activeElement)) return
   element.tabIndex = -1
-  element.style.outline = 'none'
   element.focus({preventScroll: true})
 }
