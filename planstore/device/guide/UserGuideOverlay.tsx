@@ -131,7 +131,7 @@ export function UserGuideOverlay({
             style={[styles.skip, {top: headerHeight + 4, backgroundColor: colors.c75, borderColor: colors.c55}]}
             onPress={() => onClose()}
           >
-            <AppText size={16} color={colors.c43} style={styles.bold}>
+            <AppText size={16} color={colors.c40} style={styles.bold}>
               {t('add_device_cloud_storage_jump_btn')}
             </AppText>
           </TouchableView>
