@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {useNewestHere} from '@app/runtime/screen/useNewestHere'
 import type {StackNavigationProp} from '@react-navigation/stack'
-import {useRef} from 'react'
 import type {Player} from '../common/playerReducer'
 import {feedEntry, filmOf} from '../core/handover'
 import {likesOf} from '../core/likes'
@@ -11,7 +11,7 @@ import {whereTo} from '../core/whereTo'
 
 /** How a product page opens what lies above it, in its own container. */
 export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
-  const taps = useRef(0)
+  const begin = useNewestHere()
 
   function openFeed(entry: VideoListEntry) {
     progressStore.saveEntry(entry).catch(reportError)
@@ -33,11 +33,9 @@ export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
         navigation.push('ItemScreen', {goodsId: String(product.id)})
         return
       }
-      taps.current += 1
-      const tap = taps.current
+      const isWanted = begin()
       const likes = await likesOf(product.id)
-      // The user may have gone elsewhere meanwhile.
-      if (tap !== taps.current || !navigation.isFocused()) return
+      if (!isWanted()) return
       openFeed(feedEntry(filmOf(product, likes), {currentTime: 0, isMuted: false, shouldSyncOnBack: false}))
     },
   }
