@@ -1,10 +1,9 @@
-import {Icon} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {Fragment} from 'react'
 import {actionCode} from '../../common/device/actionCode'
 import {actionText} from '../../common/device/actionLine'
+import {NextArrow} from '../../common/page/NextArrow'
 import {OptionRow} from '../../common/page/OptionRow'
-import {useApp} from '../../core/appModel'
 import type {Capability} from '../../core/types'
 import {describedValue} from '../rules/capabilities'
 import {recordingKeys} from './chosenActions'
@@ -13,7 +12,6 @@ import type {SelectActionItemProps} from './SelectActionItem'
 /** An action whose values are rows of their own. A press on the chosen one takes it back. */
 export function ActionValueRows(props: SelectActionItemProps) {
   const {actionInfo, channelId, properties, deviceProperties, hasPreset, contentDivider, onChange, onViewAngle} = props
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const {key, rows} = actionInfo
   // A camera that can turn records as one, whichever channel it is asked on.
   const turns = hasPreset && recordingKeys.includes(key)
@@ -44,7 +42,7 @@ export function ActionValueRows(props: SelectActionItemProps) {
             elementId="custom_gotolinkageVideo_7aeaab"
             onPress={onViewAngle}
           >
-            <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+            <NextArrow />
           </OptionRow>
         )}
       </Fragment>

@@ -1,8 +1,8 @@
-import {Flex, Icon, Image, Text} from '@app/kits/scene/appKit'
+import {Flex, Image, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
-import {useApp} from '../../core/appModel'
+import {NextArrow} from '../../common/page/NextArrow'
 import {getRemoteSourceUri, getVelariImageUri, pictureOf} from '../../core/pictures'
 import type {DeviceRecord} from '../../core/types'
 
@@ -14,7 +14,6 @@ interface SelectDeviceItemProps {
 /** A device to choose. One that is offline serves like any other. */
 export function SelectDeviceItem({device, onPress}: SelectDeviceItemProps) {
   const {colors} = usePluginTheme()
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const {name = '', icon, status, parentDevice, supportLocalControl} = device
   const isOnline = status === 'online'
   return (
@@ -41,7 +40,7 @@ export function SelectDeviceItem({device, onPress}: SelectDeviceItemProps) {
           </Flex>
         )}
       </View>
-      <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+      <NextArrow />
       {supportLocalControl && (
         <View style={[styles.badge, {backgroundColor: colors.c80_10}]}>
           <Text size={10} color={colors.c80}>

@@ -1,8 +1,8 @@
-import {Icon, Image, Text, TouchableView} from '@app/kits/scene/appKit'
+import {Image, Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {StyleSheet, View} from 'react-native'
-import {useApp} from '../../core/appModel'
+import {NextArrow} from '../../common/page/NextArrow'
 import {sceneModuleConfig} from '../../core/config'
 import {getVelariImageUri} from '../../core/pictures'
 import {useElementFrame} from '../guide/useElementFrame'
@@ -12,14 +12,13 @@ export const AddToSiri = ({onPress}: {onPress(): void}) =>
   isAndroid() || sceneModuleConfig.isOEM === 'true' ? null : <Chip onPress={onPress} />
 
 function Chip({onPress}: {onPress(): void}) {
-  const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const frame = useElementFrame(`${sceneModuleConfig.moduleKey}_custom_siriBtn_5d7e8f`)
   return (
     <View {...frame}>
       <TouchableView elementId="custom_manual_addToSiri_00001" onPress={onPress} style={styles.chip}>
         <Image source={getVelariImageUri('siri')} size={22} />
         <Text size={14}>{t('smart_scenes_manual_add_to_siri')}</Text>
-        <Icon name="common_icon_next_arrow" size={15} style={imageFlipStyle} />
+        <NextArrow />
       </TouchableView>
     </View>
   )
