@@ -28,12 +28,12 @@ export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
     },
     async openRecommended(product: ProductItem) {
       if (product.id === '') return
+      const isWanted = begin()
       if (whereTo(product, 'recommended') === 'page') {
         // Else the same page would only change its product, and Back would close it.
         navigation.push('ItemScreen', {goodsId: String(product.id)})
         return
       }
-      const isWanted = begin()
       const likes = await likesOf(product.id)
       if (!isWanted()) return
       openFeed(feedEntry(filmOf(product, likes), {currentTime: 0, isMuted: false, shouldSyncOnBack: false}))
