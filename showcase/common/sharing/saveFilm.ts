@@ -46,7 +46,7 @@ async function load(address: string, stopped: AbortSignal, onBytes: OnBytes): Pr
 
 /** Passes a report on only when another tenth has come; each one when nobody knows the total. */
 function inTenths(onBytes: OnBytes): OnBytes {
-  let told = 0
+  let told = -1
   return (received, total) => {
     const step = total > 0 ? Math.floor((received * 10) / total) : received
     if (step === told) return
