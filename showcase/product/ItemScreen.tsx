@@ -52,7 +52,7 @@ export function ItemScreen(props: StackScreenProps<Routes, 'ItemScreen'>) {
       isRTL={isRTL}
       bgColor={colors.c43}
       style={styles.screen}
-      loading={busy === 'opening'}
+      loading={product.isOpening}
       headerProps={{
         leftImgStyle: imageFlipStyle,
         backButtonElementId: 'm_orvelItem_back_vr37h',
@@ -111,7 +111,7 @@ export function ItemScreen(props: StackScreenProps<Routes, 'ItemScreen'>) {
           style={hasRecommended ? styles.missing : {minHeight: height - 150}}
         />
       )}
-      {hasRecommended && busy !== 'opening' && detail?.recommendSwitch !== false && (
+      {hasRecommended && !product.isOpening && detail?.recommendSwitch !== false && (
         <Recommendations
           products={recommended}
           isLoading={product.loadingMore}
