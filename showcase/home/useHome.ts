@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useEffectEvent, useReducer} from 'react'
+import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
 import {nothing} from '../common/nothing'
 import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
 import type {Id} from '../core/types'
@@ -22,6 +22,8 @@ const askProducts = (tabId: Id, pageNo: number) => homeProductList({tabId, pageN
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, emptyHome)
   const {categories, products, tab, page, more, busy, turn, sent} = home
+  /** Two tabs may be tapped before one drawing. */
+  const turns = useRef(0)
 
   async function load(turn: number, known = categories) {
     const {list: banners} = (await homeBannerList().catch(nothing)) ?? {}
@@ -50,18 +52,20 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     products: busy === 'opening' ? products.slice(0, PAGE_SIZE) : products,
     async refresh() {
       if (busy === 'refreshing') return
-      send({type: 'refreshing'})
+      const turn = ++turns.current
+      send({type: 'refreshing', turn})
       await filmsAreGone()
-      await load(turn + 1)
+      await load(turn)
     },
     /** Shows the products of another category. */
     async choose(index: number) {
       const category = categories[index]
       if (!category || (index === tab && products.length > 0)) return
-      send({type: 'tab', index})
+      const turn = ++turns.current
+      send({type: 'tab', turn, index})
       await filmsAreGone()
       const answer = await askProducts(category.id, 1)
-      send({type: 'products', turn: turn + 1, page: 1, products: answer?.list, total: answer?.total ?? 0})
+      send({type: 'products', turn, page: 1, products: answer?.list, total: answer?.total ?? 0})
     },
     async loadMore() {
       if (!more || busy) return
