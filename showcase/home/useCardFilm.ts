@@ -1,3 +1,4 @@
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {cardRules} from '../common/playerReducer'
 import {type FilmState, useFilm} from '../common/useFilm'
@@ -17,7 +18,9 @@ export function useCardFilm(card: string, role: Role, productId: Id): CardFilmSt
   const {player, send, video} = film
   const {playing, failed} = player
   const stage = useStage()
-  const isActive = role === 'active'
+  const {isInFront} = useRoot()
+  // Under another page the video goes, and with it the film's length: its turn ends before.
+  const isActive = role === 'active' && isInFront
 
   // Another screen has shown the film to its end: it does not begin again by itself.
   const [isResting, setResting] = useState(false)
