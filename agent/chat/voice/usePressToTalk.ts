@@ -30,6 +30,7 @@ export function usePressToTalk(voice: Voice, text: string, onSend: () => void) {
     const ended = press.current
     press.current = undefined
     if (!ended || isBusy(read())) return
+    if (ended.holding) Keyboard.dismiss()
     const outcome = pressEnded(ended, finger, bar())
     if (outcome === 'sendText') {
       sentAt.current = Date.now()
