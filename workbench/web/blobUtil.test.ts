@@ -4,7 +4,7 @@ import {simulatePhone} from '../test/simulatePhone'
 
 test('a download arrives step by step, and can be copied, opened and deleted', async () => {
   const phone = simulatePhone()
-  vi.stubGlobal('fetch', async () => new Response('0123456789'))
+  vi.stubGlobal('fetch', async () => new Response('0123456789', {headers: {'content-length': '10'}}))
   const {fs, config, android} = blobUtil
   const path = `${fs.dirs.CacheDir}/agent/manual.pdf`
   await fs.mkdir(`${fs.dirs.CacheDir}/agent`)
