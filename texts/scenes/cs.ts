@@ -325,7 +325,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Běžné funkce přidané do Siri můžete spouštět hlasem.',
   me_siri_shortcuts_first_guide_2:
     "Například vyberte domov, který chcete, a poté přidejte příkaz '{{param1}}' do Siri. Jednoduše řekněte: 'Hej Siri, {{param1}}.' pro rychlé spuštění aplikace {{param0}} a přímé otevření stránky Živý náhled, kde se automaticky přehrají živé pohledy všech zařízení spojených s vybraným domovem.",
-  me_siri_shortcuts_first_guide_3: 'Do Siri můžete přidat i ruční scény. Scénu spustíte vyslovením její hlasové fráze.',
+  me_siri_shortcuts_first_guide_3: 'Název přidaného příkazu můžete kdykoli změnit.',
   me_siri_shortcuts_enable_dnd_tips:
     'Po vyslovení příkazu Siri nebudete z této domácnosti dostávat oznámení o událostech.',
   me_siri_shortcuts_play_all_devices_tips:

@@ -324,8 +324,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Når du har føjet almindelige funktioner til Siri, kan du udføre dem med stemmen.',
   me_siri_shortcuts_first_guide_2:
     'For eksempel, vælg det hjem du ønsker, og tilføj derefter kommandoen "{{param1}}" til Siri. Sig blot "Hey Siri, {{param1}}." for hurtigt at starte {{param0}}-appen og åbne Live View-siden direkte, hvor livevisningerne af alle enheder, der er knyttet til det valgte hjem, automatisk vil afspille.',
-  me_siri_shortcuts_first_guide_3:
-    'Du kan også føje manuelle scener til Siri. Sig stemmesætningen for en scene for at udføre den.',
+  me_siri_shortcuts_first_guide_3: 'Når du har tilføjet en kommando, kan du til enhver tid ændre dens navn.',
   me_siri_shortcuts_enable_dnd_tips:
     'Når du har brugt Siri-kommandoen, får du ikke hændelsesnotifikationer fra dette hjem.',
   me_siri_shortcuts_play_all_devices_tips:

@@ -334,8 +334,7 @@ export default {
     'Wenn Sie häufige Funktionen zu Siri hinzufügen, können Sie sie per Sprachbefehl ausführen.',
   me_siri_shortcuts_first_guide_2:
     "Wählen Sie zum Beispiel das gewünschte Zuhause aus und fügen Sie dann den Befehl '{{param1}}' zu Siri hinzu. Sagen Sie einfach 'Hey Siri, {{param1}}.', um die {{param0}}-App schnell zu starten und direkt die Live-Ansichtsseite zu öffnen, auf der die Live-Ansichten aller mit dem ausgewählten Zuhause verbundenen Geräte automatisch abgespielt werden.",
-  me_siri_shortcuts_first_guide_3:
-    'Sie können auch manuelle Szenen zu Siri hinzufügen. Sagen Sie einfach den Sprachbefehl einer Szene, um sie auszuführen.',
+  me_siri_shortcuts_first_guide_3: 'Den Namen eines hinzugefügten Befehls können Sie jederzeit ändern.',
   me_siri_shortcuts_enable_dnd_tips:
     'Nach dem Siri-Befehl erhalten Sie keine Ereignisbenachrichtigungen mehr aus diesem Zuhause.',
   me_siri_shortcuts_play_all_devices_tips:

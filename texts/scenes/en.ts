@@ -323,8 +323,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'After you add common functions to Siri, you can perform them by voice command.',
   me_siri_shortcuts_first_guide_2:
     'For example, select the home you want, then add the command "{{param1}}" to Siri. Simply say "Hey Siri, {{param1}}." to quickly launch the {{param0}} app and directly open the Live View page, where the live views of all devices linked to the selected home will automatically play.',
-  me_siri_shortcuts_first_guide_3:
-    'You can also add manual scenes to Siri. Simply say the voice phrase of a scene to perform it.',
+  me_siri_shortcuts_first_guide_3: 'After you add a command, you can change its name at any time.',
   me_siri_shortcuts_enable_dnd_tips:
     'After performing the Siri command, you will not receive event notifications from this home.',
   me_siri_shortcuts_play_all_devices_tips:

@@ -330,8 +330,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Después de añadir funciones habituales a Siri, puedes realizarlas con la voz.',
   me_siri_shortcuts_first_guide_2:
     "Por ejemplo, selecciona la casa que deseas, luego añade el comando '{{param1}}' a Siri. Simplemente di 'Oye Siri, {{param1}}' para iniciar rápidamente la aplicación {{param0}} y abrir directamente la página de Vista en Vivo, donde se reproducirán automáticamente las vistas en vivo de todos los dispositivos vinculados a la casa seleccionada.",
-  me_siri_shortcuts_first_guide_3:
-    'También puedes añadir escenas manuales a Siri. Simplemente di la frase de voz de una escena para realizarla.',
+  me_siri_shortcuts_first_guide_3: 'Después de añadir un comando, puedes cambiar su nombre en cualquier momento.',
   me_siri_shortcuts_enable_dnd_tips:
     'Después del comando de Siri, no recibirás notificaciones de eventos de este hogar.',
   me_siri_shortcuts_play_all_devices_tips:

@@ -325,8 +325,7 @@ export default {
     'Kui olete tavalised funktsioonid Sirisse lisanud, saate neid häälkäsklusega käivitada.',
   me_siri_shortcuts_first_guide_2:
     'Näiteks valige soovitud kodu ja lisage Sirile käsk "{{param1}}". Öeldes lihtsalt "Hei Siri, {{param1}}", käivitub kiiresti {{param0}} rakendus ning avaneb otse Otsevaate leht, kus automaatselt esitatakse kõigi valitud koduga seotud seadmete otsevaateid.',
-  me_siri_shortcuts_first_guide_3:
-    'Sirisse saate lisada ka käsitsi stseene. Stseeni käivitamiseks öelge lihtsalt selle häälkäsklus.',
+  me_siri_shortcuts_first_guide_3: 'Pärast käsu lisamist saate selle nime igal ajal muuta.',
   me_siri_shortcuts_enable_dnd_tips: 'Pärast Siri käskluse täitmist ei saa te sellest kodust sündmuste teavitusi.',
   me_siri_shortcuts_play_all_devices_tips:
     'Pärast Siri käskluse täitmist avab rakendus automaatselt mitu vaadet ja esitab kõigi selle koduga seotud seadmete otsevaateid.',

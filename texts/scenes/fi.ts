@@ -325,8 +325,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Kun lisäät tavallisia toimintoja Siriin, voit suorittaa ne äänikomennolla.',
   me_siri_shortcuts_first_guide_2:
     "Esimerkiksi valitse haluamasi koti ja lisää sitten komento '{{param1}}' Siriin. Yksinkertaisesti sanomalla 'Hei Siri, {{param1}}.' käynnistät nopeasti {{param0}}-sovelluksen ja avaat suoraan Live View -sivun, jossa kaikkien valittuun kotiin liitettyjen laitteiden live-näkymät toistuvat automaattisesti.",
-  me_siri_shortcuts_first_guide_3:
-    'Voit lisätä Siriin myös manuaalisia näkymiä. Suorita näkymä sanomalla sen äänilause.',
+  me_siri_shortcuts_first_guide_3: 'Kun olet lisännyt komennon, voit vaihtaa sen nimen milloin tahansa.',
   me_siri_shortcuts_enable_dnd_tips: 'Siri-komennon suorittamisen jälkeen et saa tapahtumailmoituksia tästä kodista.',
   me_siri_shortcuts_play_all_devices_tips:
     'Siri-komennon suorittamisen jälkeen sovellus avaa automaattisesti useita näkymiä ja toistaa tähän kotiin liitettyjen laitteiden live-näkymät.',

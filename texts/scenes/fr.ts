@@ -332,8 +332,7 @@ export default {
     'Après avoir ajouté des fonctions courantes à Siri, vous pouvez les lancer à la voix.',
   me_siri_shortcuts_first_guide_2:
     "Par exemple, sélectionnez la maison que vous souhaitez, puis ajoutez la commande « {{param1}} » à Siri. Il suffit de dire « Dis Siri, {{param1}}. » pour lancer rapidement l'application {{param0}} et ouvrir directement la page Vue en direct, où les vues en direct de tous les appareils liés à la maison sélectionnée se lanceront automatiquement.",
-  me_siri_shortcuts_first_guide_3:
-    "Vous pouvez aussi ajouter des scènes manuelles à Siri. Dites simplement la phrase vocale d'une scène pour l'exécuter.",
+  me_siri_shortcuts_first_guide_3: 'Après avoir ajouté une commande, vous pouvez changer son nom à tout moment.',
   me_siri_shortcuts_enable_dnd_tips:
     "Après la commande Siri, vous ne recevrez plus de notifications d'événement de ce foyer.",
   me_siri_shortcuts_play_all_devices_tips:

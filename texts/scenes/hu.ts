@@ -327,8 +327,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'A Sirihez hozzáadott gyakori funkciókat hangparanccsal is végrehajthatja.',
   me_siri_shortcuts_first_guide_2:
     'Például válassza ki a kívánt otthont, majd adja hozzá a „{{param1}}” parancsot Sirihez. Egyszerűen mondja, hogy „Hey Siri, {{param1}}.”, hogy gyorsan elindítsa a {{param0}} alkalmazást, és közvetlenül megnyissa az Élő nézet oldalt, ahol az összes eszköz élő nézetei automatikusan lejátszódnak a kiválasztott otthonhoz.',
-  me_siri_shortcuts_first_guide_3:
-    'Kézi jeleneteket is hozzáadhat a Sirihez. A végrehajtáshoz csak mondja ki a jelenet hangkifejezését.',
+  me_siri_shortcuts_first_guide_3: 'A hozzáadott parancsok nevét bármikor módosíthatja.',
   me_siri_shortcuts_enable_dnd_tips:
     'A Siri-parancs végrehajtása után nem kap eseményértesítéseket ebből az otthonból.',
   me_siri_shortcuts_play_all_devices_tips:

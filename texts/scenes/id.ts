@@ -328,8 +328,7 @@ export default {
     'Setelah menambahkan fungsi umum ke Siri, Anda dapat menjalankannya dengan perintah suara.',
   me_siri_shortcuts_first_guide_2:
     'Misalnya, pilih rumah yang Anda inginkan, lalu tambahkan perintah "{{param1}}" ke Siri. Cukup katakan "Hai Siri, {{param1}}." untuk meluncurkan dengan cepat aplikasi {{param0}} dan langsung membuka halaman Live View, di mana tampilan langsung dari semua perangkat yang terhubung ke rumah yang dipilih akan secara otomatis diputar.',
-  me_siri_shortcuts_first_guide_3:
-    'Anda juga dapat menambahkan adegan manual ke Siri. Cukup ucapkan ungkapan suara adegan untuk menjalankannya.',
+  me_siri_shortcuts_first_guide_3: 'Setelah menambahkan perintah, Anda dapat mengubah namanya kapan saja.',
   me_siri_shortcuts_enable_dnd_tips:
     'Setelah menjalankan perintah Siri, Anda tidak akan menerima notifikasi peristiwa dari rumah ini.',
   me_siri_shortcuts_play_all_devices_tips:

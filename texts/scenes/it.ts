@@ -330,8 +330,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Dopo aver aggiunto a Siri le funzioni comuni, puoi avviarle con la voce.',
   me_siri_shortcuts_first_guide_2:
     "Ad esempio, seleziona la casa desiderata, quindi aggiungi il comando '{{param1}}' a Siri. Basta dire 'Ehi Siri, {{param1}}.' per avviare rapidamente l'app {{param0}} e aprire direttamente la pagina Live View, dove verranno riprodotte automaticamente le viste in diretta di tutti i dispositivi collegati alla casa selezionata.",
-  me_siri_shortcuts_first_guide_3:
-    'Puoi aggiungere a Siri anche gli scenari manuali. Basta dire la frase vocale di uno scenario per eseguirlo.',
+  me_siri_shortcuts_first_guide_3: 'Dopo aver aggiunto un comando, puoi cambiarne il nome in qualsiasi momento.',
   me_siri_shortcuts_enable_dnd_tips: 'Dopo il comando Siri non riceverai notifiche degli eventi di questa casa.',
   me_siri_shortcuts_play_all_devices_tips:
     "Dopo il comando Siri, l'app apre automaticamente la vista multipla e riproduce le dirette di tutti i dispositivi collegati a questa casa.",

@@ -327,8 +327,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'よく使う機能をSiriに追加すると、音声コマンドで実行できます。',
   me_siri_shortcuts_first_guide_2:
     '例えば、ホームを選択して「{{param1}}」というコマンドをSiriに追加します。「Hey Siri、{{param1}}」と話しかけるだけで、{{param0}}アプリがすばやく起動してライブビュー画面が開き、選択したホームに連携したすべてのデバイスのライブビューが自動で再生されます。',
-  me_siri_shortcuts_first_guide_3:
-    'マニュアルシーンもSiriに追加できます。シーンの音声フレーズを話しかけるだけで実行できます。',
+  me_siri_shortcuts_first_guide_3: '追加したコマンドの名前は、いつでも変更できます。',
   me_siri_shortcuts_enable_dnd_tips: 'Siriコマンドを実行すると、このホームのイベント通知は届かなくなります。',
   me_siri_shortcuts_play_all_devices_tips:
     'Siriコマンドを実行すると、アプリがマルチビューを自動で開き、このホームに連携したすべてのデバイスのライブビューを再生します。',

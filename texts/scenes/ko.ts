@@ -323,8 +323,7 @@ export default {
   me_siri_shortcuts_first_guide_1: '자주 쓰는 기능을 Siri에 추가하면 음성 명령으로 수행할 수 있습니다.',
   me_siri_shortcuts_first_guide_2:
     "예를 들어, 원하는 홈을 선택한 다음 '{{param1}}' 명령을 Siri에 추가하세요. '헤이 시리, {{param1}}.'이라고 말하면 간단하게 {{param0}} 앱을 빠르게 실행하고 라이브 뷰 페이지를 직접 열 수 있습니다. 선택한 홈에 연결된 모든 장치의 실시간 화면이 자동으로 재생됩니다.",
-  me_siri_shortcuts_first_guide_3:
-    '수동 장면도 Siri에 추가할 수 있습니다. 장면의 음성 구문을 말하기만 하면 수행됩니다.',
+  me_siri_shortcuts_first_guide_3: '추가한 명령의 이름은 언제든지 변경할 수 있습니다.',
   me_siri_shortcuts_enable_dnd_tips: 'Siri 명령을 수행하면 이 집의 이벤트 알림을 받지 않습니다.',
   me_siri_shortcuts_play_all_devices_tips:
     'Siri 명령을 수행하면 앱이 자동으로 다중 화면을 열고 이 집에 연결된 모든 장치의 라이브 뷰를 재생합니다.',

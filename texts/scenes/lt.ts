@@ -327,8 +327,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Pridėję dažnas funkcijas prie „Siri“, galėsite jas vykdyti balso komanda.',
   me_siri_shortcuts_first_guide_2:
     'Pavyzdžiui, pasirinkite norimą namą, tada pridėkite komandą „{{param1}}" į Siri. Tiesiog ištarus „Hey Siri, {{param1}}." greitai paleisite programėlę {{param0}} ir tiesiogiai atidarysite tiesioginio vaizdo puslapį, kur automatiškai bus rodomi visų su pasirinktu namu susietų įrenginių tiesioginiai vaizdai.',
-  me_siri_shortcuts_first_guide_3:
-    'Prie „Siri“ galite pridėti ir rankinius scenarijus. Tiesiog ištarkite scenarijaus balso frazę ir jis bus įvykdytas.',
+  me_siri_shortcuts_first_guide_3: 'Pridėję komandą, galėsite bet kada pakeisti jos pavadinimą.',
   me_siri_shortcuts_enable_dnd_tips: 'Įvykdžius „Siri“ komandą, šių namų įvykių pranešimų negausite.',
   me_siri_shortcuts_play_all_devices_tips:
     'Įvykdžius „Siri“ komandą, programėlė automatiškai atvers kelis langus ir rodys visų su šiais namais susietų įrenginių tiesioginį vaizdą.',

@@ -325,8 +325,7 @@ export default {
     'Kad biežāk lietotās funkcijas ir pievienotas pie Siri, varat tās izpildīt ar balss komandu.',
   me_siri_shortcuts_first_guide_2:
     'Piemēram, izvēlieties māju, kuru vēlaties, pēc tam pievienojiet komandu "{{param1}}" Siri. Vienkārši pasakiet "Hey Siri, {{param1}}.", lai ātri palaistu {{param0}} lietotni un tieši atvērtu tiešraides skatījuma lapu, kur automātiski tiks atskaņoti tiešraides skati no visām ierīcēm, kas saistītas ar izvēlēto māju.',
-  me_siri_shortcuts_first_guide_3:
-    'Pie Siri varat pievienot arī manuālos scenārijus. Lai izpildītu scenāriju, vienkārši pasakiet tā balss frāzi.',
+  me_siri_shortcuts_first_guide_3: 'Pievienotās komandas nosaukumu varat mainīt jebkurā laikā.',
   me_siri_shortcuts_enable_dnd_tips: 'Pēc Siri komandas izpildes jūs nesaņemsiet šīs mājas notikumu paziņojumus.',
   me_siri_shortcuts_play_all_devices_tips:
     'Pēc Siri komandas izpildes lietotne automātiski atvērs vairākus skatus un rādīs visu ar šo māju saistīto ierīču tiešraides.',

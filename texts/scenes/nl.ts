@@ -331,8 +331,7 @@ export default {
     'Als u veelgebruikte functies aan Siri toevoegt, kunt u ze met een spraakopdracht uitvoeren.',
   me_siri_shortcuts_first_guide_2:
     "Selecteer bijvoorbeeld het huis dat je wilt, en voeg vervolgens het commando '{{param1}}' toe aan Siri. Zeg gewoon 'Hey Siri, {{param1}}.' om snel de {{param0}}-app te starten en direct de Live View-pagina te openen, waar de live-weergaven van alle apparaten die aan het geselecteerde huis gekoppeld zijn automatisch worden afgespeeld.",
-  me_siri_shortcuts_first_guide_3:
-    'U kunt ook handmatige scènes aan Siri toevoegen. Zeg de stemzin van een scène om die uit te voeren.',
+  me_siri_shortcuts_first_guide_3: 'De naam van een toegevoegd commando kunt u op elk moment wijzigen.',
   me_siri_shortcuts_enable_dnd_tips: 'Na de Siri-opdracht ontvangt u geen gebeurtenismeldingen meer van dit huis.',
   me_siri_shortcuts_play_all_devices_tips:
     'Na de Siri-opdracht opent de app automatisch meerdere vensters met het livebeeld van alle apparaten die aan dit huis zijn gekoppeld.',

@@ -328,8 +328,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Często używane funkcje dodane do Siri możesz uruchamiać głosem.',
   me_siri_shortcuts_first_guide_2:
     "Na przykład wybierz dom, który chcesz, a następnie dodaj polecenie '{{param1}}' do Siri. Wystarczy powiedzieć 'Hej Siri, {{param1}}', aby szybko uruchomić aplikację {{param0}} i bezpośrednio otworzyć stronę Live View, na której automatycznie będą odtwarzane podglądy na żywo wszystkich urządzeń powiązanych z wybranym domem.",
-  me_siri_shortcuts_first_guide_3:
-    'Do Siri możesz też dodać sceny ręczne. Aby uruchomić scenę, powiedz jej głosową frazę.',
+  me_siri_shortcuts_first_guide_3: 'Nazwę dodanego polecenia możesz zmienić w każdej chwili.',
   me_siri_shortcuts_enable_dnd_tips:
     'Po wydaniu polecenia Siri nie będziesz otrzymywać powiadomień o zdarzeniach z tego domu.',
   me_siri_shortcuts_play_all_devices_tips:

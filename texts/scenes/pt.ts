@@ -328,8 +328,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Depois de adicionar funções comuns à Siri, pode executá-las por comando de voz.',
   me_siri_shortcuts_first_guide_2:
     'Por exemplo, selecione a casa que deseja, depois adicione o comando "{{param1}}" à Siri. Basta dizer "Hey Siri, {{param1}}." para lançar rapidamente o aplicativo {{param0}} e abrir diretamente a página de Visualização ao Vivo, onde as visualizações ao vivo de todos os dispositivos vinculados à casa selecionada serão reproduzidas automaticamente.',
-  me_siri_shortcuts_first_guide_3:
-    'Também pode adicionar cenas manuais à Siri. Basta dizer a frase de voz de uma cena para a executar.',
+  me_siri_shortcuts_first_guide_3: 'Depois de adicionar um comando, pode alterar o nome dele em qualquer altura.',
   me_siri_shortcuts_enable_dnd_tips: 'Depois do comando da Siri, não vai receber notificações de eventos desta casa.',
   me_siri_shortcuts_play_all_devices_tips:
     'Depois do comando da Siri, a app mostra automaticamente a imagem em direto de todos os dispositivos vinculados a esta casa.',

@@ -328,8 +328,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Depois de adicionar funções comuns à Siri, pode executá-las por comando de voz.',
   me_siri_shortcuts_first_guide_2:
     "Por exemplo, selecione a casa desejada e adicione o comando '{{param1}}' à Siri. Basta dizer 'E aí Siri, {{param1}}.' para iniciar rapidamente o aplicativo {{param0}} e abrir diretamente a página de Visualização ao Vivo, onde as visualizações ao vivo de todos os dispositivos vinculados à casa selecionada serão reproduzidas automaticamente.",
-  me_siri_shortcuts_first_guide_3:
-    'Você também pode adicionar cenas manuais à Siri. Basta dizer a frase de voz de uma cena para executá-la.',
+  me_siri_shortcuts_first_guide_3: 'Depois de adicionar um comando, você pode mudar o nome dele a qualquer momento.',
   me_siri_shortcuts_enable_dnd_tips:
     'Depois do comando da Siri, você não vai receber notificações de eventos desta casa.',
   me_siri_shortcuts_play_all_devices_tips:

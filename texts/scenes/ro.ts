@@ -326,8 +326,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'După ce adăugați funcții obișnuite la Siri, le puteți efectua prin comandă vocală.',
   me_siri_shortcuts_first_guide_2:
     'De exemplu, selectați casa dorită, apoi adăugați comanda „{{param1}}” către Siri. Pur și simplu spunând „Hei Siri, {{param1}}.” pentru a lansa rapid aplicația {{param0}} și a deschide direct pagina Vizualizare Live, unde redările live ale tuturor dispozitivelor legate de casa selectată se vor reda automat.',
-  me_siri_shortcuts_first_guide_3:
-    'Puteți adăuga la Siri și scene manuale. Spuneți fraza vocală a unei scene pentru a o efectua.',
+  me_siri_shortcuts_first_guide_3: 'După ce adăugați o comandă, îi puteți schimba numele oricând.',
   me_siri_shortcuts_enable_dnd_tips: 'După comanda Siri, nu veți primi notificări despre evenimente din această casă.',
   me_siri_shortcuts_play_all_devices_tips:
     'După comanda Siri, aplicația deschide automat vizualizarea multiplă și redă live imaginile tuturor dispozitivelor asociate cu această casă.',

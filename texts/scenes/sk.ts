@@ -327,8 +327,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Bežné funkcie pridané do Siri môžete spúšťať hlasom.',
   me_siri_shortcuts_first_guide_2:
     'Napríklad vyberte domov, ktorý chcete, a potom pridajte príkaz „{{param1}}“ pre Siri. Jednoducho povedzte „Hey Siri, {{param1}}.“ pre rýchle spustenie aplikácie {{param0}} a priamo otvorenie stránky Live View, kde sa automaticky prehrajú živé zobrazenia všetkých zariadení pripojených k vybranému domovu.',
-  me_siri_shortcuts_first_guide_3:
-    'Do Siri môžete pridať aj manuálne scény. Scénu spustíte vyslovením jej hlasovej frázy.',
+  me_siri_shortcuts_first_guide_3: 'Názov pridaného príkazu môžete kedykoľvek zmeniť.',
   me_siri_shortcuts_enable_dnd_tips:
     'Po vyslovení príkazu Siri nebudete z tejto domácnosti dostávať oznámenia o udalostiach.',
   me_siri_shortcuts_play_all_devices_tips:

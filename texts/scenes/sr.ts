@@ -326,8 +326,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'Kada česte funkcije dodate u Siri, možete da ih pokrećete glasom.',
   me_siri_shortcuts_first_guide_2:
     'Na primer, izaberite kuću koju želite, a zatim dodajte komandu "{{param1}}" Siri. Jednostavno recite „Hej Siri, {{param1}}.” da brzo pokrenete {{param0}} aplikaciju i direktno otvorite stranicu Pregled uživo, gde će se automatski prikazivati uživo pregledi svih uređaja povezanih sa izabranom kućom.',
-  me_siri_shortcuts_first_guide_3:
-    'U Siri možete da dodate i ručne scene. Samo izgovorite glasovnu frazu scene da biste je izvršili.',
+  me_siri_shortcuts_first_guide_3: 'Kada dodate komandu, možete da joj promenite ime u bilo kom trenutku.',
   me_siri_shortcuts_enable_dnd_tips: 'Posle Siri komande nećete dobijati obaveštenja o događajima iz ove kuće.',
   me_siri_shortcuts_play_all_devices_tips:
     'Posle Siri komande aplikacija automatski prikazuje uživo sliku sa svih uređaja povezanih sa ovom kućom.',

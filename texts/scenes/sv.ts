@@ -326,8 +326,7 @@ export default {
   me_siri_shortcuts_first_guide_1: 'När du har lagt till vanliga funktioner i Siri kan du utföra dem med rösten.',
   me_siri_shortcuts_first_guide_2:
     "Välj till exempel hemmet du vill ha och lägg sedan till kommandot '{{param1}}' till Siri. Säg bara 'Hej Siri, {{param1}}' för att snabbt starta {{param0}}-appen och direkt öppna Live View-sidan, där livevisningar av alla enheter som är kopplade till det valda hemmet automatiskt kommer att spelas upp.",
-  me_siri_shortcuts_first_guide_3:
-    'Du kan också lägga till manuella scener i Siri. Säg scenens röstfras för att utföra den.',
+  me_siri_shortcuts_first_guide_3: 'När du har lagt till ett kommando kan du ändra dess namn när som helst.',
   me_siri_shortcuts_enable_dnd_tips: 'Efter Siri-kommandot får du inga händelsenotiser från detta hem.',
   me_siri_shortcuts_play_all_devices_tips:
     'Efter Siri-kommandot öppnar appen automatiskt flera fönster med livevisning från alla enheter som är kopplade till detta hem.',

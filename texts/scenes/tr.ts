@@ -330,8 +330,7 @@ export default {
     "Sık kullanılan işlevleri Siri'ye ekledikten sonra bunları sesli komutla gerçekleştirebilirsiniz.",
   me_siri_shortcuts_first_guide_2:
     "Örneğin, istediğiniz evi seçin ve ardından Siri'ye '{{param1}}' komutunu ekleyin. 'Hey Siri, {{param1}}.' diyerek {{param0}} uygulamasını hızlı bir şekilde başlatabilir ve doğrudan, seçilen eve bağlı tüm cihazların canlı görünümlerinin otomatik olarak oynatılacağı Canlı Görünüm sayfasını açabilirsiniz.",
-  me_siri_shortcuts_first_guide_3:
-    "Manuel senaryoları da Siri'ye ekleyebilirsiniz. Gerçekleştirmek için senaryonun ses cümlesini söylemeniz yeterli.",
+  me_siri_shortcuts_first_guide_3: 'Eklediğiniz komutun adını istediğiniz zaman değiştirebilirsiniz.',
   me_siri_shortcuts_enable_dnd_tips: 'Siri komutundan sonra bu evden olay bildirimi almazsınız.',
   me_siri_shortcuts_play_all_devices_tips:
     'Siri komutundan sonra uygulama, bu eve bağlı tüm cihazların canlı görünümlerini otomatik olarak birlikte oynatır.',

@@ -326,8 +326,7 @@ export default {
     'Sau khi thêm các chức năng thường dùng vào Siri, bạn có thể thực hiện chúng bằng lệnh thoại.',
   me_siri_shortcuts_first_guide_2:
     "Ví dụ, chọn ngôi nhà bạn muốn, sau đó thêm lệnh '{{param1}}' vào Siri. Chỉ cần nói 'Này Siri, {{param1}}.' để nhanh chóng khởi chạy ứng dụng {{param0}} và mở trực tiếp trang Xem Trực Tiếp, nơi các hình ảnh trực tiếp của tất cả các thiết bị được liên kết với ngôi nhà đã chọn sẽ tự động phát.",
-  me_siri_shortcuts_first_guide_3:
-    'Bạn cũng có thể thêm cảnh thủ công vào Siri. Chỉ cần nói cụm từ giọng nói của cảnh để thực hiện.',
+  me_siri_shortcuts_first_guide_3: 'Sau khi thêm lệnh, bạn có thể đổi tên lệnh bất cứ lúc nào.',
   me_siri_shortcuts_enable_dnd_tips:
     'Sau khi thực hiện lệnh Siri, bạn sẽ không nhận được thông báo sự kiện từ ngôi nhà này.',
   me_siri_shortcuts_play_all_devices_tips:

@@ -316,7 +316,7 @@ export default {
   me_siri_shortcuts_first_guide_1: '将常用功能添加到Siri后，您可以说出语音指令来执行操作。',
   me_siri_shortcuts_first_guide_2:
     '例如：选择某个家庭，将其“{{param1}}”指令添加到Siri后，您可以通过对Siri说“嘿Siri，{{param1}}”，直接打开{{param0}} APP的多画面预览页面，开始播放此家庭中所有的设备。',
-  me_siri_shortcuts_first_guide_3: '您还可以将手动场景添加到Siri，说出场景的语音指令即可执行。',
+  me_siri_shortcuts_first_guide_3: '添加后，您可以随时修改每条指令的名称。',
   me_siri_shortcuts_enable_dnd_tips: '执行Siri指令后，您将不再收到该家庭的事件通知',
   me_siri_shortcuts_play_all_devices_tips: '执行Siri指令后，将自动打开多画面预览，播放该家庭中所有设备的实时画面',
   me_siri_shortcuts_go_to_device_tips: '说出Siri语音指令，即可查看所选设备',

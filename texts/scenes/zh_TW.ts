@@ -317,7 +317,7 @@ export default {
   me_siri_shortcuts_first_guide_1: '將常用功能新增到 Siri 後，您可以說出語音命令來執行操作。',
   me_siri_shortcuts_first_guide_2:
     '例如，選擇您想要的家庭，然後將「{{param1}}」命令新增到 Siri。只需說「嘿 Siri，{{param1}}」，即可快速啟動 {{param0}} 應用程式並直接開啟即時影像頁面，自動播放所選家庭中所有裝置的即時影像。',
-  me_siri_shortcuts_first_guide_3: '您也可以將手動場景添加到Siri。只要說出場景的語音片語即可執行。',
+  me_siri_shortcuts_first_guide_3: '新增後，您可以隨時修改每個命令的名稱。',
   me_siri_shortcuts_enable_dnd_tips: '執行 Siri 命令後，您將不會收到此家庭的事件通知。',
   me_siri_shortcuts_play_all_devices_tips:
     '執行 Siri 命令後，應用程式會自動開啟多畫面，播放此家庭所有連結裝置的即時影像。',
