@@ -5,7 +5,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {familyTitle} from '../../core/currentFamily'
-import {isSecondaryModule} from '../../core/isSecondaryModule'
+import {useSecondaryModule} from '../../core/isSecondaryModule'
 import {SharedHome} from './SharedHome'
 
 interface FamilyTitleProps {
@@ -21,7 +21,8 @@ export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
   const familyName = useApp(app => app.familyName)
   const isShared = useApp(app => app.role) !== 'owner'
   const hasSeveral = useApp(app => app.familyList.length) > 1
-  const canChoose = hasFamily && (hasSeveral || !isSecondaryModule())
+  const isSecondary = useSecondaryModule()
+  const canChoose = hasFamily && (hasSeveral || !isSecondary)
   return (
     <TouchableView
       elementId="home_clickFamilyManager_1001"
@@ -29,7 +30,7 @@ export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
       throttle={false}
       disabled={!canChoose}
       onPress={onOpen}
-      style={[styles.block, !isSecondaryModule() && styles.first]}
+      style={[styles.block, !isSecondary && styles.first]}
     >
       <Text size={20} numberOfLines={1} style={styles.name}>
         {familyTitle(hasFamily ? familyName : '', isRTL)}

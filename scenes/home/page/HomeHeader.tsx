@@ -8,7 +8,7 @@ import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
-import {isSecondaryModule} from '../../core/isSecondaryModule'
+import {useSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
 import {useElementFrame} from '../guide/useElementFrame'
@@ -24,6 +24,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const role = useApp(app => app.role)
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
+  const isSecondary = useSecondaryModule()
   const [open, setOpen] = useState<'families' | 'add'>()
   const {ref: logRef, ...logFrame} = useElementFrame(`${moduleKey}_home_logBtn_4a2b3c`)
   const {ref: addRef, ...addFrame} = useElementFrame(`${moduleKey}_home_addBtn_as023i`)
@@ -36,7 +37,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
       <Header
         title={null}
         bgColor="transparent"
-        noBack={!isSecondaryModule()}
+        noBack={!isSecondary}
         leftImgStyle={imageFlipStyle}
         onBackPress={back}
         left={<FamilyTitle isOpen={open === 'families'} onOpen={() => setOpen('families')} />}
