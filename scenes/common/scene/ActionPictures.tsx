@@ -6,13 +6,13 @@ import {actionPicture} from './scenePicture'
 
 /** What a scene does, in up to six small pictures. */
 export function ActionPictures({actionList}: {actionList: readonly ActionItem[]}) {
-  const settings = getActionPropertiesList(actionList)
-  if (settings.length === 0) return null
+  const pictures = getActionPropertiesList(actionList).flatMap(setting => actionPicture(setting) ?? [])
+  if (pictures.length === 0) return null
   return (
-    <View style={[styles.pictures, {width: settings.length * (SIZE + GAP) - GAP}]}>
-      {settings.map((setting, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an action is its place
-        <Image key={index} source={actionPicture(setting)} size={SIZE} />
+    <View style={[styles.pictures, {width: pictures.length * (SIZE + GAP) - GAP}]}>
+      {pictures.map((picture, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place
+        <Image key={index} source={picture} size={SIZE} />
       ))}
     </View>
   )
