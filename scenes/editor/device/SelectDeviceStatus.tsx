@@ -12,7 +12,7 @@ import {getDeviceStatusCond} from '../../core/services/sceneServices'
 import type {Capability, Properties} from '../../core/types'
 import {readCapabilities} from '../rules/capabilities'
 import {statusRange} from '../rules/climate'
-import {capabilityTitle, eventOf, freshProperties, isChosenKey} from '../rules/triggerChoice'
+import {capabilityTitle, eventOf, freshProperties} from '../rules/triggerChoice'
 import {DevicePage} from './DevicePage'
 import {ofDevice} from './ofDevice'
 import {SelectTriggerItem} from './SelectTriggerItem'
@@ -67,7 +67,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
               triggerInfo={state}
               properties={properties}
               elementId="custom_selectStatusTriggerItem_000001"
-              onPress={({key}) => isChosenKey(key, properties) || setProperties(freshProperties(key, ''))}
+              onPress={({key}) => getValidKeys(properties).includes(key) || setProperties(freshProperties(key, ''))}
             />
           ),
         )}

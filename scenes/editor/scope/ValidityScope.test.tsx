@@ -58,3 +58,15 @@ test('the weather joins the states; all of them can be deleted again', async () 
   press('OK')
   await waitFor(() => screen.getByText('Not Set'))
 })
+
+test('of two states of the same kind, the one that was tapped last limits the automation', async () => {
+  const phone = await openScope([{...isClosed, properties: {'32000|1': ''}}])
+  const item = [1, 2].map(zone => ({statusCond: `32000|${zone}`, title: `Zone ${zone}`}))
+  await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
+  press('Back door sensor')
+  await screen.findByText('Zone 2')
+  press('Zone 2')
+  press('OK')
+  const sent = () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params
+  await waitFor(() => expect(JSON.stringify(sent())).toContain('32000|2'))
+})
