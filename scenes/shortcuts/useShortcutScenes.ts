@@ -33,7 +33,6 @@ export function useShortcutScenes({familyId, kept}: Options) {
       const states = askPhone(scenes, familyId)
       return mergeSceneStates(scenes, await (kept ? states.catch(noStates) : states))
     },
-    isEmpty: scenes => scenes.length === 0,
     failedText: t('common_network_anomaly'),
   })
 
