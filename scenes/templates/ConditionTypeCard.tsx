@@ -15,7 +15,7 @@ export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
     Boolean(deviceId) && group.selectedDevices.some(one => one.deviceId === deviceId)
   const {choose} = useStableHandlers({choose: (device: TemplateDevice) => isChosen(device) || onChoose(device)})
   return (
-    <TypeCard group={group} status={t('add_device_one_device_only')}>
+    <TypeCard boxed group={group} status={t('add_device_one_device_only')}>
       {group.devices.map(device => (
         <DeviceRow
           key={`${device.productId} ${device.deviceId} ${device.channelId}`}
