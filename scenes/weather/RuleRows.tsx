@@ -22,7 +22,7 @@ export interface WeatherRowsProps {
 
 /** Above, below or within: the chosen one with its slider. */
 export function RuleRows({draft, dispatch}: WeatherRowsProps) {
-  const {isRTL} = usePluginTheme()
+  const {colors, isRTL} = usePluginTheme()
   const [taps, setTaps] = useState(0)
   const scale = scaleOf(draft, isRTL)
   if (!scale) return null
@@ -49,6 +49,7 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
                 unit={scale.unit}
                 value={limitsOf(draft)}
                 indent={scale.indent}
+                trackColor={colors.c112}
                 gap={1}
                 crowdedShift={distance => (50 - distance) / 2}
                 styleObj={{mainPaddingTop: 40, labelBottom: 0, rangeMarginTop: 0}}
