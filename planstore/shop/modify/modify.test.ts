@@ -71,7 +71,8 @@ test.each([
   expect(change).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
 })
 
-test('a plan whose worth nobody knows is not changed', async () => {
+test('a plan whose worth nobody knows is changed in the App Store alone', async () => {
   simulatePhone().cloud({answers: {'strategy.order.GetDeductionInfo': null}})
   await expect(readCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
+  expect(await readCurrentPlan(541, 'vipStrategy', 'oversea', true)).toMatchObject({grade: 'Plus'})
 })

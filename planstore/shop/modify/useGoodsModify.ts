@@ -79,7 +79,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
     void resources.loadVoucherLink()
     void resources.loadRights(ways.inAppStore)
     const [plan, {offers, portraitList}] = await Promise.all([
-      readCurrentPlan(strategyId, chargeType, environment),
+      readCurrentPlan(strategyId, chargeType, environment, ways.inAppStore),
       askOffers(ways.inAppStore, isNewAppleId),
     ])
     return {...ways, plan, offers, portraitList}
