@@ -3,7 +3,7 @@ import {sameId} from '@app/runtime/read/sameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useEffect, useReducer} from 'react'
 import type {OnSale} from '../../common/pay/order/isStillSold'
-import {readPayType} from '../../common/prices/originalPayType'
+import {originalPayType, readPayType} from '../../common/prices/originalPayType'
 import {priceTag} from '../../common/prices/priceTag'
 import {askAppStore} from '../../core/appStore/appStore'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
@@ -47,9 +47,9 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
       ...details,
     })
 
-  /** An iPhone pays as it did before: an App Store plan there, any other without the App Store. */
+  /** An iPhone pays as it did before: an App Store plan there, any other without the App Store. Others need not know. */
   async function askWaysToPay() {
-    const {isInApplePay} = await readPayType(strategyId)
+    const {isInApplePay} = await (isIos() ? readPayType : originalPayType)(strategyId)
     const isWithoutAppStore = isIos() && !isInApplePay
     const phone = await askAppStore({otherPay: isWithoutAppStore})
     const inAppStore = phone.appleFlag === 1
