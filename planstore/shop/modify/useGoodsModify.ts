@@ -98,6 +98,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
     },
     onFailed(failure) {
       note('Product list initialization failed', failure)
+      report.drawn('network')
       goodsTracking.sendScreenView(about)
     },
   })
