@@ -17,6 +17,7 @@ interface Refused {
   chargeType?: ChargeType
   /** What the refusal names. */
   strategyId?: number
+  otherPay?: boolean
   /** The user's plans of the add-on. */
   addOns?: object[]
 }
@@ -25,6 +26,13 @@ const ofPlus = 'You already have a subscription to the Plus plan. Do you want to
 test.each<[string, Refused, RegExp | string, string, unknown]>([
   ['the camera has a plan', {deviceId: 'c23', grade: 'Basic'}, ofPlus, 'StrategyDetail', 542],
   ['a plan can take the camera in', {deviceId: 'c3', grade: 'Basic'}, /upgrade/i, 'UpgradeForChannel', 503],
+  [
+    'that plan is of the App Store, and the page sells without it',
+    {deviceId: 'c3', grade: 'Basic', otherPay: true, strategyId: 501},
+    ofPlus,
+    'StrategyDetail',
+    '501',
+  ],
   ['only the refusal names the plan', {deviceId: 'c3', grade: 'Pro', strategyId: 501}, ofPlus, 'StrategyDetail', '501'],
   [
     'the add-on has room',
@@ -46,7 +54,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
     '501',
   ],
 ])('who can not subscribe twice is led on: %s', async (_case, refused, words, place, plan) => {
-  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, addOns: items} = refused
+  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, otherPay, addOns: items} = refused
   const phone = simulatePhone()
   if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})
   await session.refresh()
@@ -57,7 +65,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
   container.dialogs.question = {ask}
   const devices = [{deviceId, channelId: '0', productId: 'p-camera'}]
   const failure = {code: 13551, data: {strategyId}}
-  await explainSubscribed({failure, goods: toGoods({grade}), devices, chargeType, lead}, container)
+  await explainSubscribed({failure, otherPay, goods: toGoods({grade}), devices, chargeType, lead}, container)
   const [question] = ask.mock.calls[0] ?? []
   expect(question.content).toEqual(typeof words === 'string' ? words : expect.stringMatching(words))
   question.onConfirm()

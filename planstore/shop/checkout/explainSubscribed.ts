@@ -9,6 +9,8 @@ import type {ShopPurchase} from './shopSale'
 
 interface Subscribed extends Pick<ShopPurchase, 'goods' | 'devices'> {
   failure: unknown
+  /** The page sells without the App Store. */
+  otherPay?: boolean | undefined
   chargeType: ChargeType
   lead: ReturnType<typeof useLead>
 }
@@ -17,16 +19,17 @@ const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${ke
 
 /** Nobody can subscribe twice in the App Store: a running plan may have room for these cameras, or get it. */
 export async function explainSubscribed(refused: Subscribed, {dialogs}: Container): Promise<void> {
-  const {failure, goods, devices, chargeType, lead} = refused
+  const {failure, otherPay, goods, devices, chargeType, lead} = refused
   const {orderNo, strategyId} = refusedOrder(failure)
   const {deviceId, productId, channelId, isShare: isDeviceShare} = devices[0] ?? {}
-  const {needUpgrade, upgradeInfo, ...room} = await checkUpgradeForIOS({
+  const question = {
     deviceList: [...devices],
     level: goods.grade,
     ownPlanFirst: true,
     chargeType,
     extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
-  })
+  }
+  const {needUpgrade, upgradeInfo, ...room} = otherPay ? {needUpgrade: false} : await checkUpgradeForIOS(question)
   const ask = (content: string, [confirm, cancel]: [string, string], onConfirm: () => void) =>
     dialogs.question?.ask({
       title: text('commont.tip.text'),

@@ -38,7 +38,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
   const container = useContainer()
   const lead = useLead()
   const stillSold = useOnSale(onSale)
-  const {screenName, enter_from, originalGoodsInfo} = entryInfo
+  const {screenName, enter_from, originalGoodsInfo, isFromMessageForAndroidPay: otherPay} = entryInfo
   const {goods, buyType, priceInfo, modifyGoodsInfo} = buyInfo
   const chargeType = goods?.goodsType ?? engine.chargeType
   const {environment} = engine
@@ -66,7 +66,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     const type = payAppId === NOTHING ? 'Downgrade with residual value failed' : 'Create order or payment failed'
     note(type, failure, {requestParam: {payAppId, goodsId: goods.goodsId, buyType, modifyGoodsInfo}})
     if (buyType === 'buy' && environment === 'oversea' && orderRefusal(Object(failure).code) === 'subscribed')
-      await explainSubscribed({failure, goods, devices, chargeType, lead}, container)
+      await explainSubscribed({failure, otherPay, goods, devices, chargeType, lead}, container)
     else {
       const openPlan = (strategyId?: string, orderNo?: string) =>
         lead('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
