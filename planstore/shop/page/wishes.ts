@@ -24,7 +24,7 @@ export function readWishes(display: Display): DisplayWishes {
   return {
     hasNoPlanTab: values('goodsPageType').includes(NO_PLAN_GROUP),
     grades: values('goodsGradeSort').map(String),
-    durations: values('goodsServiceTimeSort').map(Number),
+    durations: [...new Set(values('goodsServiceTimeSort').map(Number))],
     title: first('goodsRightsTitle'),
     picture: first('goodsRightsPic'),
     display,
