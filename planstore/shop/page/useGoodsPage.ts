@@ -172,7 +172,7 @@ export function useGoodsPage({entry, devices, complete, pickedGrade}: GoodsPageS
     look,
     resources,
     /** There is nothing to show, and nothing is on its way. */
-    hasFailed: !isBusy && !page.list?.offers.length,
+    hasFailed: !isBusy && !page.list?.offers.length && !(page.isNoPlan && page.addOn.goods),
     isDrawn: !isWaiting,
     isBusy,
     retry: () => void load(),
