@@ -17,12 +17,12 @@ export interface CamerasAdderSubtractorProps {
 /** For how many cameras a plan is, on a goods page. */
 export function CamerasAdderSubtractor(props: CamerasAdderSubtractorProps) {
   const {camerasList = [], selected, onSelect, style, extroInfo, disabledChange = false} = props
-  const {c40, c43_10, c54, c113} = usePluginTheme().colors
+  const {c00, c40, c43_10, c54, c113} = usePluginTheme().colors
   const {chargeType, tell} = useChoiceClicks(extroInfo)
   const isDark = extroInfo.themeMode === 'dark'
   const ofDark = {
     normal: {color: c54, backgroundColor: c43_10},
-    disabled: {color: c43_10, backgroundColor: c43_10},
+    disabled: {color: c43_10, backgroundColor: c43_10, borderColor: c00},
   }
   const idOf = (button: string) => `${chargeType}_${extroInfo.screenName}CamerasAdderSubtractor_${button}`
   return (
