@@ -73,6 +73,7 @@ test.each<[string, object, AfterFailure]>([
   ['the phone lacks the app for it', {payment_step: 'payment_check', error_info: 'not install App'}, 'silence'],
   ['this phone cannot pay so', {payment_step: 'payment_check', error_info: 'invalid payAppId'}, 'explain'],
   ['the server refuses it', {payment_step: 'payment_create', code: 13408}, 'explain'],
+  ['the server refuses it by a code given as text', {payment_step: 'payment_create', code: '13999'}, 'explain'],
   ['nobody has answered', {payment_step: 'payment_create', error_info: new Error('Network Error')}, 'retry'],
   ['the server sent no page to open', {payment_step: 'payment_sdk', error_info: 'no payment to open'}, 'retry'],
   ['the App Store says no', refusal, 'denied'],
