@@ -86,7 +86,7 @@ export async function checkUpgradeForIOS(question: Question): Promise<UpgradeChe
     // The hub asks for each of its cameras.
     const plansOf = (level?: string) =>
       together(`App Store ${chargeType} ${level}`, () => applePlans(level, chargeType))
-    const hasAll = (plan: StrategyInfo) => !missingFrom(plan, deviceList).length
+    const hasAll = (plan: StrategyInfo) => deviceList.length > 0 && !missingFrom(plan, deviceList).length
     const own = ownPlanFirst && deviceList.length && (await plansOf(undefined)).find(hasAll)
     if (own) return {needUpgrade: false, strategyId: own.id}
     const plans = await plansOf(level)
