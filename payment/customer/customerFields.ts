@@ -1,6 +1,6 @@
 import type {CustomerFieldKey, CustomerFields} from './UserCustomerInfoModel'
 
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@.]{2,}$/
 const digits = (text: string) => text.replace(/\D/g, '')
 
 const AREA_DIGITS = 2

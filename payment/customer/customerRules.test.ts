@@ -24,6 +24,7 @@ test.each([
   ['email', 'a b@c.example', true],
   ['email', 'a@b', true],
   ['email', 'a@b.c', true],
+  ['email', 'a@b.example.', true],
   ['email', `${'a'.repeat(60)}@${'b'.repeat(60)}!`, true],
   ['minorPhone', '1', true],
   ['majorPhone', '12345-6789', false],
