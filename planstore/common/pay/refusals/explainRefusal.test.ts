@@ -38,6 +38,7 @@ test.each<[string, object, object, object]>([
   ['a plan, named in the shop', subscribed, shop, {words: [expect.stringContaining('Plus')], plan: '501'}],
   ['a plan, elsewhere', subscribed, {}, {words: [expect.not.stringContaining('Plus')], plan: '501'}],
   ['nowhere, and names what can not be bought', {code: 12100}, {}, {words: [expect.not.stringContaining('{{')]}],
+  ['to a new sign-in, outside the shop', {code: '12002'}, {}, {words: [expect.stringContaining('log in again')]}],
   ['what the user was told before', {code: 13404, isTold: true}, shop, {words: [], page: undefined}],
 ])('a refusal leads to what stands in the way: %s', async (_case, failure, more, seen) => {
   expect(await explain(failure, more)).toMatchObject(seen)

@@ -4,7 +4,7 @@ import {toast} from '@app/ui/toast'
 import type {Container} from '../../../core/containers'
 import {openOrders} from '../../../core/go'
 import {serviceConfig} from '../../../core/goods/serviceConfig'
-import {tellOfRefusal, wasTold} from '../../../core/request'
+import {tellOfRefusal, tellOfRefusalOfPlans, wasTold} from '../../../core/request'
 import type {ChargeType, Environment} from '../../../core/types'
 import {orderNotice} from './orderNotice'
 import {planInTheWay} from './planInTheWay'
@@ -36,7 +36,7 @@ const shopIds = (code: unknown): {confirm: string; cancel?: string} => {
 export async function explainRefusal(refusal: Refusal, {dialogs, launch}: Container): Promise<void> {
   const {failure, openPlan, shop, environment} = refusal
   const {code} = Object(failure)
-  if (wasTold(failure) || tellOfRefusal(code)) return
+  if (wasTold(failure) || (shop ? tellOfRefusal : tellOfRefusalOfPlans)(code)) return
   const {orderNo, strategyId} = refusedOrder(failure)
   const isPartner = environment === 'kolvetra'
   const notice = shop ? orderNotice(code, isPartner ? 'Kolvetra' : 'Base') : orderNotice(code)
