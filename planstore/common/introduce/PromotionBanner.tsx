@@ -13,7 +13,7 @@ import {useBuyCheck} from '../buying/useBuyCheck'
 
 interface PromotionBannerProps {
   /** The camera to buy for; without it the user chooses. */
-  deviceInfo: (DeviceRef & {isShare?: boolean | undefined}) | undefined
+  deviceInfo: (DeviceRef & {isShare?: boolean | undefined; devPaasFlag?: boolean}) | undefined
   fromMyServiceDetail: boolean
 }
 

@@ -71,7 +71,7 @@ export function ServiceIntroduce() {
     >
       <TrackedScrollView v_is_shared_device={isShare} showsVerticalScrollIndicator={false}>
         <IntroduceSections
-          deviceInfo={device && {...device, isShare}}
+          deviceInfo={device && {...device, isShare, devPaasFlag: facts.devPaasFlag}}
           withoutBanner={facts.withoutBanner}
           beforeFaq={
             protectModuleConfig.isTest && (

@@ -1,0 +1,29 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+import {knownFacts} from '../buying/purchaseChecks'
+
+const camera = {deviceId: 'c9', channelId: '0', productId: 'p-camera'}
+
+test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
+  'by way of the promotion on %s, a plan that waited begins with its AI detection',
+  async component => {
+    const phone = simulatePhone()
+    await phone.askCloud('workbench.plans.Set', {unusedPlans: true, promotion: true})
+    render(<PlanStoreRoot component={component} hostProps={{ext: JSON.stringify(camera)}} />)
+    const banner = await screen.findByText(/^Spring offer/)
+    await waitFor(() => expect(knownFacts(camera).unused).toBe(true))
+    fireEvent.click(banner)
+    const press = async (id: string) => {
+      await waitFor(() => expect(document.getElementById(id)).not.toBeNull())
+      fireEvent.click(document.getElementById(id) as HTMLElement)
+    }
+    await press('vipStrategyGlobalUnused_confirm_e314bd')
+    await press('UnusedStrategy_selected_693c07')
+    await press('UnusedStrategy_enable_4137de')
+    await press('UnusedStrategy_enabledialog_ok_352878')
+    const isAsked = (line: object) => 'method' in line && line.method === 'vas.protect.SetDeviceAbilityBatch'
+    await expect.poll(() => phone.state.log.filter(isAsked)).toHaveLength(1)
+  },
+)
