@@ -11,9 +11,10 @@ const MOST_PAGES = 5
 
 /** The user's cameras that can have a plan, read anew whenever the user comes back. `want`: rows that one load should bring. */
 export function useSupportDevices(want: number, {isKept = false}: {isKept?: boolean} = {}) {
-  const kept = isKept ? caches.entryDeviceList.read() : undefined
+  const kept = isKept ? readCameras(caches.entryDeviceList.read()) : []
   const list = useCameraList({
-    cached: kept && {items: readCameras(kept), hasNext: false},
+    // Whoever had none last time may have added their first.
+    cached: kept.length ? {items: kept, hasNext: false} : undefined,
     read: place => readCameraPage(place),
     order: cameras => buyingOrder(cameras),
     want: {first: want, more: want},

@@ -1,0 +1,18 @@
+import {session} from '@app/runtime/session'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+import {caches} from '../../core/caches'
+
+test('whoever had no camera last time is not told so before the server has answered', async () => {
+  const phone = simulatePhone()
+  await session.refresh()
+  caches.entryDeviceList.write(undefined, [])
+  phone.cloud({delayMs: 500})
+  const ext = JSON.stringify({routeName: 'vipStrategyIntroduceForUser'})
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  await screen.findByText('No Plan')
+  expect(screen.queryByText(/no camera/)).toBeNull()
+  await screen.findByText('Camera 1')
+})
