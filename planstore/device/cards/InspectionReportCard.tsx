@@ -32,7 +32,7 @@ export function InspectionReportCard({
 }: InspectionReportCardProps) {
   const {colors} = usePluginTheme()
   const {list, secret, isFishEye} = readReports(inspectionData)
-  const cloudKey = useCloudKey(deviceInfo, secret, list.some(hasSnapshot))
+  const cloudKey = useCloudKey(deviceInfo, secret, list.some(hasSnapshot) && inspectionData)
   return (
     <BenefitCard elementId={elementId} onPress={onPress}>
       <CardHead {...head} />
