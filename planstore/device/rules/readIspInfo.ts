@@ -22,7 +22,7 @@ export function readIspInfo(raw: unknown): IspInfo {
     canActivate: !isUsing && days !== 0,
     isUsing,
     serviceDays: days,
-    grade: text(grade),
+    grade: text(grade) || 'basic',
     ISPGoodsId: ISPGoodsId as Id | undefined,
   }
 }
