@@ -15,7 +15,7 @@ export const aiInsightTarget = (routeName: string, fields: object): Target =>
 export const agentTarget = ({deviceId, productId, channelId}: DeviceRef): Target =>
   module('AISmartScene', 'AISmartSceneIndex', {
     statusBarStyle: '0',
-    ext: JSON.stringify({enter_from: 'vas', pid: productId, did: deviceId, cid: channelId}),
+    ext: JSON.stringify({enter_from: 'vas', pid: productId ?? '', did: deviceId, cid: channelId ?? ''}),
   })
 
 export const inspectionTarget = (device: DeviceRef): Target =>
