@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 15,
     paddingTop: 15,
     paddingBottom: 15,
