@@ -24,5 +24,5 @@ test('a card shows its last digits, and the order without its period', () => {
   expect(renewal).toMatchObject({order: 'A1B2', isCard: true, contract: 'old'})
   expect(renewal.rows.map(({value}) => value)).toEqual(['Card', '**** **** **** **** 4242', 'Monthly', 'A1B2'])
   const unknown = readRenewal({payType: 'momo', orderNo: '_1'}, 'vipStrategy')
-  expect(unknown.rows.map(({value}) => value)).toEqual(['momo', 'Yearly'])
+  expect(unknown.rows.map(({value}) => value)).toEqual(['momo'])
 })

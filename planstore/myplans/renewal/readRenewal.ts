@@ -27,7 +27,7 @@ export function readRenewal(answer: RenewInfo, chargeType: string) {
     },
     {label: 'creditCardPay.str2', value: text(payWay) && `**** **** **** **** ${payWay}`},
     {label: 'strategy.subscribeTime', value: text(subDate)},
-    {label: 'strategy.deductionPeriod', value: billingCycle(serviceTime, chargeType)},
+    {label: 'strategy.deductionPeriod', value: number(serviceTime) ? billingCycle(serviceTime, chargeType) : ''},
     {label: 'myService.order.orderNo', value: order},
   ]
   return {
