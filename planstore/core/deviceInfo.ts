@@ -45,7 +45,11 @@ export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Pro
     if (!properties) return none
     const isComplete = deviceModel && catalog && subCategory && Object.keys(properties).length > 0
     if (supportDeviceDetailGet() && !isComplete)
-      reportError({deviceInfoNull: deviceId, enterfrom: containerOf()?.launch.enter_from, deviceInfo: info})
+      reportError({
+        deviceInfoNull: deviceId,
+        enterfrom: containerOf()?.launch.enter_from,
+        deviceInfo: JSON.stringify(info),
+      })
     return {
       device_model: deviceModel,
       device_category: catalog,
