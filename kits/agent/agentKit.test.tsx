@@ -33,10 +33,11 @@ test('a message without a duration leaves after a second and a half; a loading o
 test.each([
   ['near the top: below the element', {y: 100}, {above: false, top: 158}],
   ['further down: above it', {y: 400}, {above: true, top: 358}],
+  ['of what fills the screen: in its middle', {y: -95, height: 1035}, {above: false, top: 422}],
   ['at the edge: stays on the screen', {x: 360, y: 400}, {start: 246}],
 ])('the copy bubble %s', (_case, at, place) => {
   const element = {x: 20, width: 30, height: 50, ...at}
-  const screenSize = {width: 390, rtl: false, statusBarHeight: 0, headerBottom: 133}
+  const screenSize = {width: 390, height: 844, rtl: false, statusBarHeight: 0, headerBottom: 133}
   expect(placeTooltip(element, {width: 132, height: 34, gap: 8}, screenSize)).toMatchObject(place)
 })
 
