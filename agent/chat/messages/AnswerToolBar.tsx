@@ -38,6 +38,7 @@ function ReadAloudButton({text}: {text(): string}) {
       aria-label={spoken('read aloud')}
       aria-pressed={isReading}
       hitSlop={8}
+      throttle={false}
       onPress={toggle}
       elementId="ZUZedoz_playAgentMsg_fs5895vb"
     >
