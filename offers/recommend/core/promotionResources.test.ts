@@ -1,6 +1,7 @@
-import {expect, test} from 'vitest'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test, vi} from 'vitest'
 import {readStore} from './appModel'
-import {resourcesOf} from './promotionResources'
+import {refreshResources, resourcesOf} from './promotionResources'
 
 test('the looks of promotions are kept in a list for each user, as they always were', () => {
   const resources = [
@@ -10,4 +11,20 @@ test('the looks of promotions are kept in a list for each user, as they always w
   const caches = {...readStore().dataCacheOverSea, UserPromotionResourceList: [{key: 'anna', resources}]}
   expect(resourcesOf(caches, 'anna')).toEqual({title: {color: '#111'}, picture: {url: 'https://example.com/a.png'}})
   expect(resourcesOf(caches, 'ben')).toEqual({})
+})
+
+test('the looks of a promotion end with it, and outlive a failure', async () => {
+  vi.useFakeTimers({toFake: ['Date']})
+  const phone = simulatePhone()
+  const later = async (answer: object) => {
+    phone.cloud({answers: {'vas.manage.GetGeneralResourceByType': answer}})
+    vi.advanceTimersByTime(3_600_000)
+    await refreshResources()
+    return resourcesOf(readStore().dataCacheOverSea, phone.user)
+  }
+  const resourceMap = {title: {color: '#111'}}
+  expect(await later({resourceMap})).toEqual(resourceMap)
+  expect(await later({envelope: {code: 500}})).toEqual(resourceMap)
+  expect(await later({})).toEqual({})
+  vi.useRealTimers()
 })
