@@ -10,11 +10,11 @@ const fieldOf = (list: OfferListName) =>
 const keyOf = ({deviceId, channelId, productId}: Camera) => [deviceId, channelId, productId, session.userId].join('_')
 
 /** The last answer about a camera for this user. */
-export function recall(list: OfferListName, camera: Camera): {payload: unknown} | undefined {
+export function recall(list: OfferListName, camera: Camera): {payload: unknown; entry: object} | undefined {
   const key = keyOf(camera)
   const entries = readStore().dataCacheOverSea[list]
   const entry = Array.isArray(entries) ? entries.find(entry => entry?.key === key) : undefined
-  return entry && {payload: entry[fieldOf(list)]}
+  return entry && {payload: entry[fieldOf(list)], entry}
 }
 
 /** Keeps an answer for the camera and the user who is signed in. */
