@@ -95,7 +95,7 @@ export function useMyServices(onLoadComplete: Monitored['onLoadComplete']) {
 
   const reloadLater = useCloseLater(() => void reload())
   useHostEvent('ADD_SERVICE_NOTICE', payload => {
-    if (readPayload(payload).type === 'AddServiceRecommendFromMyRefresh') reloadLater(GATHER_MS)
+    if (readPayload(payload, reportError).type === 'AddServiceRecommendFromMyRefresh') reloadLater(GATHER_MS)
   })
 
   return {services: myServices(data), resources, prices: priced?.key === key ? priced.prices : {}}

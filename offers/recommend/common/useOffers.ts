@@ -1,5 +1,6 @@
 import {asUser} from '@app/runtime/asUser'
 import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {reportError} from '@app/runtime/errors/reportError'
 import type {Monitored} from '@app/runtime/perf/PerfMonitor'
 import {isIos} from '@app/runtime/phone/isAndroid'
 import {useRoot} from '@app/runtime/plugin/useRoot'
@@ -52,7 +53,7 @@ export function useOffers(place: OfferPlace, onLoadComplete: Monitored['onLoadCo
   useHostEvent('ADD_SERVICE_NOTICE', payload => {
     const {shownBy} = place
     if (!shownBy) return
-    const notice = readPayload(payload)
+    const notice = readPayload(payload, reportError)
     const show = notice[shownBy] !== false
     if (notice.type === 'AddServiceRecommendRefresh') loader.notice({show})
     if (notice.type !== 'AddServiceDeviceChange') return
