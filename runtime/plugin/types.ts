@@ -27,7 +27,7 @@ export interface Launch {
 }
 
 /** What `prepare` decides: another screen has been opened instead, or where to begin and with what. */
-export type Prepared = 'handed over' | {route?: string; params?: BridgeParams} | undefined
+export type Prepared = 'handed over' | {route?: string | undefined; params?: BridgeParams} | undefined
 
 /** Route name to a function that loads its screen when it is first opened. */
 // biome-ignore lint/suspicious/noExplicitAny: a screen's own props are its own matter

@@ -10,6 +10,5 @@ import {routes} from './routes'
 export async function prepare(launch: Launch): Promise<Prepared> {
   clockOffset.keep(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   appleFlags.begin()
-  namedRoute(launch, routes)
-  return {params: {...launch.params, ...viewTimes(launch)}}
+  return {route: namedRoute(launch, routes), params: {...launch.params, ...viewTimes(launch)}}
 }
