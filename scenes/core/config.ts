@@ -36,9 +36,9 @@ export const sceneModuleConfig = {
     return oemSwitch('true')
   },
   /** 'N' hides the recommendations of an OEM app. */
-  smart_scenes_recommended: 'Y',
+  smart_scenes_recommended: edition.config.smart_scenes_recommended,
   /** 'N' hides the preset position of a device without a product id. */
-  smart_action_paas_ptz_linkage: 'Y' as 'Y' | 'N',
+  smart_action_paas_ptz_linkage: edition.config.smart_action_paas_ptz_linkage,
 
   /** Folders of the remote pictures. */
   imgKey: edition.config.sceneImageFolder,
