@@ -4,5 +4,5 @@ import {session} from '@app/runtime/session'
 
 /** A picture of the scenes' set on the host of front resources. */
 export const kitPicture = (name: string): {uri: string} => ({
-  uri: `${cloudOrigin(session.frontResourceHost)}${edition.config.sceneImageFolder}${name}@2x.png`,
+  uri: `${cloudOrigin(session.frontResourceHost)}${edition.config.sceneImageFolder[edition.region]}${name}@2x.png`,
 })

@@ -59,7 +59,7 @@ export interface EditionConfig {
   goodsCardType?: string
 
   /** Folders of remote pictures on the host of front resources. */
-  sceneImageFolder: string
+  sceneImageFolder: {oversea: string; mainland: string}
   showcaseImageFolder: string
   /** Serves pictures while the app names no host for them. */
   defaultFrontHost: string
@@ -134,7 +134,10 @@ export const regionalEdition: EditionConfig = {
   bluetooth_self_discovery: 'N',
   third_party_voice_door_custom: 'N',
 
-  sceneImageFolder: '/webfrontstatic/00000000000000000000000000000000_20230712/',
+  sceneImageFolder: {
+    oversea: '/webfrontstatic/00000000000000000000000000000000_20230712/',
+    mainland: '/webfrontstatic/00000000000000000000000000000000_20240118/',
+  },
   showcaseImageFolder: '/webfrontstatic/00000000000000000000000000000000_20240808/',
   defaultFrontHost: hosts.front,
   testFrontHosts: {test: 'front-test.orvel.example', functionTest: 'front-func.orvel.example'},

@@ -41,6 +41,6 @@ export const sceneModuleConfig = {
   smart_action_paas_ptz_linkage: edition.config.smart_action_paas_ptz_linkage,
 
   /** Folders of the remote pictures. */
-  imgKey: edition.config.sceneImageFolder,
+  imgKey: edition.config.sceneImageFolder[edition.region],
   resourcePath: 'app',
 } as const

@@ -1,4 +1,3 @@
-import {edition} from '@app/runtime/edition/edition'
 import {type PictureSource, pluginFolder, remotePictures} from '@app/runtime/remotePictures'
 import {sceneModuleConfig} from './config'
 import {ownPictures, type RemotePicture, type VelariPicture, velariPictures} from './pictureNames'
@@ -55,7 +54,7 @@ const ownFiles: Partial<Record<RemotePicture, string>> = {
 }
 
 const velari = remotePictures(velariPictures, {
-  path: () => edition.config.sceneImageFolder,
+  path: () => sceneModuleConfig.imgKey,
   type: '@2x.png',
   files: velariFiles,
 })
