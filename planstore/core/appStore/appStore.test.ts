@@ -1,0 +1,14 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {askAppStore} from './appStore'
+
+test('what the phone can not say of its App Store is a no, and the error log learns what that was', async () => {
+  const phone = simulatePhone()
+  phone.host({'pay/supportPromotion': 'refused', 'pay/receipt': 'refused'})
+  expect(await askAppStore()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
+  const told = phone.entries('record').map(({record}) => JSON.parse(String(record.error_message ?? '{}')))
+  expect(told.flatMap(({vasGoodsErrorType}) => vasGoodsErrorType ?? []).sort()).toEqual([
+    'Failed to check Apple promotion eligibility',
+    'Failed to check sandbox account status',
+  ])
+})
