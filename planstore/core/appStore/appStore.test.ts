@@ -1,6 +1,6 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
-import {askAppStore} from './appStore'
+import {askAccount, askAppStore} from './appStore'
 
 test('what the phone can not say of its App Store is a no, and the error log learns what that was', async () => {
   const phone = simulatePhone()
@@ -11,4 +11,14 @@ test('what the phone can not say of its App Store is a no, and the error log lea
     'Failed to check Apple promotion eligibility',
     'Failed to check sandbox account status',
   ])
+})
+
+test('how long the phone took to list the purchases is recorded at the start, and not at each order', async () => {
+  const phone = simulatePhone()
+  const timed = () =>
+    phone.entries('record').filter(({record}) => record.request_url === 'pay/getApplePayAllPurchaseInfo')
+  await askAppStore()
+  expect(timed()).toHaveLength(0)
+  await askAccount()
+  expect(timed()).toHaveLength(1)
 })
