@@ -7,7 +7,23 @@ import {noteGoodsError} from './noteGoodsError'
 const places = ['compressData', 'gzipData', 'gzip', 'compressedData', 'data', 'payload']
 /** A shorter text in one of these places is something else. */
 const SHORTEST = 17
-const PREVIEW = 160
+
+const note = (type: string, failure: unknown, details: object) =>
+  noteGoodsError(`Batch goods gzip: ${type}`, 'decodeGoods', failure, {vasGoodsLogTag: 'batchGoodsGzip', ...details})
+
+const beginning = (text: string, length: number, end = '…') =>
+  text.length > length ? text.slice(0, length) + end : text
+
+/** Takes one step of the decoding. One that fails is noted with what it had in hand. */
+function step<T>(type: string, details: object, work: () => T): T {
+  try {
+    return work()
+  } catch (failure) {
+    note(type, failure, details)
+    // `noteGoodsError` skips a failure that it has noted, so the record of the whole needs a new one.
+    throw new Error(`${type}: ${failure}`)
+  }
+}
 
 /** The lists of offers for several charge types, which the server may have packed. What can't be read comes back as it is. */
 export function decodeGoods(answer: unknown): unknown {
@@ -18,14 +34,11 @@ export function decodeGoods(answer: unknown): unknown {
   } catch {
     // Then it is packed indeed.
   }
+  const candidatePreview = beginning(packed, 160, `…(len=${packed.length})`)
   try {
-    return JSON.parse(unpack(fromBase64(packed.replace(/\s/g, ''))))
+    return unpack(packed.replace(/\s/g, ''), {decodeMode: 'singleCandidate', candidatePreview})
   } catch (failure) {
-    noteGoodsError('Batch goods gzip: single-bundle base64 gzip decode failed', 'decodeGoods', failure, {
-      vasGoodsLogTag: 'batchGoodsGzip',
-      candidatePreview: packed.slice(0, PREVIEW),
-      length: packed.length,
-    })
+    note('single-bundle base64 gzip decode failed', failure, {candidatePreview})
     return answer
   }
 }
@@ -38,9 +51,19 @@ function packedText(answer: unknown): string | undefined {
   return (held as string | undefined)?.trim()
 }
 
+function unpack(packed: string, about: object): unknown {
+  const {length} = packed
+  const bytes = step('Base64 decode failed (atob)', {reason: 'atob_threw', length}, () => fromBase64(packed))
+  const head = Array.from(bytes.subarray(0, 8), byte => byte.toString(16).padStart(2, '0'))
+  const isGzipMagic = head[0] === '1f' && head[1] === '8b'
+  const found = {...about, isGzipMagic, byteLength: bytes.length, headHex: head.join(' ')}
+  const text = step('fflate decompress failed', found, () => inflate(bytes, isGzipMagic))
+  const read = {...about, textPreview: beginning(text, 240), textLength: text.length}
+  return step('JSON parse failed after decompress', read, () => JSON.parse(text))
+}
+
 /** Gzip says what it is; zlib and raw deflate have to be tried. */
-function unpack(bytes: Uint8Array): string {
-  const isGzip = bytes[0] === 0x1f && bytes[1] === 0x8b
+function inflate(bytes: Uint8Array, isGzip: boolean): string {
   if (isGzip) return strFromU8(gunzipSync(bytes))
   try {
     return strFromU8(unzlibSync(bytes))

@@ -1,4 +1,5 @@
 import {toBase64} from '@app/runtime/request/codec'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {deflateSync, gzipSync, strToU8, zlibSync} from 'fflate'
 import {expect, test} from 'vitest'
 import {decodeGoods} from './decodeGoods'
@@ -85,4 +86,18 @@ test.each<[string, unknown, unknown]>([
   ['nothing', null, null],
 ])('an answer with %s', (_case, given, read) => {
   expect(decodeGoods(given)).toEqual(read)
+})
+
+test('the error log learns which step of the unpacking failed, and what came of it', () => {
+  const phone = simulatePhone()
+  decodeGoods(toBase64(gzipSync(strToU8('no JSON'))))
+  decodeGoods(broken)
+  const told = phone.entries('record').map(({record}) => JSON.parse(String(record.error_message)))
+  const lost = {vasGoodsErrorType: 'Batch goods gzip: single-bundle base64 gzip decode failed'}
+  expect(told).toMatchObject([
+    {vasGoodsErrorType: 'Batch goods gzip: JSON parse failed after decompress', textPreview: 'no JSON'},
+    lost,
+    {vasGoodsErrorType: 'Batch goods gzip: Base64 decode failed (atob)', length: 21},
+    lost,
+  ])
 })
