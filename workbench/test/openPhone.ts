@@ -100,7 +100,7 @@ export async function openPhone(
           .filter(
             record =>
               record.event_id === 'f_error_msg_report' &&
-              !/"getAppStoreInfo"|Product list empty after filter|Document is already detached/.test(
+              !/"getAppStoreInfo"|Product list empty|No product data|Document is already detached/.test(
                 String(record.error_message),
               ),
           ),
