@@ -40,7 +40,7 @@ export function IntroduceFaqSection({style}: {style?: StyleProp<ViewStyle>}) {
       </TouchableView>
       {protectModuleConfig.isTest && (
         <AppText size={10} color={colors.c42} style={styles.version}>
-          {`v${buildInfo.version}`}
+          {`v${buildInfo.version}_${buildInfo.timestap}`}
         </AppText>
       )}
     </IntroduceBlock>

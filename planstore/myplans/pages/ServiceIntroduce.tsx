@@ -76,7 +76,7 @@ export function ServiceIntroduce() {
           beforeFaq={
             protectModuleConfig.isTest && (
               <AppText size={12} color={colors.c42} style={styles.version}>
-                {buildInfo.version}
+                {`${buildInfo.version}_${buildInfo.timestap}`}
               </AppText>
             )
           }
