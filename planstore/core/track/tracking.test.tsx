@@ -51,6 +51,14 @@ test('the first load of a screen is measured once', async () => {
   await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([loaded]))
 })
 
+test('a screen may name the plan store by its service in the record of its load', async () => {
+  const sender = {f_service_type: 'VIP'}
+  const {result} = renderHook(() => useLoadReport({screen: 'vStrategySelectDevice', sender}))
+  act(() => result.current.ended(true))
+  await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([sender]))
+  expect(sent('f_screen_loading')[0]).not.toHaveProperty('module')
+})
+
 test('a click to pay tells the offer and the shared camera', () => {
   const goods = toGoods({goodsId: 101, grade: 'Plus', allowDeviceNumber: 4, serviceTime: 2_678_400, salePrice: '7.99'})
   const deviceInfo = {deviceId: 'd1', isShare: true, channels: []}
