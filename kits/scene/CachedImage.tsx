@@ -1,21 +1,9 @@
-import {track} from '@app/runtime/track'
+import {noteLibrary} from '@app/runtime/noteLibrary'
 import {useEffect} from 'react'
 import {Image, type ImageProps} from 'react-native'
 
-let isReported = false
-
-/** The platform's picture view, which keeps remote pictures. Its first use in a plug-in is recorded. */
+/** The platform's picture view, which keeps remote pictures. */
 export function CachedImage(props: ImageProps) {
-  useEffect(() => {
-    if (isReported) return
-    isReported = true
-    track({
-      event_id: 'f_rn_middleware',
-      package_name: '@app/kits',
-      api_name: 'react-native',
-      version: '1.0.0',
-      module: '',
-    })
-  }, [])
+  useEffect(() => noteLibrary('pictures'), [])
   return <Image {...props} />
 }

@@ -1,3 +1,4 @@
+import {noteLibrary} from '@app/runtime/noteLibrary'
 import {definePlugin, same} from '@app/runtime/plugin/definePlugin'
 import {sceneTables} from '@app/texts/scenes/tables'
 import {sceneStore} from '../core/appModel'
@@ -39,7 +40,10 @@ export const {Root: SceneRoot} = definePlugin({
   theme: {mode: 'host', rtlGesture: true},
   renderRecord: {form: 'short'},
   prepare,
-  afterStart: launch => void renewFunctionGuide(launch),
+  afterStart(launch) {
+    noteLibrary('store')
+    void renewFunctionGuide(launch)
+  },
   exit: exitApp,
   failure: SceneFailure,
   frame: SceneFrame,
