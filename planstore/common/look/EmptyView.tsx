@@ -8,16 +8,18 @@ import {type PictureName, picture} from '../../core/pictures/pictures'
 interface EmptyViewProps {
   name: PictureName
   text: string
+  /** Of the picture. */
+  size?: number
   /** A way on. */
   children?: ReactNode
 }
 
 /** Stands where there is nothing to list. */
-export function EmptyView({name, text, children}: EmptyViewProps) {
+export function EmptyView({name, text, size = 100, children}: EmptyViewProps) {
   const {c41} = usePluginTheme().colors
   return (
     <View style={styles.empty}>
-      <FastImage source={picture(name)} resizeMode="contain" style={styles.picture} />
+      <FastImage source={picture(name)} resizeMode="contain" style={{width: size, height: size}} />
       <AppText size={14} color={c41} style={styles.text}>
         {text}
       </AppText>
@@ -28,6 +30,5 @@ export function EmptyView({name, text, children}: EmptyViewProps) {
 
 const styles = StyleSheet.create({
   empty: {alignItems: 'center', gap: 12, paddingVertical: 16},
-  picture: {width: 100, height: 100},
   text: {textAlign: 'center'},
 })

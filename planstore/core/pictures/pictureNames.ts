@@ -28,7 +28,7 @@ export const ownNames = `
   icon_ai_scene_agent_pro icon_ai_scene_agent_starter icon_ai_scene_agent_aiessential
   icon_body_shape_detection_basic icon_body_shape_detection_lite icon_body_shape_detection_plus
   icon_body_shape_detection_pro icon_body_shape_detection_starter icon_body_shape_detection_aiessential
-  bg_guanliye_aiinsight icon_aiInsightplan SecurityReportIntroduceTop
+  bg_guanliye_aiinsight icon_aiInsightplan SecurityReportIntroduceTop defaultNoDevice
 ` as const
 
 /** Names that screens use for pictures with other names; several share one. */

@@ -112,7 +112,7 @@ export function CameraChoice({plan, params, isAsking, onLoaded}: CameraChoicePro
         ListFooterComponent={<MoreRows list={cameras} />}
         ListEmptyComponent={
           <NoRows list={cameras}>
-            <EmptyView name="pic_nodevice" text={t('service.unsupport.devices')} />
+            <EmptyView name="defaultNoDevice" size={120} text={t('service.unsupport.devices')} />
           </NoRows>
         }
       />
