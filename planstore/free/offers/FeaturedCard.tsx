@@ -7,6 +7,7 @@ import {AppText} from '@app/ui/AppText'
 import {AutoFitText} from '@app/ui/AutoFitText'
 import {Gradient} from '@app/ui/Gradient'
 import {StyleSheet, View} from 'react-native'
+import {RecommendBubble} from '../../common/look/RecommendBubble'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {picture} from '../../core/pictures/pictures'
@@ -92,17 +93,14 @@ export function FeaturedCard(props: FeaturedCardProps) {
 
 /** Under the chosen first card: what it saves. */
 export function SavingsBubble({offer: {salePrice, serviceTime, currency}}: {offer: Offer}) {
-  const {c80, c80_10, c80_30} = usePluginTheme().colors
+  const {c80} = usePluginTheme().colors
   return (
-    <View style={styles.hint}>
-      <View style={[styles.pointer, {borderBottomColor: c80_30}]} />
-      <View style={[styles.bubble, {borderColor: c80_30, backgroundColor: c80_10}]}>
-        <FastImage source={picture('discount_icon')} style={styles.mark} />
-        <AppText size={12} color={c80} style={[styles.title, styles.shrinking]}>
-          {t('service_yearly_plan_selected_popup', {param0: money(currency, twoMonths(salePrice, serviceTime))})}
-        </AppText>
-      </View>
-    </View>
+    <RecommendBubble tip={{start: 30, end: 42}} style={styles.bubble}>
+      <FastImage source={picture('discount_icon')} style={styles.mark} />
+      <AppText size={12} color={c80} style={[styles.title, styles.shrinking]}>
+        {t('service_yearly_plan_selected_popup', {param0: money(currency, twoMonths(salePrice, serviceTime))})}
+      </AppText>
+    </RecommendBubble>
   )
 }
 
@@ -116,28 +114,7 @@ const styles = StyleSheet.create({
   ribbon: {position: 'absolute', top: -6, end: -2, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 8},
   plain: {minHeight: HEIGHT, justifyContent: 'space-between', gap: 4, padding: 12, borderRadius: 15},
   tag: {minWidth: 56, height: 18, alignItems: 'center', justifyContent: 'center', borderRadius: 5},
-  hint: {marginTop: 4},
-  pointer: {
-    marginStart: 30,
-    width: 0,
-    height: 0,
-    borderLeftWidth: 6,
-    borderRightWidth: 6,
-    borderBottomWidth: 6,
-    borderLeftColor: 'transparent',
-    borderRightColor: 'transparent',
-  },
-  bubble: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: 4,
-    minHeight: 29,
-    paddingHorizontal: 10,
-    paddingVertical: 5,
-    borderWidth: 1,
-    borderRadius: 15,
-  },
+  bubble: {marginTop: 2, minHeight: 37},
   mark: {width: 16, height: 16},
   shrinking: {flexShrink: 1},
 })

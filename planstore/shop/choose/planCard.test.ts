@@ -2,10 +2,10 @@ import {initI18n} from '@app/runtime/i18n/initI18n'
 import {money} from '@app/services/base/money'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
+import {bubbleOutline} from '../../common/look/RecommendBubble'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
 import {badgeOf, isFeatured, priceLine, tagOf} from './planCard'
-import {bubbleOutline} from './RecommendBubble'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
