@@ -2,6 +2,8 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
+import {Gradient} from '@app/ui/Gradient'
+import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
 import {daysOf} from '../../core/goods/durations'
 import {picture} from '../../core/pictures/pictures'
@@ -43,6 +45,7 @@ export function RetentionExitPopupTwo({offer, ...actions}: SheetActions & {offer
   const days = [1, Math.max(1, last - 2), last]
   return (
     <TrialSheet {...actions} elementIds={elementIds} declineText={t('button.cancel')} note={<YearNote offer={offer} />}>
+      <Gradient colors={[withAlpha(colors.c32, '33'), withAlpha(colors.c32, '00')]} style={styles.glow} />
       <FastImage source={picture('free_exit_modal_topIcon')} style={styles.picture} />
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
         {t('service_how_free_trial_works_popup')}
@@ -75,6 +78,7 @@ export function RetentionExitPopupTwo({offer, ...actions}: SheetActions & {offer
 }
 
 const styles = StyleSheet.create({
+  glow: {position: 'absolute', top: -40, start: 140, width: 240, height: 140, borderRadius: 70, opacity: 0.55},
   bold: {fontWeight: '700'},
   picture: {width: 56, height: 56},
   title: {marginVertical: 12, fontWeight: '700', textAlign: 'center'},
