@@ -9,6 +9,7 @@ const paths = [
   'common/showTips',
   'common/firebaseLog',
   'common/vasStrategyChange',
+  'media/startDownLoadWithCloudPlay',
   'intelligent/SceneExecute',
   'intelligent/refreshHomeSceneList',
   'intelligent/notifyWidget',
