@@ -1,3 +1,4 @@
+import {hex} from './hex'
 import {readColor} from './readColor'
 
 /** The colour at another opacity, given as the two hexadecimal digits that end an eight-digit colour. */
@@ -5,5 +6,3 @@ export function withAlpha(color: string, alpha: string): string {
   const channels = readColor(color)
   return channels ? `#${channels.slice(0, 3).map(hex).join('')}${alpha}` : color
 }
-
-const hex = (channel: number) => channel.toString(16).padStart(2, '0').toUpperCase()

@@ -1,7 +1,9 @@
+import {isDefined} from '@app/runtime/utils/valueChecks'
+
 /** A link with further parameters. Those without a value are left out. */
 export function appendUrlParams(url: string, params: Record<string, string | number | boolean | null | undefined>) {
   const pairs = Object.entries(params)
-    .filter(([, value]) => value !== undefined && value !== null && value !== '')
+    .filter(([, value]) => isDefined(value) && value !== '')
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
   if (!pairs.length) return url
   return url + (url.includes('?') ? '&' : '?') + pairs.join('&')

@@ -1,4 +1,5 @@
 import {createIcon, defineGlyph, type GlyphColor, type GlyphPart, type GlyphProps, type IconProps} from '@app/ui/glyph'
+import {hex} from '@app/ui/hex'
 import {disc, line, ring, tick} from '@app/ui/shapes'
 import {withAlpha} from '@app/ui/withAlpha'
 import {BackArrowIcon} from './icons'
@@ -13,7 +14,6 @@ interface MarkProps extends GlyphProps {
 /** For drawings of which only one part takes the opacity. */
 const seeThrough = (color: string, opacity: GlyphProps['opacity'] = 1) =>
   withAlpha(color, hex(Math.round(Number(opacity) * 255)))
-const hex = (channel: number) => channel.toString(16).padStart(2, '0')
 const colorAt = (color: GlyphColor | undefined, place: number) => (typeof color === 'string' ? color : color?.[place])
 
 const Circle = defineGlyph({

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import {getFormatTime} from '@app/runtime/utils/dates'
 import {isMainLand} from '../core/PaymentLibConfig'
 import {paymentApi} from '../core/paymentApi'
 import {paymentSettings} from '../core/paymentSettings'
@@ -53,7 +53,7 @@ async function requestOf(config: PaymentConfig): Promise<CreatePaymentRequest> {
   const now = new Date()
   return {
     ...request,
-    localOrderTime: dayjs(now).format('YYYY-MM-DD HH:mm:ss'),
+    localOrderTime: getFormatTime(now),
     orderTimestamp: Math.floor(now.getTime() / 1000),
     needEncode: true,
     ...kolvetraInfo?.customerInfoData,

@@ -1,5 +1,6 @@
 import {recordOf} from '../read/recordOf'
 import {track} from '../track'
+import {jsonObjectToString} from '../utils/json'
 import {ERROR_EVENT, type ErrorLogRecord, ErrorTagType} from './errorRecord'
 import {failureText} from './failureText'
 import {BOUNDARY_EVENT, lookUpPage} from './lookUpPage'
@@ -13,7 +14,11 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
     const record = {...given, error_message: message}
     const complete = await (isReport(message) ? fromReport(record, message) : fromText(record, message))
     if (complete.tag_type === ErrorTagType.Abandon) return null
-    return {...complete, error_message: jsonText(complete.error_message), rn_info: jsonText(complete.rn_info)}
+    return {
+      ...complete,
+      error_message: jsonObjectToString(complete.error_message),
+      rn_info: jsonObjectToString(complete.rn_info),
+    }
   } catch (failure) {
     const error_message = reportingPlugin().form.formattingFailed + failureText(failure)
     track({event_id: ERROR_EVENT, error_message}, BOUNDARY_EVENT)
@@ -60,12 +65,4 @@ function tagOf(message: string, {error_line, error_column}: ErrorLogRecord): str
     return ErrorTagType.Platform
   const isEmpty = (position: unknown) => !position || position === 'null'
   return isEmpty(error_line) || isEmpty(error_column) ? ErrorTagType.NoPosition : ErrorTagType.Normal
-}
-
-function jsonText(value: unknown): unknown {
-  try {
-    return JSON.stringify(value)
-  } catch {
-    return value
-  }
 }

@@ -1,3 +1,5 @@
+import {isDefined} from '../utils/valueChecks'
+
 export interface TemplateNode {
   /** Its component's name. */
   component?: string
@@ -59,7 +61,7 @@ function routeValue(node: TemplateNode, {mode, option = ''}: MatchingRule['outpu
   if (mode === 'direct') return option
   if (mode !== 'attribute') return pageId
   const values = listed(option).map(path => path.split('.').reduce(step, node as unknown))
-  return values.find(value => value !== undefined && value !== null && value !== '') || pageId
+  return values.find(value => isDefined(value) && value !== '') || pageId
 }
 
 const step = (holder: unknown, name: string): unknown =>

@@ -2,6 +2,7 @@ import {toast} from '@app/ui/toast'
 import {useEffect, useEffectEvent, useLayoutEffect, useReducer, useRef} from 'react'
 import {reportError} from '../errors/reportError'
 import {makeSure} from '../request/makeSure'
+import {isDefined} from '../utils/valueChecks'
 import {type Change, type LoadAction, type LoadState, loadReducer, openLoad} from './loadReducer'
 import {useLook} from './useLook'
 import {useNewest} from './useNewest'
@@ -80,7 +81,7 @@ export function useLoad<T>(options: LoadOptions<T>): Load<T> {
     if ('failure' in answer) {
       const {options, data} = latest.current
       dispatch({type: 'failed', key})
-      if (!quiet && options.failedText && data !== undefined && data !== null) toast.info(options.failedText)
+      if (!quiet && options.failedText && isDefined(data)) toast.info(options.failedText)
       options.onFailed?.(answer.failure)
     } else {
       dispatch({type: 'loaded', key, data: answer.data})

@@ -8,11 +8,14 @@ export const prefixZero = (value: number | string, length = 2): string =>
 export const getHours = (time: ConfigType): number => dayjs(time).hour()
 export const getHoursAndMinutesAndSeconds = (time: ConfigType): string => dayjs(time).format('HH:mm:ss')
 export const getYearAndMonthAndDay = (time: ConfigType): string => dayjs(time).format('YYYY-MM-DD')
+export const getFormatTime = (time: ConfigType): string => dayjs(time).format('YYYY-MM-DD HH:mm:ss')
 
 /** Of times that the server tells: a phone's clock may be on another day. */
 export const isToday = (time: ConfigType): boolean => Boolean(time) && dayjs(time).isSame(serverNow(), 'day')
 export const isYesterday = (time: ConfigType): boolean =>
   Boolean(time) && dayjs(time).isSame(dayjs(serverNow()).subtract(1, 'day'), 'day')
+export const isThisYear = (time: ConfigType): boolean => Boolean(time) && dayjs(time).isSame(serverNow(), 'year')
+export const checkIsNotCurrentYear = (time: ConfigType): boolean => !isThisYear(time)
 
 /** Whether a month, 1 to 12, is the current one. */
 export const checkIsCurrentMonth = (month: number | string): boolean => dayjs().month() + 1 === Number(month)

@@ -1,13 +1,13 @@
 import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {kitSizes} from '@app/services/ui/kitSizes'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {useGo} from '../../core/go'
 import {buildInfo} from '../../core/settings/buildInfo'
 import {protectModuleConfig} from '../../core/settings/config'
-import {bottomHeight} from '../look/bottomHeight'
 import {PlanIcon} from '../look/PlanIcon'
 import {FaqItem} from './FaqItem'
 import {IntroduceBlock} from './IntroduceBlock'
@@ -21,7 +21,7 @@ export function IntroduceFaqSection({style}: {style?: StyleProp<ViewStyle>}) {
   const go = useGo()
   const {data: questions = []} = useLoad({load: loadQuestions})
   return (
-    <IntroduceBlock title={t('service.introduce.faq')} style={[{marginBottom: bottomHeight() + 30}, style]}>
+    <IntroduceBlock title={t('service.introduce.faq')} style={[{marginBottom: kitSizes.bottomHeight + 30}, style]}>
       {elementIds.map((elementId, place) => {
         const question = questions[place]
         return (

@@ -1,3 +1,5 @@
+import {capitalize} from '@app/runtime/utils/capitalize'
+
 /** The word under which an offer without a grade counts. */
 export const DEFAULT_GRADE = 'Basic'
 
@@ -17,10 +19,7 @@ export function gradeRank(grade: unknown, unknown: 'first' | 'last' = 'last'): n
 export const sameGrade = (a: unknown, b: unknown): boolean => String(a).toLowerCase() === String(b).toLowerCase()
 
 /** As offers write it: "Plus". Plans may come with small letters alone. What is unknown here keeps the capitals within. */
-export function offerGrade(grade = ''): string {
-  const level = ranks.find(known => sameGrade(known, grade)) ?? grade
-  return level.charAt(0).toUpperCase() + level.slice(1)
-}
+export const offerGrade = (grade = ''): string => capitalize(ranks.find(known => sameGrade(known, grade)) ?? grade)
 
 /** What a table has for a grade; nothing for one that it doesn't know. */
 export function ofGrade<T>(table: Readonly<Partial<Record<Grade, T>>>, grade: unknown): T | undefined {

@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {tellNotOpened} from '@app/services/base/tellNotOpened'
+import {kitSizes} from '@app/services/ui/kitSizes'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {DirectedView} from '@app/ui/DirectedView'
 import {useIsFocused, useRoute} from '@react-navigation/native'
@@ -12,7 +13,6 @@ import {FadingHeader} from '../../common/header/FadingHeader'
 import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {IntroduceSections} from '../../common/introduce/IntroduceSections'
 import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
-import {bottomHeight} from '../../common/look/bottomHeight'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {useApp} from '../../core/appModel'
 import {gotoRecycleBinRecordList} from '../../core/bridge'
@@ -78,7 +78,7 @@ export function IntroduceForUser() {
         <IntroduceSections fromMyServiceDetail />
       </Animated.ScrollView>
       <IntroduceBuyBar />
-      <TestPurchaseFab elementIdPrefix="vipStrategyMyServiceDetail_testFab" bottomOffset={bottomHeight() + 72} />
+      <TestPurchaseFab elementIdPrefix="vipStrategyMyServiceDetail_testFab" bottomOffset={kitSizes.bottomHeight + 72} />
       <ApplePayRenewRemindModal
         isAllowed={isFocused && ApplePayRenewRemindFirstShow && !suppressAutoModalsAfterReset}
       />

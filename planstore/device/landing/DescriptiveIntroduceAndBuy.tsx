@@ -1,5 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {capitalize} from '@app/runtime/utils/capitalize'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -51,7 +52,7 @@ export function DescriptiveIntroduceAndBuy() {
         contentContainerStyle={{paddingTop: top + 54, paddingBottom: 130}}
       >
         <AppText role="heading" size={28} color={colors.c203} style={styles.title}>
-          {`${serviceTitle()} ${level.charAt(0).toUpperCase()}${level.slice(1)}`.trim()}
+          {`${serviceTitle()} ${capitalize(level)}`.trim()}
         </AppText>
         <Pager
           data={slides}

@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
+import {kitSizes} from '@app/services/ui/kitSizes'
 import {DirectedView} from '@app/ui/DirectedView'
 import {useIsFocused, useRoute} from '@react-navigation/native'
 import {useRef} from 'react'
@@ -9,7 +10,6 @@ import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindM
 import {FadingHeader} from '../../common/header/FadingHeader'
 import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
-import {bottomHeight} from '../../common/look/bottomHeight'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import type {Routes} from '../../core/routes'
 import type {DeviceRef} from '../../core/types'
@@ -83,7 +83,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
               />
             )}
             <ServiceContent {...{device, enterFrom, service, actions, openings, onClick}} />
-            {!page.packageUsing && <View style={{height: hasBar ? bottomHeight() + 40 : 40}} />}
+            {!page.packageUsing && <View style={{height: hasBar ? kitSizes.bottomHeight + 40 : 40}} />}
           </View>
         </Animated.ScrollView>
         <ServiceBottomButtons
@@ -112,7 +112,7 @@ function ServiceOfDevice({device, params}: {device: DeviceRef; params: Params}) 
           onClose={openings.closeReminder}
           openUnused={actions.openUnused}
         />
-        <TestPurchaseFab elementIdPrefix="vipStrategyServiceDetail_testFab" bottomOffset={bottomHeight() + 72} />
+        <TestPurchaseFab elementIdPrefix="vipStrategyServiceDetail_testFab" bottomOffset={kitSizes.bottomHeight + 72} />
         <ApplePayRenewRemindModal isAllowed={ApplePayRenewRemindFirstShow && openings.isCalm && !guide.isOpen} />
       </DirectedView>
     </GuideContext>

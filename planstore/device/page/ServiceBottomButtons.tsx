@@ -1,9 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {kitSizes} from '@app/services/ui/kitSizes'
 import {BuyBar} from '../../common/buybar/BuyBar'
 import {CheapPriceCorner} from '../../common/buybar/CheapPriceCorner'
 import {dailyPrice} from '../../common/buybar/dailyPrice'
-import {bottomHeight} from '../../common/look/bottomHeight'
 import {useApp} from '../../core/appModel'
 import type {CheapGoods} from '../../core/services/goods'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
@@ -51,7 +51,7 @@ export function ServiceBottomButtons({
   return (
     <BuyBar
       shadow={!guideVisible}
-      height={bottomHeight() + 10}
+      height={kitSizes.bottomHeight + 10}
       gift={enabledPointCard && !isIspDev ? {onPress: onGiftPress} : undefined}
       buy={
         hasMain

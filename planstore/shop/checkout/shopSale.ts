@@ -20,7 +20,6 @@ export interface EntryInfo extends Omit<EntryRules, 'iosGradeModifyType'> {
   originalGoodsInfo?: OriginalPlan
   /** Paid, the user lands in the plug-in of the AI insight. */
   isForceToAiPayCheckResult?: boolean
-  serviceStatus?: string
 }
 
 /** What was tapped on the shop's page, with all that its order says. */

@@ -1,13 +1,10 @@
+import {tryParseJson} from '@app/runtime/utils/json'
 import type {Range} from '../../core/types'
 
 /** A range that is stored as JSON text; the full one where there is none to read. */
 export function getRange(json: unknown, full: Range): Range {
-  try {
-    const {min, max} = JSON.parse(String(json))
-    return [Number(min ?? full[0]), Number(max ?? full[1])]
-  } catch {
-    return full
-  }
+  const {min, max} = tryParseJson<{min: unknown; max: unknown}>(String(json))
+  return [Number(min ?? full[0]), Number(max ?? full[1])]
 }
 
 /** The part of the full range in which a status condition holds. */

@@ -1,3 +1,4 @@
+import {tryParseJson} from '@app/runtime/utils/json'
 import type {SliderRule} from '../../core/types'
 
 interface RangeValue {
@@ -8,10 +9,4 @@ interface RangeValue {
 }
 
 /** A range or threshold, which is stored as JSON text. One that can't be read is empty. */
-export function readValue(json: unknown): RangeValue {
-  try {
-    return Object(JSON.parse(String(json)))
-  } catch {
-    return {}
-  }
-}
+export const readValue = (json: unknown): RangeValue => tryParseJson<RangeValue>(String(json))

@@ -1,0 +1,22 @@
+import {phoneOS} from '@app/runtime/phone/phone'
+import {getScreenHeight} from '@app/runtime/phone/windowSize'
+import {navigationBarHeight} from '@app/ui/metrics'
+
+/** Sizes that pages and dialogs of the service plug-ins share. */
+export const kitSizes = {
+  headerHeight: navigationBarHeight,
+  /** What pages keep free below their content for the bar with their buttons. */
+  get bottomHeight() {
+    return phoneOS() === 'ios' ? 109 : 90
+  },
+  // Of texts
+  h1: 23,
+  h2: 20,
+  text: 16,
+  tip: 14,
+  dialogBottomHeight: 70,
+  get dialogBodyHeight() {
+    const height = getScreenHeight() || 750
+    return {minHeight: height * 0.2, maxHeight: height * 0.5}
+  },
+}
