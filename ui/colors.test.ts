@@ -1,4 +1,6 @@
 import {expect, test} from 'vitest'
+import {alphaHexColor} from './alphaHexColor'
+import {colorRgba} from './colorRgba'
 import {lighten} from './lighten'
 import {withAlpha} from './withAlpha'
 
@@ -17,4 +19,28 @@ test.each([
   ['#00000080', 100, 'rgba(255, 255, 255, 0.502)'],
 ])('%s lightened by %d is %s', (color, amount, result) => {
   expect(lighten(color, amount)).toBe(result)
+})
+
+test.each([
+  ['#ABC', 0.5, 'rgba(170,187,204,0.5)'],
+  ['#F18D00', 1, 'rgba(241,141,0,1)'],
+  ['RED', 1, 'red'],
+  ['#F18D', 1, '#f18d'],
+])('%s with the alpha %d is %s', (color, alpha, result) => {
+  expect(colorRgba(color, alpha)).toBe(result)
+})
+
+test.each([
+  ['#F18D00', 50, '80F18D00'],
+  ['f18d00', 0, '00F18D00'],
+])('Android names %s at %d per cent %s', (color, opacity, digits) => {
+  expect(alphaHexColor(color, opacity)).toBe(digits)
+})
+
+test.each([
+  ['#FFF', 50, 'hexadecimal'],
+  ['#FFFFFF', 101, 'between 0 and 100'],
+  ['#FFFFFF', Number.NaN, 'between 0 and 100'],
+])('Android has no name for %s at %d per cent', (color, opacity, reason) => {
+  expect(() => alphaHexColor(color, opacity)).toThrow(reason)
 })

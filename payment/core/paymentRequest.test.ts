@@ -1,7 +1,9 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import axios, {AxiosError} from 'axios'
 import {expect, test} from 'vitest'
 import {PaymentLibConfig} from './PaymentLibConfig'
 import {paymentApi} from './paymentApi'
+import {Put} from './paymentRequest'
 
 test.each([
   ['oversea', 'common/logout'],
@@ -15,4 +17,22 @@ test.each([
   expect(calls).toContain(`mv://${path}`)
   expect(phone.state.settings.signedIn).toBe(false)
   PaymentLibConfig.nativePrefix = ''
+})
+
+test("a caller may know the server's clock, and say how often a refused date is mended", async () => {
+  simulatePhone()
+  const HOUR = 3_600_000
+  const sent: [verb: unknown, isAhead: boolean][] = []
+  axios.defaults.adapter = async config => {
+    sent.push([config.method, Date.parse(String(config.headers['x-pcs-date'])) > Date.now() + HOUR / 2])
+    const response = {status: 412, statusText: '', headers: {}, data: '', config}
+    throw new AxiosError('refused', undefined, config, undefined, response)
+  }
+  await expect(Put('/user.info.GetUserInfo', {}, {offset: HOUR, errorCount: 1})).rejects.toMatchObject({
+    response: {status: 412},
+  })
+  expect(sent).toEqual([
+    ['put', true],
+    ['put', false],
+  ])
 })

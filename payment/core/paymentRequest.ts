@@ -1,12 +1,20 @@
 import {axErrorInterceptors, axInterceptors} from '@app/runtime/errors/interceptors'
 import {reportError} from '@app/runtime/errors/reportError'
-import {createRequestLayer} from '@app/runtime/request/requestLayer'
+import {createRequestLayer, type Verbs} from '@app/runtime/request/requestLayer'
+import {fullTimeFormatToUTC} from '@app/runtime/request/requestTime'
 import {serviceWire} from '@app/runtime/request/wire'
 import {payRegion} from './PaymentLibConfig'
 import {payBridge} from './payBridge'
 import {plugin} from './plugin'
 import {setClientInfo} from './setClientInfo'
 import type {Environment} from './types'
+
+interface CallOptions {
+  /** Milliseconds from the phone's clock to the server's, where the caller knows better than the last answers. */
+  offset?: number
+  /** How often the call may go out again after a refused date. */
+  errorCount?: number
+}
 
 const SIGNED_OUT = [12001, 12002]
 
@@ -27,10 +35,23 @@ const layerOf = (region: Environment) =>
       },
       lost: ({answer}) => answer.failure,
     },
-    (path: string, fields?: object) => ({path, fields, report: true}),
+    (path: string, fields?: object, {offset, errorCount}: CallOptions = {}) => ({
+      path,
+      fields,
+      report: true,
+      date: offset ? fullTimeFormatToUTC(Date.now() + offset) : undefined,
+      resends: errorCount,
+    }),
   )
 
 const layers = {mainland: layerOf('mainland'), oversea: layerOf('oversea')}
 
-/** A signed request of the region that payments run in now. A refusal rejects with the server's answer. */
-export const Post = <T>(path: string, fields?: object): Promise<T> => layers[payRegion()].Post<T>(path, fields)
+/** Signed requests of the region that payments run in now. A refusal rejects with the server's answer. */
+const verb =
+  (name: keyof Verbs<[]>) =>
+  <T>(path: string, fields?: object, options?: CallOptions): Promise<T> =>
+    layers[payRegion()][name]<T>(path, fields, options)
+export const Get = verb('Get')
+export const Post = verb('Post')
+export const Put = verb('Put')
+export const Delete = verb('Delete')

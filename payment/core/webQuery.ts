@@ -1,4 +1,5 @@
 import {buildCallText} from '@app/runtime/bridge/buildCallText'
+import {translation} from '@app/runtime/i18n/translation'
 import {isIos} from '@app/runtime/phone/isAndroid'
 
 const escapes: Record<string, string> = {'%': '%25', '&': '%26', '+': '%2B', '#': ''}
@@ -14,6 +15,10 @@ export const addPropsToH5Url = (url: string, params: object = {}): string =>
   `${url}?${Object.entries(params)
     .map(([name, value]) => `${name}=${written(value)}&`)
     .join('')}`
+
+/** The same for a page that is to speak the language of the app. */
+export const addQuery = (url: string, params?: object): string =>
+  addPropsToH5Url(url, params && {...params, lan: translation.language})
 
 /** A link into the app, with a query as bridge calls have it. */
 export const addPropsToNativeUrl = (url: string, params?: Record<string, unknown>): string =>

@@ -7,3 +7,6 @@ const postNative = createBridge({style: 'uri'})
 
 /** The plug-in page now on screen. */
 export const getCurRNPage = (): Promise<PageInfo> => postNative(hostPath('common/getCurRNPage'))
+
+/** Shows the first tab of the app's home page. */
+export const ErrorGoIndex = (): Promise<unknown> => postNative('mv://go/home?index=0')

@@ -1,5 +1,5 @@
 import {PixelRatio} from 'react-native'
-import {isAndroid} from './isAndroid'
+import {ifAndroid, isAndroid} from './isAndroid'
 import {getScreenHeight, getScreenWidth} from './windowSize'
 
 /** The screens are designed for 375 by 811 points. */
@@ -48,3 +48,5 @@ const notched = ['812,375', '844,390', '780,360', '896,414', '926,428', '597.333
 export const isIphoneX = (): boolean => !isAndroid() && notched.includes(`${getScreenHeight()},${getScreenWidth()}`)
 export const ifIphoneX = <T>(notched: T, other: T): T => (isIphoneX() ? notched : other)
 export const getBottomSpace = (): number => ifIphoneX(34, 0)
+/** With the space below it; none on Android. */
+export const getTabBarHeight = (): number => ifAndroid(0, ifIphoneX(93, 49))

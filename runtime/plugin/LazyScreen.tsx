@@ -1,8 +1,9 @@
 import type {NavigationProp, ParamListBase, RouteProp} from '@react-navigation/native'
-import {useContext, useEffect, useState} from 'react'
+import {useContext} from 'react'
 import {ErrorBoundary} from '../errors/ErrorBoundary'
 import {CrashContext} from './CrashContext'
-import {loadedScreen, loadScreen, type Screen, type ScreenLoader} from './loadScreen'
+import {LoadedScreen} from './LoadedScreen'
+import type {ScreenLoader} from './loadScreen'
 import {useLeave} from './useLeave'
 
 interface LazyScreenProps {
@@ -18,17 +19,4 @@ export function LazyScreen(props: LazyScreenProps) {
       <LoadedScreen {...props} />
     </ErrorBoundary>
   )
-}
-
-function LoadedScreen({load, ...props}: LazyScreenProps) {
-  const [{Screen, failure}, setOutcome] = useState<{Screen?: Screen; failure?: unknown}>({Screen: loadedScreen(load)})
-  useEffect(() => {
-    if (Screen) return
-    loadScreen(load).then(
-      Screen => setOutcome({Screen}),
-      failure => setOutcome({failure}),
-    )
-  }, [Screen, load])
-  if (failure) throw failure
-  return Screen && <Screen {...props} />
 }

@@ -69,7 +69,7 @@ export interface ServiceWireOptions {
 /** The scheme of the service plug-ins and their libraries. Paths begin with a slash: "/x.y.Z". */
 export const serviceWire = ({credentials, plugin, region = edition.region}: ServiceWireOptions): Wire => ({
   resends: 5,
-  async sign({path, body}) {
+  async sign({path, body, date}) {
     const signIn = await credentials()
     const build = region === 'mainland' ? getRequestOptionMainland : getRequestOptionOversea
     return build({
@@ -79,7 +79,7 @@ export const serviceWire = ({credentials, plugin, region = edition.region}: Serv
       data: body,
       clientInfo: plugin(),
       // Read after the credentials, whose refresh may bring a new offset.
-      realTime: getHeaderDate(),
+      realTime: date || getHeaderDate(),
     })
   },
   correct({status, date = ''}) {

@@ -1,5 +1,5 @@
 interface SharedDevice {
-  /** "bind": the user's own. */
+  /** "bind": the user's own; "share": someone else's. */
   shareStatus?: string
   /** What was shared with the user. */
   shareFunction?: readonly string[]
@@ -7,6 +7,9 @@ interface SharedDevice {
 }
 
 export const checkUserIsDeviceOwnerRight = ({shareStatus}: SharedDevice): boolean => shareStatus === 'bind'
+
+/** Of launch parameters: whether the page was opened for a shared device. */
+export const checkIsShare = ({shareStatus}: Pick<SharedDevice, 'shareStatus'>): boolean => shareStatus === 'share'
 
 export const checkUserHaveMessageRight = (device: SharedDevice): boolean =>
   checkUserIsDeviceOwnerRight(device) || Boolean(device.shareFunction?.includes('message'))

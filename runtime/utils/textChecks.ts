@@ -7,6 +7,10 @@ export function getAccountType(text = ''): 'phone' | 'email' | '' {
   return /^[A-Za-z0-9.@_-]+$/.test(text) ? 'email' : ''
 }
 
+export const checkEmail = (text: string): boolean => /^(\w-*\.*)+@(\w-*\.*)+\.\w{2,}$/.test(text)
+/** A mobile number of the mainland, without its country code. */
+export const checkPhone = (text: string): boolean => /^1\d{10}$/.test(text)
+
 export const hasCapital = (text: string): boolean => /[A-Z]/.test(text)
 export const hasLowercase = (text: string): boolean => /[a-z]/.test(text)
 export const hasNumber = (text: string): boolean => /\d/.test(text)

@@ -1,7 +1,9 @@
+import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {NavBar} from '@app/ui/NavBar'
 import {spoken} from '@app/ui/spoken'
+import {useNavigation} from '@react-navigation/native'
 import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -20,6 +22,8 @@ export interface HeaderProps {
   noBack?: boolean
   /** In place of going back. The phone's back key does not call it: guard the screen for that. */
   onBackPress?: () => void
+  /** Told when the phone's back key closes the plug-in from here. */
+  onBackGesture?: () => void
   backIconColor?: string
   leftStyle?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
@@ -42,6 +46,7 @@ export function Header({
   absoluteBg = 'transparent',
   noBack = false,
   onBackPress,
+  onBackGesture,
   backIconColor,
   leftStyle,
   titleStyle,
@@ -87,8 +92,18 @@ export function Header({
         style={styles.bar}
       />
       {children}
+      {onBackGesture && <BackGesture onClose={onBackGesture} />}
     </View>
   )
+}
+
+function BackGesture({onClose}: {onClose(): void}) {
+  const navigation = useNavigation()
+  useBackGuard(() => {
+    if (!navigation.canGoBack()) onClose()
+    return false
+  })
+  return null
 }
 
 const styles = StyleSheet.create({

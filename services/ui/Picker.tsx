@@ -5,11 +5,11 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from './Button'
 import {PickerWheels} from './PickerWheels'
 import {Popup} from './Popup'
-import {type PickItem, type PickResult, usePickedPath} from './usePickedPath'
+import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
 import {useSheetVisibility} from './useSheetVisibility'
 
 export interface PickerProps {
-  data: readonly PickItem[]
+  data: PickData
   initValue?: readonly unknown[]
   title?: string
   closable?: boolean

@@ -3,16 +3,19 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {portal} from '@app/ui/portal'
 import {Sheet} from '@app/ui/Sheet'
 import {showOverlay} from '@app/ui/showOverlay'
+import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {PickerWheels, type WheelSizes} from './PickerWheels'
 import {SheetHead} from './SheetHead'
-import {type PickItem, type PickResult, usePickedPath} from './usePickedPath'
+import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
 import {useSheetVisibility} from './useSheetVisibility'
 
 export interface SlidePickerProps extends WheelSizes {
-  data?: readonly PickItem[]
+  data?: PickData
   initValue?: readonly unknown[]
   cols?: number
+  /** In place of cancel, title and confirm. */
+  customHead?: (picker: {confirm(): void; cancel(): void; getResult(): PickResult}) => ReactNode
   title?: string
   cancelText?: string
   confirmText?: string
@@ -25,33 +28,39 @@ export interface SlidePickerProps extends WheelSizes {
 }
 
 /** Made anew each time that the sheet opens, since its data may have changed. */
-function Content({data = [], initValue, cols = 3, onConfirm, close, ...rest}: SlidePickerProps & {close(): void}) {
+function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: SlidePickerProps & {close(): void}) {
   const {colors} = usePluginTheme()
   const path = usePickedPath(data, initValue, cols)
+  function cancel() {
+    rest.onCancel?.()
+    close()
+  }
+  function confirm() {
+    rest.onConfirm?.(path.result)
+    close()
+  }
   return (
     <>
-      <SheetHead
-        title={rest.title}
-        titleColor={colors.c40}
-        cancel={{
-          text: rest.cancelText ?? t('services:common_cancel'),
-          color: colors.c41,
-          elementId: rest.cancelElementId,
-          onPress() {
-            rest.onCancel?.()
-            close()
-          },
-        }}
-        confirm={{
-          text: rest.confirmText ?? t('services:common_confirm'),
-          color: colors.c10,
-          elementId: rest.confirmElementId,
-          onPress() {
-            onConfirm?.(path.result)
-            close()
-          },
-        }}
-      />
+      {customHead ? (
+        customHead({confirm, cancel, getResult: () => path.result})
+      ) : (
+        <SheetHead
+          title={rest.title}
+          titleColor={colors.c40}
+          cancel={{
+            text: rest.cancelText ?? t('services:common_cancel'),
+            color: colors.c41,
+            elementId: rest.cancelElementId,
+            onPress: cancel,
+          }}
+          confirm={{
+            text: rest.confirmText ?? t('services:common_confirm'),
+            color: colors.c10,
+            elementId: rest.confirmElementId,
+            onPress: confirm,
+          }}
+        />
+      )}
       <PickerWheels path={path} label={rest.title} {...rest} />
     </>
   )

@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native'
 import {Button} from './Button'
 import {PickerWheels, type WheelSizes} from './PickerWheels'
 import {Popup} from './Popup'
-import {type PickItem, type PickResult, usePickedPath} from './usePickedPath'
+import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
 
 export interface TimePickerProps extends WheelSizes {
   /** The owner's alone: it also stays open after OK. */
@@ -14,7 +14,7 @@ export interface TimePickerProps extends WheelSizes {
   onClose?: () => void
   onConfirm?: (result: PickResult) => void
   onChange?: (result: PickResult) => void
-  data?: readonly PickItem[]
+  data?: PickData
   initValue?: readonly unknown[]
   title?: string
   subTitle?: string

@@ -1,0 +1,10 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {checkInstallWechat} from './checkInstallWechat'
+
+test.each(['ios', 'android'] as const)('WeChat is found on a phone with %s', async system => {
+  const phone = simulatePhone({system})
+  expect(await checkInstallWechat()).toBe(true)
+  phone.host({'common/checkThirdAppIsInstall': {odd: 'nothing'}})
+  expect(await checkInstallWechat()).toBe(false)
+})

@@ -1,0 +1,21 @@
+import {useEffect, useState} from 'react'
+import {loadedScreen, loadScreen, type Screen, type ScreenLoader} from './loadScreen'
+
+interface LoadedScreenProps {
+  load: ScreenLoader
+  [prop: string]: unknown
+}
+
+/** A screen with the props that it is given, as soon as its module has loaded. */
+export function LoadedScreen({load, ...props}: LoadedScreenProps) {
+  const [{Screen, failure}, setOutcome] = useState<{Screen?: Screen; failure?: unknown}>({Screen: loadedScreen(load)})
+  useEffect(() => {
+    if (Screen) return
+    loadScreen(load).then(
+      Screen => setOutcome({Screen}),
+      failure => setOutcome({failure}),
+    )
+  }, [Screen, load])
+  if (failure) throw failure
+  return Screen && <Screen {...props} />
+}

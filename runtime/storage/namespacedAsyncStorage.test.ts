@@ -1,0 +1,27 @@
+import {createNamespaces} from '@app/workbench/host/createNamespaces'
+import {NativeModules} from 'react-native'
+import {expect, test} from 'vitest'
+import {namespacedAsyncStorage} from './namespacedAsyncStorage'
+
+test.each([
+  ['with namespaces', () => createNamespaces(localStorage)],
+  ['without', () => undefined],
+])('on a host %s, what is done to many texts at once stays in its namespace', async (_case, module) => {
+  localStorage.clear()
+  NativeModules.MVAsyncStorage = module()
+  const scenes = namespacedAsyncStorage('scenes')
+  const other = namespacedAsyncStorage('other')
+  await other.setItem('theirs', '1')
+  await scenes.multiSet([
+    ['guides', '{"home":true}'],
+    ['frame', '2'],
+  ])
+  await scenes.mergeItem?.('guides', '{"log":true}')
+  await scenes.mergeItem?.('places', '{"x":1}')
+  await scenes.multiRemove(['frame'])
+  expect(await scenes.getAllKeys()).toEqual(['guides', 'places'])
+  expect(await scenes.getItem('guides')).toBe('{"home":true,"log":true}')
+  await scenes.clear()
+  expect(await scenes.getAllKeys()).toEqual([])
+  expect(await other.getItem('theirs')).toBe('1')
+})

@@ -1,0 +1,14 @@
+import {act, renderHook} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {useGetState} from './useGetState'
+
+test('two changes before one drawing both count, and the getter tells each at once', () => {
+  const {result} = renderHook(() => useGetState(() => ['a']))
+  const [, set, get] = result.current
+  act(() => {
+    set(list => [...list, 'b'])
+    expect(get()).toEqual(['a', 'b'])
+    set(list => [...list, 'c'])
+  })
+  expect(result.current).toEqual([['a', 'b', 'c'], set, get])
+})
