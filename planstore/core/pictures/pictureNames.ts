@@ -31,6 +31,12 @@ export const ownNames = `
   bg_guanliye_aiinsight icon_aiInsightplan SecurityReportIntroduceTop defaultNoDevice
 ` as const
 
+/** More of them, which no screen draws yet. */
+export const undrawnNames = `
+  defaultImagePlay userguidArrow firstSale unpaidIcon unShipIcon dealDoneIcon canceledIcon selectPlus selectBasic
+  selectStarter selectEntry noselectIcon closeIcon
+` as const
+
 /** Names that screens use for pictures with other names; several share one. */
 export const otherNames = {
   bg_basic_noRadius: 'bg_Basic_2x',

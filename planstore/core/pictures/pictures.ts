@@ -2,9 +2,9 @@ import {type NameIn, type PictureSource, pluginFolder} from '@app/runtime/remote
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 import {protectModuleConfig} from '../settings/config'
-import {otherNames, type ownNames} from './pictureNames'
+import {otherNames, type ownNames, type undrawnNames} from './pictureNames'
 
-export type PictureName = NameIn<typeof ownNames> | keyof typeof otherNames
+export type PictureName = NameIn<typeof ownNames | typeof undrawnNames> | keyof typeof otherNames
 
 /** A picture of the plan store's folder by the name of its file. */
 export const pictureFile = (file: string): PictureSource => ({

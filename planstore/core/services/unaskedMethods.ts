@@ -1,14 +1,51 @@
 import type {InspectTime} from '../models/inspectConfig'
-import {method, Post} from '../request'
+import {records} from '../records/fields'
+import {readPlan} from '../records/readPlan'
+import {method, Post, PostGoods} from '../request'
 import type {ChargeType, DeviceRef, Id} from '../types'
 import {appleNumber, appleText, methodWith, renewingAccount} from './appStoreFields'
+import type {RenewInfo} from './orders'
 
 type OfDevice = Partial<DeviceRef>
 type Card = {id: Id}
+type Holder = 'email' | 'fullName' | 'line1' | 'line2' | 'city' | 'country' | 'postalCode' | 'state'
+type ChangedCard = Card & Partial<Record<'payWay' | 'expYear' | 'expMonth' | Holder, string>>
 const quiet =
   (name: string) =>
   (fields?: object): Promise<unknown> =>
     Post(`/${name}`, fields, {quiet: true})
+
+/** About saved cards, unless the caller names another way to pay. */
+const ofCards =
+  <Body extends object>(name: string) =>
+  (fields?: Body & {payType?: string}): Promise<unknown> =>
+    Post(`/${name}`, {...fields, payType: fields?.payType ?? 'Card'})
+
+const askOldCheapGoods = methodWith<object, {cheapList?: unknown}>('goods.info.GetCheapGoods', appleNumber)
+/** Without a price for a day, an offer's own is one. */
+async function getCheapGoodsOld(fields?: object) {
+  const answer = await askOldCheapGoods(fields)
+  const cheapList = records(answer.cheapList).map(goods => ({
+    ...goods,
+    dailySalePrice: goods.dailySalePrice ?? goods.salePrice,
+  }))
+  return {...answer, cheapList}
+}
+
+const askStrategies = method<object, {success?: unknown; items?: unknown; popRemind?: boolean; deviceInfo?: unknown}>(
+  'vas.protect.UserStrategyList',
+)
+/** All plans of the user at once, with what a list shows of each. */
+async function requestStrategies(fields?: object) {
+  const {success, items, popRemind, deviceInfo} = await askStrategies(fields)
+  if (!Array.isArray(items)) throw new Error('The answer names no plans')
+  const strategies = records(items).map(raw => {
+    const plan = readPlan(raw)
+    const {id, strategyName, startTime, endTime = ''} = plan
+    return {...plan, title: strategyName, validDesc: startTime ? `${startTime} - ${endTime}` : '', strategyId: id}
+  })
+  return {success, data: {strategies, needCheckRenew: popRemind, deviceInfo}}
+}
 
 /** Methods of the server that no screen asks yet. */
 export const unaskedMethods = {
@@ -26,28 +63,36 @@ export const unaskedMethods = {
   fetchBarData: method<OfDevice, unknown>('vas.inspection.DevUnnormalCountDaily'),
   fetchWorkingData: method<OfDevice, unknown>('vas.inspection.InspectionWorkingData'),
   fetchjurisdictionswitch: method<OfDevice, unknown>('vas.protect.VasSwitchGet'),
+  // The mainland's own; `services/device.ts` has those of the other regions.
+  CloudStorageModeGet: method<OfDevice, {currentModeType?: unknown}>('vas.intelligent.CloudStorageModeGet'),
+  CloudStorageModeSet: method<{deviceList: OfDevice[]; modeType: string}, unknown>(
+    'vas.intelligent.CloudStorageModeSet',
+  ),
   BindDeviceInfosGet: method('strategy.storage.BindDeviceInfosGet'),
   CloseGuide: method('vas.protect.CloseGuide'),
-  requestStrategies: method('vas.protect.UserStrategyList'),
-  requestCanBindDevices: method<{id: Id; isSupportShare: boolean}, unknown>('vas.protect.DeviceListNeutral'),
+  requestStrategies,
   getUserExperienceSwitch: method('user.push.GetUserExperienceSwitch'),
   GetCountryList: method<{enableMultiLanguage: true}, unknown>('user.account.GetCountryList'),
   GetServerConfig: method('charge.info.GetServerConfig'),
 
   // Offers and orders
   getCountryRightsOld: methodWith('goods.info.GetCountryRights', appleNumber),
-  getCheapGoodsOld: methodWith('goods.info.GetCheapGoods', appleNumber),
+  getCheapGoodsOld,
   GetGoodList: methodWith<{goodsType: ChargeType}, unknown>('vas.goodsInfo.GetConsumerGoods', appleText),
   CreatePayment: method('strategy.order.CreatePayment'),
   getStrategyInfoByOrderNo: method<{orderNo: string}, unknown>('vas.aiInsight.GetStrategyInfoByOrderNo'),
   getOrderList: method('strategy.order.GetOrderList'),
+  orderDowngradeKV: method<{orderNo: string; goodsId: Id}, unknown>('vas.order.OrderDowngrade', PostGoods),
+  getRenewInfoForKolvetra: method<{strategyId: Id; goodsType: ChargeType}, RenewInfo>(
+    'vas.order.GetPayInfoByStrategyId',
+  ),
   GetRecallDiscountResultNewPop: method('vas.activity.GetRecallDiscountResultNewPop'),
 
-  // Saved cards; `payType` is "Card"
-  addCard: method<{paymentMethodId: string; payType: string}, unknown>('strategy.pay.SavePayWay'),
-  getCards: method<{payType: string}, unknown>('strategy.pay.GetPayWayList'),
+  // Saved cards
+  addCard: ofCards<{paymentMethodId: string}>('strategy.pay.SavePayWay'),
+  getCards: ofCards('strategy.pay.GetPayWayList'),
   getCardInfo: method<Card, unknown>('strategy.pay.GetPayWayById'),
-  updateCard: method<Card, unknown>('strategy.pay.UpdatePayWayInfo'),
+  updateCard: method<ChangedCard, unknown>('strategy.pay.UpdatePayWayInfo'),
   deleteCard: method<Card, unknown>('strategy.pay.DeletePayWayById'),
   changeSubscribeCard: method<{orderNo: string; paymentMethodId: string}, unknown>('strategy.order.UpdatePayWay'),
   checkChangeAllSubscribe: method<{orderNo: string}, unknown>('strategy.order.HasOtherRenewOrder'),
@@ -58,7 +103,7 @@ export const unaskedMethods = {
   getPayCS: method<{orderNo: string; payAppId: Id; paymentMethodId: string}, unknown>(
     'strategy.order.CreatePrePayment',
   ),
-  getSaveCS: method<{payType: string; orderNo: string}, unknown>('strategy.order.CreatePreSave'),
+  getSaveCS: ofCards<{orderNo: string}>('strategy.order.CreatePreSave'),
 
   // Codes that prove who asks
   GetValidCode: method('common.validcode.GetValidCode'),

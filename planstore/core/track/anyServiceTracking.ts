@@ -7,7 +7,7 @@ const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 type Fields = Record<string, unknown>
 
 /** Here the flag is a word. */
-const sharingFlag = (value: unknown) => (['true', 'false'].includes(String(value)) ? String(value) : undefined)
+export const sharingFlag = (value: unknown) => (['true', 'false'].includes(String(value)) ? String(value) : undefined)
 
 interface ScreenView extends Partial<DeviceRef> {
   chargeType?: string

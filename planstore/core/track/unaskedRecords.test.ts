@@ -1,0 +1,17 @@
+import {fakeHost} from '@app/workbench/test/fakeHost'
+import {expect, test} from 'vitest'
+import {unaskedRecords} from './unaskedRecords'
+
+test.each([
+  [
+    'one coupon',
+    {couponId: 12, deviceId: 'd1', sharingDevice: true},
+    {v_coupon_id: '[12]', v_is_sharingdevice: 'true'},
+  ],
+  ['several', {couponId: [1, 2], multicamera: true}, {v_coupon_id: '[1,2]', v_service_multicamera: 'nodevice'}],
+  ['none', {deviceId: 'd1', multicamera: 'true'}, {v_coupon_id: '[]', v_service_multicamera: 'true'}],
+])('coupons that are shown are one text: %s', (_case, coupon, record) => {
+  const {records} = fakeHost()
+  unaskedRecords.sendCouponShow(coupon)
+  expect(records).toMatchObject([{event_id: 'v_coupon_show', ...record, v_coupon_name: [], rn_name: 'protect-rn'}])
+})

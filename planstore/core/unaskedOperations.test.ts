@@ -1,0 +1,15 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {expect, test} from 'vitest'
+import {unaskedOperations} from './unaskedOperations'
+
+test('what the host opens gets its parameters encoded as it reads them', async () => {
+  const phone = simulatePhone()
+  await unaskedOperations.goShopIndex()
+  await unaskedOperations.goShopIndex({from: 'a&b'})
+  await unaskedOperations.openPlayLive([{deviceId: 'c1', channelId: '0'}])
+  expect(phone.entries('call').map(({text}) => text)).toEqual([
+    'common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=%7B%7D',
+    'common/startModule?moduleKey=shop-unpack&moduleName=shop&extendParam=%7B%22from%22%3A%22a%26b%22%7D',
+    'media/playLive?channels=[{"deviceId":"c1","channelId":"0"}]',
+  ])
+})

@@ -1,0 +1,44 @@
+import {defineOperations} from '@app/runtime/bridge/operations'
+import {isMainland} from '@app/runtime/edition/edition'
+import {plainText} from '@app/runtime/request/codec'
+import {postNative} from './bridge'
+import type {DeviceRef} from './types'
+
+/** Operations of the host that no page asks for yet. Most pass on what they are given. The App Store's are in `payBridge`. */
+export const unaskedOperations = defineOperations(postNative, isMainland, {
+  // The app and its user
+  getOAuthInfo: 'common/getOauthInfo',
+  getNativeHost: 'common/host',
+  applySignIn: 'common/pushLogin',
+  bindPhone: 'common/openNativeBindPhonePage',
+  openCloudSwitch: 'common/accountAndSafe',
+  webchatFriends: 'common/wechatFriends',
+  webchatMoments: 'common/wechatMoments',
+  // Both slashes belong to it.
+  firebaseLog: '//common/firebaseLog',
+
+  // Pages
+  pushRNContainer: 'common/pushRNContainer',
+  dismissLoading: 'common/dismissLoading',
+  rnGestureBackEnable: 'common/rnGestureBackEnable',
+  gotoAPPHome: {path: 'common/APPGoHome', params: (deviceId: string) => ({deviceId})},
+  goShopIndex: {
+    path: 'common/startModule',
+    params: (launch: object = {}) => ({
+      moduleKey: 'shop-unpack',
+      moduleName: 'shop',
+      extendParam: encodeURIComponent(JSON.stringify(launch)),
+    }),
+  },
+
+  // Cameras, their recordings and plans
+  openPlayLive: {path: 'media/playLive', params: (devices: DeviceRef[] | string) => ({channels: plainText(devices)})},
+  openCloudPlay: 'media/openCloudPlay',
+  downloadRecords: 'media/startDownLoadWithCloudPlay',
+  gotoVideoVC: {
+    path: 'common/openNativeContainer',
+    params: (param: object) => ({url: '/message/alarmReportDetailList', param}),
+  },
+  vasStrategyChange: 'common/vasStrategyChange',
+  stripePay: 'common/pay',
+})
