@@ -1,7 +1,8 @@
 import {track} from '@app/runtime/track'
+import {splitEnterFrom} from '@app/services/base/splitEnterFrom'
 import {buildInfo} from '../settings/buildInfo'
 import type {DeviceRef} from '../types'
-import {given, splitEnterFrom} from './flags'
+import {given} from './flags'
 
 const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 type Fields = Record<string, unknown>

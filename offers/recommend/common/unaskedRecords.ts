@@ -1,0 +1,149 @@
+import {isMainland} from '@app/runtime/edition/edition'
+import {failureText} from '@app/runtime/errors/failureText'
+import {type ErrorReport, sendErrorLog} from '@app/runtime/errors/sendErrorLog'
+import {getApplicationInfo} from '@app/runtime/phone/applicationInfo'
+import {track} from '@app/runtime/track'
+import {splitEnterFrom} from '@app/services/base/splitEnterFrom'
+import {buildInfo} from '../core/buildInfo'
+
+// Records that no view sends yet.
+
+const send = (event_id: string, fields: object) =>
+  track({event_id, timestamp: Date.now(), ...fields, rn_version: buildInfo.version, rn_name: buildInfo.name})
+
+interface Rendered {
+  /** Milliseconds until offers showed: those of the cloud, and those that the phone had kept. 0: they never did. */
+  recommend_load: number
+  cache_load: number
+  rnView_load: number
+}
+
+/** How long the app's first page waited for its offers. */
+export function sendServiceListRender({recommend_load, cache_load, rnView_load}: Rendered): void {
+  const loads = Object.entries({network: recommend_load, cache: cache_load})
+  for (const [render_pass_name, time_to_render_millis] of loads.filter(([, time]) => time > 0)) {
+    track({
+      event_id: 'f_view_homeScreen',
+      timestamp: Date.now(),
+      time_to_render_millis,
+      time_to_boot_js_millis: rnView_load,
+      time_to_first_contentful_paint: rnView_load,
+      module: 'addservice-recommend-rn',
+      render_pass_name,
+      bundle_version: buildInfo.version,
+    })
+  }
+}
+
+interface ShownServices {
+  productId?: string
+  deviceCode?: string
+  channelId?: string
+  /** How the user watches live: "0" standard, "1" professional. */
+  mode?: string
+  serviceList: readonly string[]
+}
+
+/** Which kinds of service are offered for a camera. */
+export const sendServicesRender = ({productId, deviceCode, channelId, mode, serviceList}: ShownServices): void =>
+  send('v_stdProVasRecommend', {
+    v_product_id: productId,
+    device_code: deviceCode,
+    channel_id: channelId,
+    v_app_mediamodeltype: mode,
+    v_service_type_list: serviceList,
+    viewType: 'rn',
+  })
+
+/** What the user sees or touches, and for which camera. */
+interface Place {
+  serviceType?: string
+  screenName?: string
+  sharingDevice?: 'true' | 'false'
+  multicamera?: 'true' | 'false' | 'nodevice'
+  deviceScreen?: string
+}
+
+interface ScreenView extends Place {
+  screenStayTime?: number
+  enter_from?: string
+  serviceStatus?: string
+  sdcardStatus?: string
+  packageStatus?: string
+  displayright?: 'true' | 'false'
+  homemodeltype?: string
+  mediamodeltype?: string
+  serviceTypeList?: readonly string[]
+  positionId?: string
+}
+
+interface FreePackage extends Pick<Place, 'serviceType' | 'screenName' | 'sharingDevice'> {
+  obtainFrom?: number
+  num?: number
+  strategyTypeList?: readonly string[]
+  multicameraList?: readonly string[]
+  channelAmount?: number
+}
+
+const placeFields = ({
+  serviceType = '',
+  screenName = '',
+  sharingDevice = 'false',
+  multicamera = 'nodevice',
+  deviceScreen = 'other',
+}: Place) => ({
+  v_service_type: serviceType,
+  v_screen_name: screenName,
+  v_is_sharingdevice: sharingDevice,
+  v_service_multicamera: multicamera,
+  v_device_scene: deviceScreen,
+})
+
+export const sendScreenView = ({enter_from = '', ...view}: ScreenView): void =>
+  send('v_screen_view', {
+    ...placeFields(view),
+    ...splitEnterFrom(enter_from),
+    stay_time: view.screenStayTime ?? 0,
+    v_screen_name_abtest: 'vPackageGoods_onetab',
+    v_service_status: view.serviceStatus ?? '',
+    v_sdcard_status: view.sdcardStatus ?? '',
+    v_service_package_status: view.packageStatus ?? '',
+    v_is_displayright: view.displayright ?? 'false',
+    v_app_homemodeltype: view.homemodeltype ?? '',
+    v_app_mediamodeltype: view.mediamodeltype ?? '',
+    v_service_type_list: view.serviceTypeList ?? [],
+    position_id: view.positionId ?? '',
+  })
+
+export const sendScreenClick = ({elementID = '', ...place}: Place & {elementID?: string}): void =>
+  send('v_screen_click', {...placeFields(place), v_element_id: elementID})
+
+/** The user follows what the server had recommended. */
+export const sendAirecStrategyClick = ({
+  strategyUid = [],
+  deviceId = '',
+  productId = '',
+}: {
+  strategyUid?: readonly string[]
+  deviceId?: string
+  productId?: string
+}): void =>
+  send('v_airec_strategy_click', {v_strategy_uid: strategyUid.join(','), device_code: deviceId, pid: productId})
+
+export const sendGetfreepackage = ({serviceType = '', screenName = '', ...plans}: FreePackage): void =>
+  send('v_service_getfreepackage', {
+    v_service_type: serviceType,
+    v_screen_name: screenName,
+    v_getfreepackage_form: plans.obtainFrom ?? 0,
+    v_goods_num: plans.num ?? 1,
+    v_getfreepackageservice_type: plans.strategyTypeList ?? [],
+    v_is_sharingdevice: plans.sharingDevice ?? 'false',
+    v_service_multicamera_list: plans.multicameraList ?? [],
+    v_channel_amount: plans.channelAmount ?? 1,
+  })
+
+/** Writes a failed request to the error log, with the phone's kind of network where the host tells it. */
+export async function sendNetWorkErrorLog(report: ErrorReport & {error_message: object}): Promise<void> {
+  const info = await getApplicationInfo(isMainland()).catch(() => undefined)
+  await sendErrorLog({...report, error_message: failureText({...report.error_message, type: info?.networkType})})
+}
