@@ -27,8 +27,12 @@ function ownerOf(path) {
   return top === 'offers' ? {plugin: `offers/${rest[0]}`, part: rest[1]} : {plugin: top, part: rest[0]}
 }
 
+/** Holds what nothing calls yet. */
+const isUnasked = path => /\/unasked[^/]*$/.test(path)
+
 /** What is wrong with an import, if anything. */
 function fault(file, target) {
+  if (isUnasked(target) && !isUnasked(file)) return 'what nothing calls yet stands there; move out what you need'
   const [from, to] = [file, target].map(path => path.split('/')[0])
   if (!mayImport[from]) return `is in a folder that tools/checkImports.mjs does not know`
   if (from !== to && !mayImport[from].includes(to))
