@@ -4,12 +4,13 @@ interface MarkedTextProps extends Omit<AppTextProps, 'children' | 'onPress'> {
   /** A translation that marks parts by tags, such as "now <0>$3</0>". */
   text: string
   markColor: string
+  markStyle?: AppTextProps['style']
 }
 
 const MARKED = /<(\d+)>(.*?)<\/\1>/g
 
-/** A text with parts in another colour. */
-export function MarkedText({text, markColor, ...look}: MarkedTextProps) {
+/** A text with parts in another colour, or another look. */
+export function MarkedText({text, markColor, markStyle, ...look}: MarkedTextProps) {
   // Every third piece is a tag's number, the one behind it the marked part.
   const pieces = text.split(MARKED)
   return (
@@ -19,7 +20,7 @@ export function MarkedText({text, markColor, ...look}: MarkedTextProps) {
         if (place % 3 === 0) return piece
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place
-          <AppText key={place} color={markColor}>
+          <AppText key={place} color={markColor} style={markStyle}>
             {piece}
           </AppText>
         )

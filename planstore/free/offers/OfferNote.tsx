@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
+import {StyleSheet} from 'react-native'
 import {countedUnit} from '../../common/plans/periodTexts'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
 import {MarkedText} from '../../common/prices/MarkedText'
@@ -10,7 +11,7 @@ import {isTrial, type Offer} from '../types'
 
 interface OfferNoteProps {
   offer: Offer
-  /** Of the length and the prices. */
+  /** Of the later price. */
   markColor?: string | undefined
   /** What a price is with tax; a dash while nobody knows. */
   withTax?(price: Amount): Amount
@@ -23,21 +24,28 @@ export function OfferNote({offer, markColor, withTax = untaxed}: OfferNoteProps)
   const {c10, c40} = usePluginTheme().colors
   const {price, salePrice, currency, serviceTime} = offer
   const later = withTax(salePrice)
-  if (isTrial(offer))
+  if (isTrial(offer)) {
+    const text = t('freeStrategy.pay.text', {
+      day: daysOf(offer.trial.serviceTime),
+      money: money(currency, later === '-' ? salePrice : later, countedUnit(serviceTime)),
+      content: t('renew.cancelTitle'),
+    })
     return (
       <MarkedText
-        text={t('freeStrategy.pay.text', {
-          day: daysOf(offer.trial.serviceTime),
-          money: money(currency, later === '-' ? salePrice : later, countedUnit(serviceTime)),
-          content: t('renew.cancelTitle'),
-        })}
+        // Only the price is to stand out: the translations also mark the days and how to cancel.
+        text={text.replace(/<\/?[02]>/g, '')}
         markColor={markColor ?? c10}
+        markStyle={styles.price}
         size={13}
         color={c40}
         style={styles.note}
       />
     )
+  }
   return <DeductionCycleExplain goods={{...offer, salePrice: later}} now={withTax(price.displayPrice)} />
 }
 
-const styles = {note: {marginBottom: 10, lineHeight: 18}}
+const styles = StyleSheet.create({
+  note: {marginBottom: 10, lineHeight: 18},
+  price: {fontWeight: 'bold'},
+})
