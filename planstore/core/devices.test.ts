@@ -82,13 +82,14 @@ test('cameras with several views count each', () => {
 test('keys and flags', () => {
   expect(deviceKey({deviceId: 'd', channelId: '0', productId: '-1'})).toBe('d_0_')
   expect(bindKey({deviceId: 'd', productId: 'p'})).toBe('d_p')
-  expect([true, 'true', '0', 'false', '', null, 'undefined'].map(string2bool)).toEqual([
+  expect([true, 'true', '0', 'false', '', null, 'undefined', undefined].map(string2bool)).toEqual([
     true,
     true,
     true,
     false,
     false,
     false,
+    undefined,
     undefined,
   ])
 })

@@ -14,9 +14,9 @@ export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'cha
 /** Names a camera that is bound to a plan. */
 export const bindKey = ({deviceId, channelId, productId}: DeviceRef): string => `${deviceId}_${channelId || productId}`
 
-/** The server's flags come as booleans or as texts; "undefined" says nothing. */
+/** The server's flags come as booleans or as texts. One that is missing says nothing, also written as a text. */
 export function string2bool(value: unknown): boolean | undefined {
-  if (value === 'undefined') return undefined
+  if (value === undefined || value === 'undefined') return undefined
   return value === 'false' ? false : Boolean(value)
 }
 

@@ -25,7 +25,7 @@ function readCamera(raw: Record<string, unknown>): Device {
   const written = flags.filter(name => typeof raw[name] === 'string')
   return {
     ...plain(raw, shown),
-    ...Object.fromEntries(written.map(name => [name, string2bool(raw[name] || 'undefined')])),
+    ...Object.fromEntries(written.map(name => [name, string2bool(raw[name] || undefined)])),
     deviceId: text(deviceId),
     ...(deviceName !== undefined && {deviceName: text(deviceName)}),
     ...(channelName !== undefined && {channelName: text(channelName)}),

@@ -126,7 +126,7 @@ const askCheapGoods = method<CheapQuery & {multiCamera?: boolean | undefined}, {
 /** The cheapest offers, the cheapest first: by day, or by what is paid at once. */
 export async function getCheapGoods(query: CheapQuery = {}) {
   const {isMultiCamera, orderType} = query
-  const answer = await askCheapGoods({...query, multiCamera: string2bool(isMultiCamera ?? 'undefined'), ...appleText()})
+  const answer = await askCheapGoods({...query, multiCamera: string2bool(isMultiCamera), ...appleText()})
   const price = orderType === 'dailyPrice' ? 'dailySalePrice' : 'salePrice'
   return readCheapGoods(answer?.cheapList, price).sort((one, other) => Number(one[price]) - Number(other[price]))
 }

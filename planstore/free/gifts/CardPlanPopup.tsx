@@ -17,7 +17,7 @@ export function CardPlanPopup({page}: {page: ReturnType<typeof useGiftCardPage>}
   const {c40} = usePluginTheme().colors
   const {width, height} = useWindowDimensions()
   const {isNewCard, attrList, level = ''} = plan ?? {}
-  const isOld = isNewCard !== undefined && !string2bool(isNewCard)
+  const isOld = string2bool(isNewCard) === false
   return (
     <Popup
       visible={popup === 'plan'}

@@ -6,7 +6,7 @@ import type {Routes} from '../../core/routes'
 /** The page's parameters: links and other plug-ins write them as texts, and may leave any out. */
 export function readTrialParams(params: Partial<Routes['vipStrategyActivateFreeRenewStrategy']> = {}) {
   const {isShare, devPaasFlag, marvanePaasFlag, freeInfo, startTime} = params
-  const optional = (value: unknown) => (value === undefined || value === null ? undefined : string2bool(value))
+  const optional = (value: unknown) => string2bool(value ?? undefined)
   return {
     device: cameraOf(params),
     isShare: optional(isShare),
