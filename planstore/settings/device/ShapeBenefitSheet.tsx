@@ -9,8 +9,7 @@ import {picture} from '../../core/pictures/pictures'
 /** What body-shape detection is good for. */
 export function ShapeBenefitSheet({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
-  const {width, height} = useWindowDimensions()
-  const side = (width * 320) / 375
+  const {height} = useWindowDimensions()
   return (
     <Popup maskClosable visible={visible} title={t('body_recognition_switch_name')} onClose={onClose}>
       <ScrollView style={{maxHeight: height * 0.6}} contentContainerStyle={styles.content}>
@@ -20,16 +19,14 @@ export function ShapeBenefitSheet({visible, onClose}: {visible: boolean; onClose
         <AppText size={12} color={colors.c41} style={styles.text}>
           {t('service_body_detection_benefit_explain_popup_tip')}
         </AppText>
-        <FastImage
-          source={picture('shapeDetectionIntroduce_setting')}
-          style={{width: side, height: (side * 220) / 320}}
-        />
+        <FastImage source={picture('shapeDetectionIntroduce_setting')} style={styles.picture} />
       </ScrollView>
     </Popup>
   )
 }
 
 const styles = StyleSheet.create({
-  content: {alignItems: 'center', gap: 10, paddingBottom: 20},
-  text: {alignSelf: 'stretch', lineHeight: 20},
+  content: {gap: 10, paddingBottom: 20},
+  text: {lineHeight: 20},
+  picture: {width: '100%', aspectRatio: 320 / 220},
 })
