@@ -53,7 +53,10 @@ export function UpgradeEnterScreen() {
   const {data, ...sale} = useSaleLoad<Found>({
     async load() {
       const {plan, ...found} = await findPlan(strategyId, device, enter_from)
-      if (!plan) reportError(new Error('no using strategy'))
+      if (!plan) {
+        report.ended(false)
+        reportError(new Error('no using strategy'))
+      }
       const upgrades = plan && (await loadUpgrades({...plan, id: plan.id ?? ''}))
       return upgrades && {...upgrades, ...found, plan}
     },
