@@ -19,7 +19,8 @@ interface AppStoreFootProps {
 
 /** Leads to the App Store, with an order for the plan's cameras. */
 export function AppStoreFoot({choice, readPlan, params, onPress}: AppStoreFootProps) {
-  const {deviceId = '', channelId, productId, multiView, isShare} = params
+  // The pages that lead here call the number of its lenses by either name.
+  const {deviceId = '', channelId, productId, multiViewNum, multiView = multiViewNum, isShare} = params
   const {goods, now} = choice.priced
   const buyInAppStore = useAppStoreUpgrade(choice.onSale)
   const begin = useNewestHere()
