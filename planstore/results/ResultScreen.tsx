@@ -67,7 +67,7 @@ export function ResultScreen() {
 
   const seen = useEffectEvent(() => report.seen({v_is_shared_device: isShare}))
   useEffect(() => seen(), [])
-  const loaded = useEffectEvent(() => report.ended(Boolean(shown)))
+  const loaded = useEffectEvent(() => report.drawn('network'))
   useEffect(() => {
     if (isLoaded) loaded()
   }, [isLoaded])
