@@ -6,10 +6,10 @@ import {useScaleSize} from '@app/ui/useScaleSize'
 import {StyleSheet, View} from 'react-native'
 import {vipPlanFormat} from '../../common/plans/periodTexts'
 import {DiscountCornerBadge} from '../../common/prices/DiscountCornerBadge'
-import {fullGradeName} from '../../core/grades/fullGradeName'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {isOEM} from '../../core/settings/editionSwitches'
+import {serviceTitle} from '../../core/texts/serviceTitle'
 import {isTrial, type Offer} from '../types'
 import {OfferPrices, type PriceSizes} from './OfferPrices'
 import {OfferStrip} from './OfferStrip'
@@ -80,7 +80,7 @@ function Card({offer, offers, isChosen, onPress, width, sizes}: CardProps) {
       style={[styles.card, {width, minHeight: scaleSize(offers.length < 2 ? 79 : byLength ? 112 : 103)}, look]}
     >
       <AutoFitText initFontSize={16} color={c40} numberOfLines={byLength ? 1 : 2} style={styles.title}>
-        {byLength ? vipPlanFormat(offer.serviceTime) : fullGradeName(offer.grade)}
+        {byLength ? vipPlanFormat(offer.serviceTime) : `${serviceTitle()} ${shortGradeName(offer.grade)}`}
       </AutoFitText>
       {byLength && (
         <AppText size={11} color={color}>
