@@ -5,13 +5,15 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {PageFrame} from '../../common/look/PageFrame'
+import {useApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/settings/config'
 
 /** For testers, in English: the subscriptions that the phone's App Store account has. */
 export function PurchaseInfos() {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  const {purchaseInfos} = protectModuleConfig
+  // They may come while the page stands open.
+  const purchaseInfos = useApp(() => protectModuleConfig.purchaseInfos)
   const purchases = Array.isArray(purchaseInfos) ? purchaseInfos : undefined
   return (
     <PageFrame background={colors.c54a} header={<Header title="Apple purchase records" />}>
