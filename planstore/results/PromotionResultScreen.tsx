@@ -44,7 +44,7 @@ export function PromotionResultScreen() {
             <ThemedButton
               elementId="vipStrategy_Promotion_complete_a2148d"
               onPress={() =>
-                go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}, how: 'replace'})
+                go({route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}, how: 'pastOffers'})
               }
             >
               {t('common_complete')}

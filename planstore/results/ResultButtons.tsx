@@ -26,7 +26,7 @@ export function ResultButtons({result, bought}: {result: Result; bought: Strateg
   const press = ({to, toast: text}: ResultButton) => {
     if (text) toast.info(t(text))
     if (to === 'leave') leave()
-    else go(to)
+    else go({...to, how: 'pastOffers'})
   }
   return chooseResultButtons({...bought, result, hasNoCamera: check.data ?? false}).map(button => (
     <ThemedButton

@@ -13,4 +13,4 @@ export const afterCard = (
         how: 'replace',
         params: {...shown, strategyRouteInfo: {strategyId, type: 'card'}},
       }
-    : {route: 'vipStrategyIndex', how: 'replace'}
+    : {route: 'vipStrategyIndex', how: 'pastOffers'}

@@ -86,8 +86,8 @@ export function FreeResultScreen() {
 
   function goOn() {
     if (isAdding) gotoAppIndex().catch(reportError)
-    else if (pageType === 'fromMyByOneDevice') go({route: 'vipStrategyMyServiceDetail', how: 'popTo'})
-    else go({route: 'vipStrategyServiceDetail', params: device, how: 'popTo'})
+    else if (pageType === 'fromMyByOneDevice') go({route: 'vipStrategyMyServiceDetail', how: 'pastOffers'})
+    else go({route: 'vipStrategyServiceDetail', params: device, how: 'pastOffers'})
   }
   return (
     <PerformanceMeasureView screenName="vipStrategyFreeStrategyResult" interactive>

@@ -60,7 +60,7 @@ export function OperatorResultScreen() {
         <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
           <ThemedButton
             elementId="vipStrategyFreeStrategyResult_detail_53413a"
-            onPress={() => go({route: 'vipStrategyServiceDetail', params: device, how: 'popTo'})}
+            onPress={() => go({route: 'vipStrategyServiceDetail', params: device, how: 'pastOffers'})}
           >
             {t('result.back.button.complete')}
           </ThemedButton>

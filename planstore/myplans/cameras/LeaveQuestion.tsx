@@ -46,7 +46,7 @@ export function LeaveQuestion({about, onStay, onLeave}: LeaveQuestionProps) {
             onPress={() => {
               onStay()
               toast.info(t('result.unused.toast'))
-              go({route: 'vipStrategyIndex', params: {tablabelIndex: 'waiting'}, how: 'replace'})
+              go({route: 'vipStrategyIndex', params: {tablabelIndex: 'waiting'}, how: 'pastOffers'})
             }}
           >
             {t('strategy.nodevice.confirm')}

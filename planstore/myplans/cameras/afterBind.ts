@@ -16,7 +16,7 @@ interface Bound {
   byAgent: boolean
 }
 
-type Next = {how: 'close'} | {how: 'replace' | 'guide'; route: RouteEntry}
+type Next = {how: 'close'} | {how: 'pastOffers' | 'guide'; route: RouteEntry}
 
 /** Where binding cameras leads. */
 export function afterBind({fromGiftStrategy, single, fromDevice, guide, byAgent}: Bound): Next {
@@ -25,6 +25,6 @@ export function afterBind({fromGiftStrategy, single, fromDevice, guide, byAgent}
     const {route: name, params} = guideRoute(single, 'enable', {...guide, needAiAgentGuide: !byAgent})
     return {how: 'guide', route: {name, params}}
   }
-  if (single && fromDevice) return {how: 'replace', route: {name: 'vipStrategyServiceDetail', params: {...single}}}
-  return {how: 'replace', route: {name: 'vipStrategyIndex', params: {tablabelIndex: 'using'}}}
+  if (single && fromDevice) return {how: 'pastOffers', route: {name: 'vipStrategyServiceDetail', params: {...single}}}
+  return {how: 'pastOffers', route: {name: 'vipStrategyIndex', params: {tablabelIndex: 'using'}}}
 }

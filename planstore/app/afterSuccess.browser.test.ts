@@ -1,0 +1,86 @@
+import {above, byId, choose, press, says, tap} from '@app/workbench/test/journey'
+import {openPhone} from '@app/workbench/test/openPhone'
+import type {Locator, Page} from 'playwright-core'
+import {expect, test} from 'vitest'
+
+const CAMERA = 'vipStrategyServiceDetail'
+/** The app's list of devices opens the page that the camera needs. */
+const byList = {enter_from: 'home_device_status_icon'}
+
+async function openCamera(deviceId: string, more = {}, plans = {}) {
+  const {page, root} = await openPhone('?system=android')
+  await page.evaluate(plans => phone.setPlans(plans), plans)
+  const camera = {deviceId, channelId: '0', productId: 'p-camera', ...more}
+  await page.evaluate(camera => void phone.open('protect-rn', 'vipStrategyServiceDetail', camera), camera)
+  return {page, store: await root(CAMERA), sheets: above(page)}
+}
+
+/** One press on the arrow, and the app is there again. */
+async function leadsOut(page: Page, store: Locator) {
+  await press(store.getByTestId('header-back').last())
+  await expect.poll(() => page.evaluate(() => phone.containers.length), {timeout: 5000}).toBe(0)
+}
+
+test.each([
+  ['its own page', {}],
+  ["the app's list", byList],
+])('whoever has bought a plan for a camera from %s leaves that with one Back', async (_case, more) => {
+  const {page, store, sheets} = await openCamera('c1', more)
+  if (more !== byList) await tap(store, 'Subscribe')
+  await press(store.getByTestId('paypal_Enter'))
+  await tap(sheets, 'Agree and Continue')
+  await choose(page, 'Approve')
+  await says(store, 'Purchase Successful')
+  await tap(sheets, 'Cancel')
+  await tap(store, 'View Now')
+  await tap(sheets, 'Skip')
+  await leadsOut(page, store)
+})
+
+test('so does whoever has paid for a trial', async () => {
+  const {page, store, sheets} = await openCamera('c24', byList)
+  await tap(store, 'Basic')
+  await press(byId(store, 'vipStrategyFreeStrategy_activate_8f388a'))
+  await press(byId(sheets, 'VasPayment_by1_1a2ddf'))
+  await tap(sheets, 'Agree and Continue')
+  await choose(page, 'Approve')
+  await says(store, 'Claimed Successfully')
+  await press(byId(sheets, 'vipStrategy_EncryptPermisson_close4_de9acc'))
+  await tap(store, 'Done')
+  await tap(sheets, 'Skip')
+  await leadsOut(page, store)
+})
+
+test('so does whoever has begun a plan that waited', async () => {
+  const {page, store, sheets} = await openCamera('c7', byList, {unusedPlans: true})
+  await press(byId(sheets, 'vipStrategyServiceDetail_unusedTip_enable_57197b'))
+  await press(byId(store, 'UnusedStrategy_selected_693c07').nth(2))
+  await press(byId(store, 'UnusedStrategy_enable_4137de'))
+  await press(byId(sheets, 'UnusedStrategy_enabledialog_ok_352878'))
+  await tap(sheets, 'Skip')
+  // Another of them renews, although no camera uses it.
+  await press(byId(sheets, 'vipStrategyMyServiceDetail_ApplePayRenewRemindModalCancel_fd7b82'))
+  await leadsOut(page, store)
+})
+
+test('so does whoever has linked the first cameras of a plan, and sees it among those in use', async () => {
+  const {page, root} = await openPhone('?system=android')
+  await page.evaluate(() => phone.setPlans({unusedPlans: true}))
+  await page.evaluate(() => void phone.open('protect-rn', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'}))
+  const store = await root('vipStrategyIndex')
+  await press(byId(above(page), 'vipStrategyIndex_confirmRemind_57a9af'))
+  await press(
+    byId(store, 'vipStrategyIndex_skip_packagedetails_032c5b')
+      .filter({hasText: /0\/[2-9]/})
+      .first(),
+  )
+  await tap(store, 'Manage Cameras')
+  const cameras = byId(store, 'vipStrategySelectDevice_device_857b98')
+  for (const name of [/Camera 3(?!\d)/, /Camera 7(?!\d)/]) await press(cameras.filter({hasText: name}))
+  await press(byId(store, 'vipStrategySelectDevice_ok_5378e5'))
+  await cameras.first().waitFor({state: 'detached'})
+  await expect
+    .poll(() => store.getByRole('tab', {name: 'In Use', exact: true}).getAttribute('aria-selected'))
+    .toBe('true')
+  await leadsOut(page, store)
+})
