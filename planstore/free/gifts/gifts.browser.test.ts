@@ -127,4 +127,10 @@ test('a gifted plan leads to the cameras, also after a try without a network', a
   await press(refresh)
   await press(byId(screen, 'vipStrategyGiftStrategy_activate_8f388a'))
   await says(screen, /Link Cameras/)
+  await press(byId(screen, 'vipStrategySelectDevice_device_857b98').first())
+  await press(byId(screen, 'vipStrategySelectDevice_ok_5378e5'))
+  // Whoever goes back while they are told so does not stay before the present.
+  await says(above(page), 'Activated')
+  await page.evaluate(() => phone.back())
+  await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
 })
