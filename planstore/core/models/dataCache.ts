@@ -12,6 +12,8 @@ export interface KeptDeviceStatus extends Kept {
   firstStrategy?: unknown
   /** What draws cards above others: with it, nothing on the device's page moves at the next visit. */
   cards?: unknown
+  /** When the server was asked. `updateTime` is also that of the last look. */
+  readAt?: number
 }
 export interface KeptFreeInfo extends Kept {
   /** What was shown beside the offers. */
