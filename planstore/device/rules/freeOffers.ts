@@ -23,8 +23,8 @@ export interface FreeRenewOffer {
 }
 
 export interface FreeOffers {
-  /** As the server sent it: pages for free plans read it themselves. */
-  sent: object
+  /** As the server sent it: pages for free plans read it themselves. Missing of the last visit: then it is asked for anew. */
+  sent?: object
   /** A free plan that can be claimed, as the cards read plans. */
   card?: StrategyInfo
   renew?: FreeRenewOffer
