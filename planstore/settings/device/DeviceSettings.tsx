@@ -6,6 +6,7 @@ import {type RouteProp, useRoute} from '@react-navigation/native'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../../common/look/PageFrame'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
+import {Waiting} from '../../common/look/Waiting'
 import {NoNetwork} from '../../common/NoNetwork'
 import {deviceKey} from '../../core/devices'
 import {cameraOf} from '../../core/records/cameraOf'
@@ -35,6 +36,7 @@ function SettingsOf({camera, params}: {camera: DeviceRef; params: Routes['vipStr
             <SettingRowView {...{row, camera, settings}} hasOtherStrategyDev={params.hasOtherStrategyDev} />
           </View>
         ))}
+        {!settings.isKnown && !settings.hasFailed && <Waiting />}
         {settings.hasFailed && <NoNetwork onRefresh={() => void settings.reload()} />}
       </TrackedScrollView>
     </PageFrame>
