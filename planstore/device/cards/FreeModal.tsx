@@ -23,7 +23,7 @@ export function FreeModal({rightsList, level, onConfirm, onClose}: FreeModalProp
   const theme = WithTheme(level)
   const benefits = readBenefits(rightsList)
   return (
-    <PictureSheet visible behind={{source: pickByGrade('freeSheet', level), ratio: 512 / 700}}>
+    <PictureSheet visible onRequestClose={onClose} behind={{source: pickByGrade('freeSheet', level), ratio: 512 / 700}}>
       <View style={styles.head}>
         <AppText role="heading" size={20} color={theme.freeModalDesc} style={styles.title}>
           {t('play_live_stream_banner_free_trail')}
