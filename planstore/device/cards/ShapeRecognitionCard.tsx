@@ -34,7 +34,7 @@ interface ShapeRecognitionCardProps {
 
 /** The people whom a camera knows by their shape, read anew whenever the user comes back. */
 function useMembers({deviceId, productId, channelId}: DeviceRef) {
-  const [members, setMembers] = useState<Record<string, unknown>[]>([])
+  const [members, setMembers] = useState<Record<string, unknown>[]>()
   const begin = useNewest()
   useVisit(() => {
     const isNewest = begin()
@@ -112,10 +112,10 @@ export function ShapeRecognitionCard({deviceInfo, image, isOpen, toSetting}: Sha
             style={styles.row}
             onPress={openMembers}
           >
-            {members.slice(0, MOST_SHOWN).map(({featureId, authAvatarUrl}, place) => (
+            {members?.slice(0, MOST_SHOWN).map(({featureId, authAvatarUrl}, place) => (
               <MemberAvatar key={text(featureId) || place} url={text(authAvatarUrl)} />
             ))}
-            {members.length === 0 && (
+            {members?.length === 0 && (
               <AppText size={14} color={colors.c10}>
                 {businessText('device_manager_none_done')}
               </AppText>
