@@ -1,7 +1,7 @@
 import {PayBar} from '../../common/pay/bar/PayBar'
 import {notePaymentError} from '../../common/pay/notePaymentError'
 import type {OnSale} from '../../common/pay/order/isStillSold'
-import {usePurchase} from '../../common/pay/order/usePurchase'
+import type {usePurchase} from '../../common/pay/order/usePurchase'
 import {planPayClick} from '../../common/pay/planPayClick'
 import type {Terms} from '../../common/pay/terms/useTerms'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
@@ -14,6 +14,7 @@ interface PromotionPayBarProps {
   choice: PlanChoice
   activityCode: string
   onSale: OnSale
+  purchase: ReturnType<typeof usePurchase>
   /** The sheet has its own place for them. */
   terms: Terms
   /** Nothing is bought without a camera. */
@@ -23,10 +24,10 @@ interface PromotionPayBarProps {
 const screen = 'vPromotionLanding'
 
 /** The price of a promotion's plan, and the ways to pay it. */
-export function PromotionPayBar({choice, activityCode, onSale, terms, pickCameras}: PromotionPayBarProps) {
+export function PromotionPayBar(props: PromotionPayBarProps) {
+  const {choice, activityCode, onSale, purchase, terms, pickCameras} = props
   const {goods, cameras, grade} = choice
   const {sendPayClick} = usePlanTracking()
-  const purchase = usePurchase(onSale)
   const [first, ...others] = cameras
   const {deviceId, channelId, productId} = (!others.length && first) || {}
   return (
