@@ -45,7 +45,7 @@ export function useDetailActions(shown: ShownPlan, detail: ReturnType<typeof use
     benefits,
     showBenefits: () =>
       void withLoading(requestStrategyRights({id: strategyId ?? ''})).then(
-        ({rightsList}) => setBenefits(rightsList),
+        ({rightsList}) => navigation.isFocused() && setBenefits(rightsList),
         reportError,
       ),
     hideBenefits: () => setBenefits(undefined),
