@@ -15,6 +15,10 @@ export interface KeptDeviceStatus extends Kept {
   /** When the server was asked. `updateTime` is also that of the last look. */
   readAt?: number
 }
+export interface KeptPlan extends Kept {
+  /** How it is paid, on which its page's buttons depend. */
+  payType?: string
+}
 export interface KeptFreeInfo extends Kept {
   /** What was shown beside the offers. */
   display?: unknown
@@ -41,7 +45,7 @@ export interface GradeRights {
 
 const initial = {
   deviceStrategyStore: [] as KeptDeviceStatus[],
-  strategyDetailStore: [] as Kept[],
+  strategyDetailStore: [] as KeptPlan[],
   deviceStrategyListStore: [] as Kept[],
   deviceMiddleStoreNew: [] as KeptLanding[],
   deviceFreeInfoStore: [] as KeptFreeInfo[],

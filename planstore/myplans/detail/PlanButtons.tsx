@@ -34,8 +34,9 @@ export function PlanButtons({
   onChanged,
   onLayout,
 }: PlanButtonsProps) {
-  const {payment, modify, buy, cancel, cancelFirst} = actions
-  const retry = actions.retry && !isAsking
+  const {payment, modify, buy, cancel, cancelFirst, retry} = actions
+  // All at once: what came in below the others would move them under a finger.
+  if (retry && isAsking) return null
   if (!payment && !modify && !buy && !cancel && !retry) return null
   const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
   const label = t('cloudStorageDetail.button.cancel')
