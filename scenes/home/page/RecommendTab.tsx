@@ -3,6 +3,7 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {isMainland} from '@app/runtime/edition/edition'
 import {t} from '@app/runtime/i18n/t'
+import {useReturn} from '@app/runtime/screen/useReturn'
 import {StyleSheet} from 'react-native'
 import {useFamilyReply} from '../../common/scene/useFamilyReply'
 import {readApp} from '../../core/appModel'
@@ -27,8 +28,11 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
     key: 'RN_Recommend_Data_FamilyId_RecommendScenes_SceneList',
     ask: familyId => RecommendTemplateTypeList({familyId}),
     read: readTemplates,
+    isEmpty: templates => templates.length === 0,
     ...tabReports(reports),
   })
+  // With another device, other scenes can be built.
+  useReturn(() => void reload({quiet: true}))
   useSceneMessages({refreshRecommend: () => void reload()}, {wrapped: true})
 
   const open = ({triggerType, recommendSceneType}: Template) => {
