@@ -2,6 +2,7 @@ import {EmptyView} from '@app/kits/scene/EmptyView'
 import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import type {FamilyReply} from '../../common/scene/useFamilyReply'
+import {sendSceneMessage} from '../../core/messages'
 import {getVelariImageUri} from '../../core/pictures'
 import {Waiting} from '../Waiting'
 import {type SceneCards, SceneSwipeList} from './SceneSwipeList'
@@ -15,7 +16,7 @@ interface SceneSectionsProps {
 }
 
 /** A family's scenes, or why there are none to see. */
-export function SceneSections({lists: {value, status, errorMsg, reload}, areaHeight, cards}: SceneSectionsProps) {
+export function SceneSections({lists: {value, status, errorMsg}, areaHeight, cards}: SceneSectionsProps) {
   if (value && hasScenes(value)) return <SceneSwipeList lists={value} cards={cards} />
   if (value || status === 'ready')
     return (
@@ -25,7 +26,10 @@ export function SceneSections({lists: {value, status, errorMsg, reload}, areaHei
         content={t('smart_scene_main_scene_empty')}
       />
     )
-  if (status === 'failed')
-    return <NetworkErrorView height={areaHeight} errorMsg={errorMsg} onRefresh={() => void reload()} />
+  if (status === 'failed') {
+    // Also for the home mode above the scenes, which keeps its own failure to itself.
+    const refresh = () => sendSceneMessage({messageType: 'refreshList'})
+    return <NetworkErrorView height={areaHeight} errorMsg={errorMsg} onRefresh={refresh} />
+  }
   return status && <Waiting height={areaHeight} />
 }
