@@ -1,7 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import {encryptByBase64} from '@app/runtime/request/codec'
 import {createStorage} from '@app/runtime/storage/createStorage'
-import {useRoute} from '@react-navigation/native'
+import {useIsFocused, useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {readApp, useApp} from '../../core/appModel'
 import {showGuideDialogView} from '../../core/bridge'
@@ -11,9 +12,12 @@ import {nextGuide} from '../guide/nextGuide'
 /** Has the host introduce this screen's newest feature, once for each user; then names the element to point at. */
 export function useFunctionGuide() {
   const {name} = useRoute()
+  const {isInFront} = useRoot()
+  const isSeen = useIsFocused() && isInFront
   const guides = useApp(app => app.configGuideList)
   const [elementId, setElementId] = useState('')
   const offered = useRef<Promise<unknown>>(Promise.resolve())
+  const lastGuides = useRef<typeof guides>([])
 
   const offer = useEffectEvent(async () => {
     const {userId, configGuideHadShow} = readApp()
@@ -29,9 +33,12 @@ export function useFunctionGuide() {
     if (String(answer?.closeType) === '1') setElementId(guide.elementId ?? '')
   })
   useEffect(() => {
+    // The user may have gone on to another page before the list came.
+    if (!isSeen || guides === lastGuides.current) return
+    lastGuides.current = guides
     // A newer list may come while the user still looks at a guide.
     if (guides.length) offered.current = offered.current.then(() => offer()).catch(reportError)
-  }, [guides])
+  }, [guides, isSeen])
 
   return {elementId, close: () => setElementId('')}
 }
