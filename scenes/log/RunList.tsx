@@ -1,6 +1,7 @@
 import {Text, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {HoldContext, useHeld} from '@app/ui/useHold'
 import {type ReactElement, useState} from 'react'
 import {RefreshControl, SectionList, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -42,43 +43,47 @@ export function RunList({
   const {height} = useWindowDimensions()
   const [isPulled, setPulled] = useState(false)
   const [openRun, setOpenRun] = useState<Run['id']>()
+  const [isHeld, hold] = useHeld()
   return (
-    <SectionList
-      sections={days}
-      keyExtractor={({id}) => String(id)}
-      stickySectionHeadersEnabled={false}
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-      contentContainerStyle={days.length > 0 ? {paddingHorizontal: 15, paddingBottom: bottom} : styles.empty}
-      renderSectionHeader={({section}) => <DayHeader day={section.day} />}
-      renderItem={({item: run}) => (
-        <RunRow
-          run={run}
-          canDelete={canDelete}
-          isOpen={run.id === openRun}
-          setOpen={setOpenRun}
-          onStop={onStop}
-          onDelete={onDelete}
-        />
-      )}
-      ListEmptyComponent={emptyView}
-      ListFooterComponent={
-        days.length > 0 ? <Footer isEnd={!hasMore} onRefresh={isFailed ? loadMore : undefined} /> : null
-      }
-      onEndReached={loadMore}
-      onEndReachedThreshold={AHEAD / height}
-      refreshControl={
-        <RefreshControl
-          refreshing={isPulled}
-          colors={[colors.c10]}
-          tintColor={colors.c10}
-          onRefresh={() => {
-            setPulled(true)
-            void reload().then(() => setPulled(false))
-          }}
-        />
-      }
-    />
+    <HoldContext value={hold}>
+      <SectionList
+        sections={days}
+        {...(isHeld && {scrollEnabled: false})}
+        keyExtractor={({id}) => String(id)}
+        stickySectionHeadersEnabled={false}
+        showsVerticalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={days.length > 0 ? {paddingHorizontal: 15, paddingBottom: bottom} : styles.empty}
+        renderSectionHeader={({section}) => <DayHeader day={section.day} />}
+        renderItem={({item: run}) => (
+          <RunRow
+            run={run}
+            canDelete={canDelete}
+            isOpen={run.id === openRun}
+            setOpen={setOpenRun}
+            onStop={onStop}
+            onDelete={onDelete}
+          />
+        )}
+        ListEmptyComponent={emptyView}
+        ListFooterComponent={
+          days.length > 0 ? <Footer isEnd={!hasMore} onRefresh={isFailed ? loadMore : undefined} /> : null
+        }
+        onEndReached={loadMore}
+        onEndReachedThreshold={AHEAD / height}
+        refreshControl={
+          <RefreshControl
+            refreshing={isPulled}
+            colors={[colors.c10]}
+            tintColor={colors.c10}
+            onRefresh={() => {
+              setPulled(true)
+              void reload().then(() => setPulled(false))
+            }}
+          />
+        }
+      />
+    </HoldContext>
   )
 }
 
