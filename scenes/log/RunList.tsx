@@ -47,7 +47,8 @@ export function RunList({
   return (
     <HoldContext value={hold}>
       <SectionList
-        sections={days}
+        // Without a key, a day that comes above the others would fold all runs below it.
+        sections={days.map(day => ({...day, key: day.day}))}
         {...(isHeld && {scrollEnabled: false})}
         keyExtractor={({id}) => String(id)}
         stickySectionHeadersEnabled={false}
