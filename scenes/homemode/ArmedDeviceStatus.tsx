@@ -30,7 +30,7 @@ export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>
     <TitledList
       title={t('smart_modes_device_status')}
       tip={t('smart_device_statues_details_switch_mode_tips')}
-      loading={status === 'loading' && !isPulled}
+      loading={status === 'loading' && devices.length === 0 && !isPulled}
       headerProps={{bgColor: 'transparent', right: <DeviceStateHelp />}}
       refreshControl={
         <RefreshControl refreshing={isPulled} colors={[tintColor]} tintColor={tintColor} onRefresh={refresh} />
