@@ -23,12 +23,12 @@ export function ScheduleConfig({navigation, route}: SceneScreenProps<'ScheduleCo
   const {colors} = usePluginTheme()
   const [{familyId, role}] = useState(readApp)
   const names = useModeNames(route.params)
-  const {status, reload, planList, utcOffset, schedule, isSwitching, toggle} = useWeekSchedule(familyId)
+  const {status, reload, planList, isUnreadable, utcOffset, schedule, isSwitching, toggle} = useWeekSchedule(familyId)
 
   const [unplanned] = useState(defaultPlan)
   const whyEmpty = !isHome(familyId)
     ? 'smart_scene_no_home'
-    : schedule
+    : isUnreadable
       ? 'smart_scene_schedule_unreadable'
       : 'smart_recommendation_schedule_enable_guide'
 
