@@ -34,7 +34,9 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
     if (!first) return
     const climate = statusRange(first, properties[first])
     if (!climate) {
-      const condition = {...ofDevice(deviceInfo), properties}
+      // A reading gets its rule on a page of its own; without one it limits nothing.
+      const complete = Object.entries(properties).filter(([key, value]) => statusRange(key, value)?.rule !== '')
+      const condition = {...ofDevice(deviceInfo), properties: Object.fromEntries(complete)}
       handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
       return
     }

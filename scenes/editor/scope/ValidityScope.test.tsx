@@ -70,3 +70,21 @@ test('of two states of the same kind, the one that was tapped last limits the au
   const sent = () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params
   await waitFor(() => expect(JSON.stringify(sent())).toContain('32000|2'))
 })
+
+test('a reading that was tapped before another state and has got no limit does not go along', async () => {
+  const phone = await openScope([isClosed])
+  const dataDefinition = [{enumeration: '1', title: 'Running'}]
+  const item = [
+    {statusCond: '1', dataDefinition},
+    {statusCond: '16000', title: 'Warmth'},
+  ]
+  await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
+  press('Back door sensor')
+  await screen.findByText('Warmth')
+  press('Warmth')
+  press('Running')
+  press('OK')
+  const sent = () => phone.entries('call').findLast(({path}) => path === 'rn/notice')?.params
+  await waitFor(() => expect(sent()).toMatchObject({data: {conditionInfo: {properties: {1: '1'}}}}))
+  expect(JSON.stringify(sent())).not.toContain('16000')
+})
