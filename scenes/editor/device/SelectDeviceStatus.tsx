@@ -60,7 +60,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
                 item={{title: stateTitle(state, enumeration) || title || capabilityTitle(state), value: enumeration}}
                 checked={String(properties[state.key]) === String(enumeration)}
                 elementId="custom_selectStatusTriggerItem_6fea0e"
-                onPress={value => setProperties({...properties, [state.key]: value})}
+                onPress={value => setProperties(chosen => ({...chosen, [state.key]: value}))}
               />
             ))
           ) : (
