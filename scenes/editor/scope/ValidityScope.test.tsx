@@ -37,7 +37,7 @@ test('a reading is limited by another rule, in its place', async () => {
   ])
 })
 
-test('the weather joins the states; all of them can be deleted again', async () => {
+test('the weather joins the states; all of them can be deleted again, as fast as they are chosen', async () => {
   const phone = await openScope([isClosed])
   press('Add Status')
   await screen.findByText('Climate Conditions')
@@ -51,8 +51,10 @@ test('the weather joins the states; all of them can be deleted again', async () 
 
   press('Edit')
   await screen.findByText('Edit Validity Scope')
-  for (const row of screen.getAllByRole('checkbox')) fireEvent.click(row)
-  press('Delete')
+  for (const row of screen.getAllByRole('checkbox')) {
+    fireEvent.click(row)
+    press('Delete')
+  }
   fireEvent.click(screen.getAllByLabelText('OK').at(-1) ?? expect.fail('There is no OK'))
   await screen.findByText('(0/5)')
   press('OK')
