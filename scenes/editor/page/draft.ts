@@ -79,7 +79,9 @@ export function draftReducer(draft: Draft, action: DraftAction): Draft {
       const left = lists.actionList.flatMap(item =>
         keyOf(item) === action.key ? withoutProperty(item, action.property, action.channelId) : item,
       )
-      return {...draft, rearranged: {...rearranged, lists: {...lists, actionList: left}}}
+      // A row goes with its last property.
+      const chosen = rearranged.chosen.filter(key => key !== action.key || left.some(item => keyOf(item) === key))
+      return {...draft, rearranged: {chosen, lists: {...lists, actionList: left}}}
     }
     default:
       return rearranged ? {...draft, rearranged: editModeReducer(rearranged, action)} : draft
