@@ -1,6 +1,6 @@
 import {describe, expect, test} from 'vitest'
 import type {ActionItem, ConditionItem} from '../../core/types'
-import {type Draft, type DraftAction, draftReducer, hasUnsaved} from './draft'
+import {type Draft, type DraftAction, draftReducer} from './draft'
 import {openDraft} from './openDraft'
 import {automationBody} from './saveBody'
 import {whatBlocksSaving} from './whatBlocksSaving'
@@ -73,9 +73,7 @@ test('while an automation has a schedule, its period is left out and kept', () =
 
 test('in edit mode chosen rows are deleted, and only keeping it changes the scene', () => {
   const steps: DraftAction[] = [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'choose', key: 'x'}]
-  expect(hasUnsaved(after(...steps))).toBe(false)
   const deleted = after(...steps, {type: 'deleteChosen'})
-  expect(hasUnsaved(deleted)).toBe(true)
   const kept = draftReducer(deleted, {type: 'keep'})
   expect([keys(kept.conditionList), keys(kept.actionList), kept.edited]).toEqual(['b', 'y', true])
   expect(draftReducer(deleted, {type: 'drop'})).toEqual(saved)

@@ -35,12 +35,6 @@ export type DraftAction =
 export const hasSchedule = ({conditionList}: Pick<Lists, 'conditionList'>): boolean =>
   conditionList.some(item => item.entityType === 'TIMING')
 
-/** Whether leaving would lose anything. */
-export const hasUnsaved = ({edited, rearranged, conditionList, actionList}: Draft): boolean =>
-  edited ||
-  (rearranged !== undefined &&
-    (rearranged.lists.conditionList !== conditionList || rearranged.lists.actionList !== actionList))
-
 export function draftReducer(draft: Draft, action: DraftAction): Draft {
   const {rearranged, conditionList, actionList} = draft
   switch (action.type) {

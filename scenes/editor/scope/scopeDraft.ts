@@ -21,10 +21,6 @@ export type ScopeAction =
   /** The rest only in edit mode. */
   | EditModeAction<keyof List>
 
-/** Whether leaving would lose anything. */
-export const hasUnsaved = ({edited, rearranged, statusConditionList}: ScopeDraft): boolean =>
-  edited || (rearranged !== undefined && rearranged.lists.statusConditionList !== statusConditionList)
-
 export function scopeReducer(draft: ScopeDraft, action: ScopeAction): ScopeDraft {
   const {statusConditionList, rearranged} = draft
   switch (action.type) {

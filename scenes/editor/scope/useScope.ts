@@ -5,7 +5,7 @@ import {handBackScope} from '../../core/handBack'
 import type {SceneNavigation} from '../../core/routes'
 import type {SceneInfo} from '../../core/types'
 import {useOpenRows} from '../rows/useOpenRows'
-import {hasUnsaved, scopeReducer} from './scopeDraft'
+import {scopeReducer} from './scopeDraft'
 import {useScopeAnswers} from './useScopeAnswers'
 import {useScopeScreens} from './useScopeScreens'
 
@@ -22,7 +22,8 @@ export function useScope(navigation: SceneNavigation, given: Scope) {
 
   const closeSheet = () => setSheet(undefined)
   const {back, dialog} = useLeaveGuard({
-    edited: hasUnsaved(draft),
+    // From edit mode, the swipe back would leave the whole page.
+    edited: draft.edited || draft.rearranged !== undefined,
     leave: useLeave(),
     closeSheet() {
       closeSheet()
