@@ -71,11 +71,11 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
     if (next?.pageList?.length) setGuide(next)
   }
 
-  const start = useEffectEvent(() => (elementId ? highlight(elementId) : findGuide()))
+  const start = useEffectEvent((element?: string) => (element ? highlight(element) : findGuide()))
   useEffect(() => {
     // A guide is an extra: without its texts the screen is complete.
-    start().catch(() => undefined)
-  }, [])
+    start(elementId).catch(() => undefined)
+  }, [elementId])
 
   async function finish() {
     setGuide(undefined)
