@@ -27,10 +27,15 @@ export function NameField({name, isAlone, onChange}: NameFieldProps) {
   const {colors, isRTL} = usePluginTheme()
   const isRTLOfKeyboardLanguage = useApp(app => app.isRTLOfKeyboardLanguage)
   const [isFocused, setFocused] = useState(false)
-  // Android's own key hides the keyboard and leaves the focus where it is.
+  // Android's own key hides the keyboard and leaves the focus where it is; the next tap only shows it again.
   useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidHide', () => setFocused(false))
-    return () => subscription.remove()
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidHide', () => setFocused(false)),
+      Keyboard.addListener('keyboardDidShow', () => setFocused(true)),
+    ]
+    return () => {
+      for (const subscription of subscriptions) subscription.remove()
+    }
   }, [])
   return (
     <View style={styles.section}>
