@@ -47,7 +47,8 @@ export function NameField({name, isAlone, onChange}: NameFieldProps) {
         placeholder={t('smart_scene_please_enter_scene_name')}
         maxLength={32}
         isRTL={isRTL}
-        isRTLOfKeyboardLanguage={isRTLOfKeyboardLanguage}
+        // A name that is picked is in the app's language.
+        isRTLOfKeyboardLanguage={isFocused ? isRTLOfKeyboardLanguage : isRTL}
         onChangeText={onChange}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
