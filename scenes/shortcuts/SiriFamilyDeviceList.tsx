@@ -30,9 +30,9 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   useBackWhenAdded(navigation)
 
   const family = families.find(one => sameId(one.familyId, familyId))
-  // The shortcut names the device's family.
-  const isNameless = familyStatus === 'failed' && !family
-  const status = isNameless ? 'failed' : pages.status
+  // The shortcut names the device's family, which stands above the devices.
+  const isNameless = familyStatus !== 'ready' && !family
+  const status = isNameless ? familyStatus : pages.status
   const devices = isNameless ? [] : pages.devices
   const confirm = () => {
     if (family && chosen) addWidgetSiriShortcut({...deviceShortcut({type, name, family}, chosen)}).catch(reportError)

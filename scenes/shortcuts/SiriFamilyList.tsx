@@ -26,7 +26,7 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
   const {families, status, reload} = useFamilies({asUser: true, familyId: readApp().familyId})
   const [family, setFamily] = useState<Family>()
   useBackWhenAdded(navigation)
-  const hasRows = status !== 'failed' && families.length > 0
+  const hasRows = families.length > 0
   const tipKey = tips[type]
   return (
     <TitledPage
@@ -45,7 +45,7 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
       }
       fills={!hasRows}
     >
-      {status === 'failed' && (
+      {status === 'failed' && !hasRows && (
         <NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={reload} style={styles.fill} />
       )}
       {status === 'ready' && !hasRows && (

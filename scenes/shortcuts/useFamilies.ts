@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {session} from '@app/runtime/session'
 import {type Family, readApp} from '../core/appModel'
-import type {keptFamilies} from '../core/keptFamilies'
+import {keptFamilies} from '../core/keptFamilies'
 import {readRows} from '../core/readRow'
 import {getUserFamily} from '../core/services/homeServices'
 import {storage} from '../core/storage'
@@ -11,7 +11,10 @@ const none: readonly Family[] = []
 
 /** Where the phone keeps them, each user's apart. */
 const ofUser: typeof keptFamilies = {
-  get: async () => readRows<Family>(await storage.get(keyOfUser()).catch(reportError)),
+  async get() {
+    const own = readRows<Family>(await storage.get(keyOfUser()))
+    return own.length > 0 ? own : keptFamilies.get()
+  },
   save: families => storage.save(keyOfUser(), families),
 }
 const keyOfUser = () => `RN_REZodozodarori_Data_${session.username}_FamilyList`
@@ -32,7 +35,7 @@ export function useFamilies({kept = ofUser, familyId, asUser = false}: FamiliesO
     reload,
   } = useLoad<readonly Family[]>({
     async load(show, shown) {
-      if (!shown) show(await kept.get())
+      if (!shown) show((await kept.get().catch(reportError)) ?? none)
       const reply = await getUserFamily({
         defaultFamilyNameRule: true,
         ...(asUser && {uuid: readApp().uuid}),
