@@ -97,7 +97,7 @@ export function GuidePages({pages, colors, elementIds, disabled, onFinish, onClo
             {page.title}
           </Text>
         ) : null}
-        <ScrollView style={styles.texts}>
+        <ScrollView key={at} style={styles.texts}>
           {page.texts.filter(Boolean).map(text => (
             <Text key={text} size={16} color={colors.text} style={styles.text}>
               {text}
