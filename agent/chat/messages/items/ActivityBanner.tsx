@@ -7,6 +7,7 @@ import {openNewPage, openUrl} from '../../../core/bridge'
 import {getRemoteSourceUri} from '../../../core/getRemoteSourceUri'
 import {parseTaskMode} from '../../../core/links/parseTaskMode'
 import {withAgentEnterFrom} from '../../../core/links/withAgentEnterFrom'
+import {tellNotOpened} from '../../../core/tellNotOpened'
 import type {ItemOf, ItemProps} from './itemProps'
 
 /** A picture that leads somewhere. */
@@ -41,7 +42,7 @@ function follow({urlType, url = ''}: ItemOf<'banner'>): Promise<unknown> | undef
     case 'RN':
       return openNewPage(withAgentEnterFrom(url) ?? '')
     case 'H5':
-      return /^https?:\/\//i.test(url) ? openUrl(url) : undefined
+      return /^https?:\/\//i.test(url) ? openUrl(url).catch(tellNotOpened) : undefined
     default:
       return undefined
   }
