@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'تفعيل',
   'service.activated.tip': 'تم تفعيل virove dero',
   'service.autoPay': 'تجديد تلقائي',
-  'service.bind.limitout': 'لا تتسع هذه الباقة لمزيد من الكاميرات.',
+  'service.bind.limitout': 'لا يمكن اختيار المزيد من الكاميرات.',
   'service.canUseTime': 'الأيام المتبقية: {{days}}',
   'service.hasbind.tip': 'بعض الكاميرات المختارة لديها باقة virove dero بالفعل. هل تريد نقلها إلى هذه الباقة؟',
   'service.introduce.benefits.title': 'لماذا virove dero؟',

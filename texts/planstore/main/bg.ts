@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Активиране',
   'service.activated.tip': 'virove dero е активиран',
   'service.autoPay': 'Автоматично подновяване',
-  'service.bind.limitout': 'В този план няма място за повече камери.',
+  'service.bind.limitout': 'Не могат да се изберат повече камери.',
   'service.canUseTime': 'Оставащи дни: {{days}}',
   'service.hasbind.tip':
     'Някои от избраните камери вече имат план virove dero. Искате ли да ги прехвърлите към този план?',

@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'Aktivovat',
   'service.activated.tip': 'virove dero je aktivní',
   'service.autoPay': 'Automatické obnovení',
-  'service.bind.limitout': 'Do tohoto tarifu se už další kamery nevejdou.',
+  'service.bind.limitout': 'Další kamery už nelze vybrat.',
   'service.canUseTime': 'Zbývající dny: {{days}}',
   'service.hasbind.tip': 'Některé z vybraných kamer už tarif virove dero mají. Chcete je převést do tohoto tarifu?',
   'service.introduce.benefits.title': 'Proč virove dero?',

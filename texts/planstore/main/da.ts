@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Aktivér',
   'service.activated.tip': 'virove dero er aktiveret',
   'service.autoPay': 'Automatisk fornyelse',
-  'service.bind.limitout': 'Der er ikke plads til flere kameraer i denne plan.',
+  'service.bind.limitout': 'Der kan ikke vælges flere kameraer.',
   'service.canUseTime': 'Dage tilbage: {{days}}',
   'service.hasbind.tip':
     'Nogle af de valgte kameraer har allerede en virove dero-plan. Vil du flytte dem til denne plan?',

@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Aktivieren',
   'service.activated.tip': 'virove dero ist aktiviert',
   'service.autoPay': 'Automatische Verlängerung',
-  'service.bind.limitout': 'In diesem Tarif ist kein Platz für weitere Kameras.',
+  'service.bind.limitout': 'Es können keine weiteren Kameras ausgewählt werden.',
   'service.canUseTime': 'Verbleibende Tage: {{days}}',
   'service.hasbind.tip':
     'Einige der ausgewählten Kameras haben bereits einen virove dero Tarif. Möchten Sie diese Kameras in den neuen Tarif übernehmen?',

@@ -123,7 +123,7 @@ export default {
   'service.action.activate': 'Activate',
   'service.activated.tip': 'Already has a virove dero plan',
   'service.autoPay': 'Auto-renewal',
-  'service.bind.limitout': 'This plan has no room for more cameras.',
+  'service.bind.limitout': 'No more cameras can be selected.',
   'service.canUseTime': 'Days remaining: {{days}}',
   'service.hasbind.tip':
     'Some of the selected cameras already have a virove dero plan. Do you want to move them to this plan?',

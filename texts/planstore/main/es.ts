@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Activar',
   'service.activated.tip': 'virove dero está activado',
   'service.autoPay': 'Renovación automática',
-  'service.bind.limitout': 'En este plan no caben más cámaras.',
+  'service.bind.limitout': 'No se pueden seleccionar más cámaras.',
   'service.canUseTime': 'Días restantes: {{days}}',
   'service.hasbind.tip':
     'Algunas de las cámaras seleccionadas ya tienen un plan de virove dero. ¿Quiere pasarlas a este plan?',

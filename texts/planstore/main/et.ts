@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Aktiveeri',
   'service.activated.tip': 'virove dero on aktiveeritud',
   'service.autoPay': 'Automaatne pikendamine',
-  'service.bind.limitout': 'Sellesse paketti rohkem kaameraid ei mahu.',
+  'service.bind.limitout': 'Rohkem kaameraid ei saa valida.',
   'service.canUseTime': 'Päevi jäänud: {{days}}',
   'service.hasbind.tip': 'Mõnel valitud kaameral on juba virove dero pakett. Kas soovite need siia paketti üle viia?',
   'service.introduce.benefits.title': 'Miks virove dero?',

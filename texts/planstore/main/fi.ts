@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Aktivoi',
   'service.activated.tip': 'virove dero on aktivoitu',
   'service.autoPay': 'Automaattinen uusinta',
-  'service.bind.limitout': 'Tähän pakettiin ei mahdu enempää kameroita.',
+  'service.bind.limitout': 'Enempää kameroita ei voi valita.',
   'service.canUseTime': 'Päiviä jäljellä: {{days}}',
   'service.hasbind.tip':
     'Osalla valituista kameroista on jo virove dero -paketti. Haluatko siirtää ne tähän pakettiin?',

@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Activer',
   'service.activated.tip': 'virove dero est activé',
   'service.autoPay': 'Renouvellement automatique',
-  'service.bind.limitout': 'Ce forfait ne peut pas accueillir plus de caméras.',
+  'service.bind.limitout': 'Impossible de sélectionner plus de caméras.',
   'service.canUseTime': 'Jours restants : {{days}}',
   'service.hasbind.tip':
     'Certaines des caméras sélectionnées ont déjà un forfait virove dero. Voulez-vous les faire passer à ce forfait ?',

@@ -109,7 +109,7 @@ export default {
   'service.action.activate': 'הפעלה',
   'service.activated.tip': 'השירות virove dero מופעל',
   'service.autoPay': 'חידוש אוטומטי',
-  'service.bind.limitout': 'אין בתוכנית הזו מקום למצלמות נוספות.',
+  'service.bind.limitout': 'לא ניתן לבחור מצלמות נוספות.',
   'service.canUseTime': 'ימים שנותרו: {{days}}',
   'service.hasbind.tip': 'לחלק מהמצלמות שבחרתם כבר יש תוכנית virove dero. להעביר אותן לתוכנית הזו?',
   'service.introduce.benefits.title': 'למה virove dero?',

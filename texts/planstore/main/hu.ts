@@ -112,7 +112,7 @@ export default {
   'service.action.activate': 'Aktiválás',
   'service.activated.tip': 'A virove dero aktív',
   'service.autoPay': 'Automatikus megújítás',
-  'service.bind.limitout': 'Ebbe a csomagba már nem fér több kamera.',
+  'service.bind.limitout': 'További kamera nem választható ki.',
   'service.canUseTime': 'Hátralévő napok: {{days}}',
   'service.hasbind.tip':
     'A kiválasztott kamerák közül néhánynak már van virove dero csomagja. Áthelyezi őket ebbe a csomagba?',

@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Aktifkan',
   'service.activated.tip': 'Sudah memiliki paket virove dero',
   'service.autoPay': 'Perpanjangan otomatis',
-  'service.bind.limitout': 'Paket ini tidak dapat memuat kamera lagi.',
+  'service.bind.limitout': 'Tidak dapat memilih lebih banyak kamera.',
   'service.canUseTime': 'Sisa hari: {{days}}',
   'service.hasbind.tip':
     'Beberapa kamera yang dipilih sudah memiliki paket virove dero. Ingin memindahkan kamera tersebut ke paket ini?',

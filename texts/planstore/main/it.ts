@@ -112,7 +112,7 @@ export default {
   'service.action.activate': 'Attiva',
   'service.activated.tip': 'virove dero è attivo',
   'service.autoPay': 'Rinnovo automatico',
-  'service.bind.limitout': 'Questo piano non può includere altre telecamere.',
+  'service.bind.limitout': 'Non è possibile selezionare altre telecamere.',
   'service.canUseTime': 'Giorni rimanenti: {{days}}',
   'service.hasbind.tip':
     'Alcune delle telecamere selezionate hanno già un piano virove dero. Vuoi spostarle in questo piano?',

@@ -112,7 +112,7 @@ export default {
   'service.action.activate': '有効にする',
   'service.activated.tip': 'virove deroは有効です',
   'service.autoPay': '自動更新',
-  'service.bind.limitout': 'このプランにはこれ以上カメラを追加できません。',
+  'service.bind.limitout': 'これ以上カメラを選択できません。',
   'service.canUseTime': '残り日数：{{days}}',
   'service.hasbind.tip':
     '選択したカメラの中に、すでにvirove deroプランを利用しているものがあります。そのカメラをこのプランに移しますか？',

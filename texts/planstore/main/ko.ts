@@ -111,7 +111,7 @@ export default {
   'service.action.activate': '활성화',
   'service.activated.tip': 'virove dero가 활성화되어 있습니다',
   'service.autoPay': '자동 갱신',
-  'service.bind.limitout': '이 요금제에는 카메라를 더 추가할 수 없습니다.',
+  'service.bind.limitout': '카메라를 더 선택할 수 없습니다.',
   'service.canUseTime': '남은 일수: {{days}}',
   'service.hasbind.tip':
     '선택한 카메라 중 일부에 이미 virove dero 요금제가 있습니다. 해당 카메라를 이 요금제로 옮기시겠습니까?',

@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Suaktyvinti',
   'service.activated.tip': 'virove dero suaktyvinta',
   'service.autoPay': 'Automatinis pratęsimas',
-  'service.bind.limitout': 'Šiame plane daugiau vietos kameroms nėra.',
+  'service.bind.limitout': 'Daugiau kamerų pasirinkti negalima.',
   'service.canUseTime': 'Liko dienų: {{days}}',
   'service.hasbind.tip':
     'Kai kurios pasirinktos kameros jau turi virove dero planą. Ar norite jas perkelti į šį planą?',

@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Aktivizēt',
   'service.activated.tip': 'virove dero ir aktivizēts',
   'service.autoPay': 'Automātiska pagarināšana',
-  'service.bind.limitout': 'Šajā plānā vairs nav vietas kamerām.',
+  'service.bind.limitout': 'Vairāk kameru nevar izvēlēties.',
   'service.canUseTime': 'Atlikušās dienas: {{days}}',
   'service.hasbind.tip': 'Dažām atlasītajām kamerām jau ir virove dero plāns. Vai vēlaties tās pārcelt uz šo plānu?',
   'service.introduce.benefits.title': 'Kāpēc virove dero?',

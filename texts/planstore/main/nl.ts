@@ -112,7 +112,7 @@ export default {
   'service.action.activate': 'Activeren',
   'service.activated.tip': 'virove dero is geactiveerd',
   'service.autoPay': 'Automatische verlenging',
-  'service.bind.limitout': "In dit plan is geen plaats voor meer camera's.",
+  'service.bind.limitout': "Er kunnen niet meer camera's worden geselecteerd.",
   'service.canUseTime': 'Resterende dagen: {{days}}',
   'service.hasbind.tip':
     "Sommige geselecteerde camera's hebben al een virove dero-plan. Wilt u ze naar dit plan verplaatsen?",

@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'Aktywuj',
   'service.activated.tip': 'virove dero działa',
   'service.autoPay': 'Automatyczne odnawianie',
-  'service.bind.limitout': 'W tym planie nie ma miejsca na więcej kamer.',
+  'service.bind.limitout': 'Nie można wybrać więcej kamer.',
   'service.canUseTime': 'Pozostałe dni: {{days}}',
   'service.hasbind.tip': 'Niektóre z wybranych kamer mają już plan virove dero. Chcesz przenieść je do tego planu?',
   'service.introduce.benefits.title': 'Dlaczego virove dero?',

@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Ativar',
   'service.activated.tip': 'virove dero está ativado',
   'service.autoPay': 'Renovação automática',
-  'service.bind.limitout': 'Este plano não permite mais câmaras.',
+  'service.bind.limitout': 'Não é possível selecionar mais câmaras.',
   'service.canUseTime': 'Dias restantes: {{days}}',
   'service.hasbind.tip':
     'Algumas das câmaras selecionadas já têm um plano virove dero. Quer passá-las para este plano?',

@@ -112,7 +112,7 @@ export default {
   'service.action.activate': 'Activați',
   'service.activated.tip': 'virove dero este activat',
   'service.autoPay': 'Reînnoire automată',
-  'service.bind.limitout': 'Acest plan nu mai are loc pentru alte camere.',
+  'service.bind.limitout': 'Nu se mai pot selecta alte camere.',
   'service.canUseTime': 'Zile rămase: {{days}}',
   'service.hasbind.tip':
     'Unele dintre camerele selectate au deja un plan virove dero. Doriți să le mutați în acest plan?',

@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'Активировать',
   'service.activated.tip': 'virove dero активирован',
   'service.autoPay': 'Автопродление',
-  'service.bind.limitout': 'В этом плане больше нет места для камер.',
+  'service.bind.limitout': 'Больше камер выбрать нельзя.',
   'service.canUseTime': 'Осталось дней: {{days}}',
   'service.hasbind.tip': 'У некоторых выбранных камер уже есть план virove dero. Перевести их на этот план?',
   'service.introduce.benefits.title': 'Почему virove dero?',

@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'Aktivovať',
   'service.activated.tip': 'virove dero je aktívne',
   'service.autoPay': 'Automatické obnovenie',
-  'service.bind.limitout': 'Do tohto plánu sa už ďalšie kamery nezmestia.',
+  'service.bind.limitout': 'Ďalšie kamery už nie je možné vybrať.',
   'service.canUseTime': 'Zostávajúce dni: {{days}}',
   'service.hasbind.tip': 'Niektoré z vybraných kamier už plán virove dero majú. Chcete ich presunúť do tohto plánu?',
   'service.introduce.benefits.title': 'Prečo virove dero?',

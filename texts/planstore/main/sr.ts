@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Aktiviraj',
   'service.activated.tip': 'virove dero je aktiviran',
   'service.autoPay': 'Automatsko obnavljanje',
-  'service.bind.limitout': 'U ovom planu nema mesta za još kamera.',
+  'service.bind.limitout': 'Nije moguće izabrati još kamera.',
   'service.canUseTime': 'Preostalo dana: {{days}}',
   'service.hasbind.tip': 'Neke od izabranih kamera već imaju plan virove dero. Želite li da ih premestite u ovaj plan?',
   'service.introduce.benefits.title': 'Zašto virove dero?',

@@ -111,7 +111,7 @@ export default {
   'service.action.activate': 'Aktivera',
   'service.activated.tip': 'virove dero är aktiverat',
   'service.autoPay': 'Automatisk förnyelse',
-  'service.bind.limitout': 'Det finns ingen plats för fler kameror i planen.',
+  'service.bind.limitout': 'Det går inte att välja fler kameror.',
   'service.canUseTime': 'Dagar kvar: {{days}}',
   'service.hasbind.tip':
     'Några av de valda kamerorna har redan en virove dero-plan. Vill du flytta dem till denna plan?',

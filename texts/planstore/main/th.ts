@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'เปิดใช้งาน',
   'service.activated.tip': 'มีแพ็กเกจ virove dero อยู่แล้ว',
   'service.autoPay': 'ต่ออายุอัตโนมัติ',
-  'service.bind.limitout': 'แพ็กเกจนี้เพิ่มกล้องไม่ได้อีกแล้ว',
+  'service.bind.limitout': 'เลือกกล้องเพิ่มไม่ได้แล้ว',
   'service.canUseTime': 'จำนวนวันที่เหลือ: {{days}}',
   'service.hasbind.tip': 'กล้องบางตัวที่เลือกมีแพ็กเกจ virove dero อยู่แล้ว ต้องการย้ายกล้องเหล่านี้มาใช้แพ็กเกจนี้หรือไม่',
   'service.introduce.benefits.title': 'ทำไมต้อง virove dero?',

@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Etkinleştir',
   'service.activated.tip': 'Zaten bir virove dero paketi var',
   'service.autoPay': 'Otomatik yenileme',
-  'service.bind.limitout': 'Bu pakette başka kamera için yer yok.',
+  'service.bind.limitout': 'Daha fazla kamera seçilemez.',
   'service.canUseTime': 'Kalan gün: {{days}}',
   'service.hasbind.tip':
     'Seçilen kameralardan bazılarının zaten bir virove dero paketi var. Bu kameraları yeni pakete taşımak istiyor musunuz?',

@@ -110,7 +110,7 @@ export default {
   'service.action.activate': 'Активувати',
   'service.activated.tip': 'virove dero активовано',
   'service.autoPay': 'Автопоновлення',
-  'service.bind.limitout': 'У цьому плані більше немає місця для камер.',
+  'service.bind.limitout': 'Більше камер вибрати не можна.',
   'service.canUseTime': 'Залишилося днів: {{days}}',
   'service.hasbind.tip': 'Деякі з вибраних камер уже мають план virove dero. Перевести їх на цей план?',
   'service.introduce.benefits.title': 'Чому virove dero?',

@@ -112,7 +112,7 @@ export default {
   'service.action.activate': 'Kích hoạt',
   'service.activated.tip': 'virove dero đã được kích hoạt',
   'service.autoPay': 'Tự động gia hạn',
-  'service.bind.limitout': 'Gói này không thể thêm camera nữa.',
+  'service.bind.limitout': 'Không thể chọn thêm camera.',
   'service.canUseTime': 'Số ngày còn lại: {{days}}',
   'service.hasbind.tip': 'Một số camera đã chọn đang có gói virove dero. Bạn có muốn chuyển chúng sang gói này không?',
   'service.introduce.benefits.title': 'Tại sao chọn virove dero?',

@@ -109,7 +109,7 @@ export default {
   'service.action.activate': '啟用',
   'service.activated.tip': 'virove dero 已啟用',
   'service.autoPay': '自動續訂',
-  'service.bind.limitout': '此方案已無法再加入更多攝影機。',
+  'service.bind.limitout': '無法再選取更多攝影機。',
   'service.canUseTime': '剩餘天數: {{days}}',
   'service.hasbind.tip': '部分所選攝影機已有 virove dero 方案。要將這些攝影機移至此方案嗎？',
   'service.introduce.benefits.title': '為什麼選擇 virove dero？',
