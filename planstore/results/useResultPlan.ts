@@ -3,12 +3,12 @@ import {money} from '@app/services/base/money'
 import {countedUnit} from '../common/plans/periodTexts'
 import {originalPayType} from '../common/prices/originalPayType'
 import {currencyShow} from '../core/goods/currencyShow'
-import {withLoading} from '../core/loading'
 import {records} from '../core/records/fields'
 import {readPlanDetail} from '../core/records/readPlanDetail'
 import {fetchRenewOrderBilling} from '../core/services/orders'
 import {getStrategyDeviceList} from '../core/services/plans'
 import type {Id} from '../core/types'
+import {useCover} from '../core/useCover'
 import {type Result, shownPlan} from './readResult'
 
 /** What an upgrade costs first, and at every renewal; nothing when one of them is unknown. */
@@ -30,7 +30,8 @@ async function readBought(strategyId: Id) {
 export function useResultPlan({strategyId, orderNo, buyType, goods}: Result) {
   // Until it begins, a cheaper plan is no plan of the user's.
   const isAsked = strategyId !== undefined && buyType !== 'downgrade'
-  const plan = useLoad({load: async () => (isAsked ? await withLoading(readBought(strategyId)) : undefined)})
+  const plan = useLoad({load: async () => (isAsked ? readBought(strategyId) : undefined)})
+  useCover(isAsked && plan.status === 'loading')
   const isUpgrade = isAsked && buyType === 'upgrade'
   const terms = useLoad({
     async load() {

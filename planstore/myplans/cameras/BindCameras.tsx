@@ -9,11 +9,11 @@ import {useRoute} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet} from 'react-native'
 import {NoNetwork} from '../../common/NoNetwork'
-import {showLoading} from '../../core/loading'
 import type {Routes} from '../../core/routes'
 import {type BoundPlan, requestStrategyDetail} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useCover} from '../../core/useCover'
 import {CameraChoice} from './CameraChoice'
 
 /** Alone of the plan store's screens, this one is known by its service in the records of loads. */
@@ -33,8 +33,7 @@ export function BindCameras() {
   useReturn(() => void reload({quiet: true}))
   const seen = useEffectEvent(() => report.seen())
   useEffect(() => seen(), [])
-  const isWaiting = !data && status === 'loading'
-  useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
+  useCover(!data && status === 'loading')
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
       {data ? (

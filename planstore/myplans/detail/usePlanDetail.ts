@@ -8,7 +8,7 @@ import {withoutOldTerm} from '../../common/plans/withoutOldTerm'
 import {caches} from '../../core/caches'
 import {changedPlans} from '../../core/changedPlans'
 import {useLeaveStore} from '../../core/go'
-import {showLoading, withLoading} from '../../core/loading'
+import {withLoading} from '../../core/loading'
 import {records} from '../../core/records/fields'
 import {readDeviceStatus} from '../../core/records/readDeviceStatus'
 import {askDeviceStatus} from '../../core/services/device'
@@ -18,6 +18,7 @@ import {isPLX} from '../../core/settings/editionSwitches'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import type {DeviceRef, Id} from '../../core/types'
 import {useChangedPlans} from '../../core/useChangedPlans'
+import {useCover} from '../../core/useCover'
 
 export interface ShownPlan {
   plan: BoundPlan
@@ -100,8 +101,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
     if (kept) report.ended(true, 'cache')
   })
   useEffect(() => showKept(), [])
-  const isWaiting = !data && status === 'loading'
-  useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
+  useCover(!data && status === 'loading')
 
   useChangedPlans(id => sameId(id, data?.plan.strategyId) && void reload())
 

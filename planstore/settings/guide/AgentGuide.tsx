@@ -1,7 +1,7 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {withLoading} from '../../core/loading'
 import {checkDeviceAgent} from '../../core/services/business'
 import type {DeviceRef} from '../../core/types'
+import {useCover} from '../../core/useCover'
 import {AgentCard} from './AgentCard'
 import {AgentSetup} from './AgentSetup'
 import {agentScene} from './agentScene'
@@ -28,9 +28,8 @@ interface AgentGuideProps {
 }
 
 async function askAgent({deviceId, channelId, productId = ''}: DeviceRef) {
-  const {hasConfig, agents} = await withLoading(
-    checkDeviceAgent({did: deviceId, pid: productId === '-1' ? '' : productId, cid: channelId}),
-  )
+  const pid = productId === '-1' ? '' : productId
+  const {hasConfig, agents} = await checkDeviceAgent({did: deviceId, pid, cid: channelId})
   return hasConfig === true
     ? {state: 'claim_success' as const, scene: agentScene(agents)}
     : {state: 'setup_guide' as const}
@@ -38,10 +37,11 @@ async function askAgent({deviceId, channelId, productId = ''}: DeviceRef) {
 
 /** Follows a success: shows the camera's agent, or leads to setting one up. Without an answer the success stays. */
 export function AgentGuide({camera, isAgentGuide, successTitle, setupTitle, ...on}: AgentGuideProps) {
-  const {data: agent} = useLoad({
+  const {data: agent, status} = useLoad({
     load: async () => (isAgentGuide ? askAgent(camera) : undefined),
     onLoaded: agent => agent && on.onInitComplete(agent.state),
   })
+  useCover(isAgentGuide && status === 'loading')
   const open = (tell: () => void, page: Parameters<typeof openAgentPage>[0]) => () => {
     tell()
     openAgentPage(page, camera)

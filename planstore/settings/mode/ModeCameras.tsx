@@ -5,7 +5,7 @@ import {Header} from '@app/services/ui/Header'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type RouteProp, useRoute} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
 import {BottomBar} from '../../common/look/BottomBar'
@@ -15,10 +15,10 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useGo} from '../../core/go'
-import {showLoading} from '../../core/loading'
 import type {Routes} from '../../core/routes'
 import {requestStrategyDetail} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useCover} from '../../core/useCover'
 import {readModeCameras} from './readModeCameras'
 
 /** Chooses the cameras of a plan whose way of recording is to be changed. */
@@ -35,8 +35,7 @@ export function ModeCameras() {
     onLoaded: () => report.drawn('network'),
     onFailed: () => report.drawn('network'),
   })
-  const isWaiting = !data && status === 'loading'
-  useEffect(() => (isWaiting ? showLoading() : undefined), [isWaiting])
+  useCover(!data && status === 'loading')
   const [ticked, setTicked] = useState<readonly unknown[]>([])
   const [barHeight, setBarHeight] = useState(0)
   const [toggle] = useState(

@@ -1,11 +1,11 @@
-import {useEffect, useRef} from 'react'
+import {useRef} from 'react'
 import {type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions} from 'react-native'
 import {readCameraPage} from '../../common/devices/readCameraPage'
 import {buyingOrder} from '../../core/devices'
 import {useCameraList} from '../../core/lists/useCameraList'
 import type {PagedList} from '../../core/lists/usePages'
-import {showLoading} from '../../core/loading'
 import type {Device, Id} from '../../core/types'
+import {useCover} from '../../core/useCover'
 
 const A_PAGE = 16
 const ROW = 80
@@ -32,8 +32,7 @@ export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}
     order: cameras => buyingOrder(cameras, platformCard),
     want: {first: Math.ceil((height - AROUND) / ROW), more: 1},
   })
-  const isFirst = pages.busy === 'first'
-  useEffect(() => (isFirst ? showLoading() : undefined), [isFirst])
+  useCover(pages.busy === 'first')
   return {
     ...pages,
     onScroll({nativeEvent}) {
