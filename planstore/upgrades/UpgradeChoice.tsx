@@ -17,7 +17,7 @@ import {WithTheme} from '../core/grades/WithTheme'
 import {headerColor} from './headerColor'
 import {UpgradePlanCard} from './UpgradePlanCard'
 import {AiMark, UpgradeTabs} from './UpgradeTabs'
-import {offersOfTab, type Tab, tabOf, upgradeTabs} from './upgradeGoods'
+import {offersOfTab, upgradeTabs} from './upgradeGoods'
 import type {PricedOffer} from './usePricedOffer'
 
 interface UpgradeChoiceProps {
@@ -40,7 +40,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
   const scaleSize = useScaleSize()
   const {priced, picked, choose} = choice
   const tabs = upgradeTabs(offers)
-  const tab = tabs.length > 0 ? tabOf(picked.grade) : undefined
+  const tab = tabs.length > 0 ? picked.grade : undefined
   const [scroll, setScroll] = useState({offset: 0, top: 0})
   const describing = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const rights = useStore(({dataCache}) => dataCache.rightsList)
@@ -49,7 +49,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
   const benefits = rights.find(({level, grade}) => sameGrade(level ?? grade ?? '', picked.grade))?.attrList ?? []
   const first = offers[0] ?? picked
 
-  function openTab(next: Tab) {
+  function openTab(next: string) {
     const [offer] = offersOfTab(offers, next)
     if (offer) void choose(offer)
   }

@@ -8,9 +8,9 @@ import {firstTab, offersOfTab, upgradeTabs} from './upgradeGoods'
 const offers = (...grades: string[]) => grades.map(grade => toGoods({grade}))
 
 test.each([
-  [offers('Plus', 'Entry', 'Basic'), ['default', 'Basic', 'Plus']],
-  [offers('Pro', 'Gold'), ['default', 'Pro']],
-  [offers('Entry', 'Starter'), ['default', 'default']],
+  [offers('Plus', 'Entry', 'Basic'), ['Entry', 'Basic', 'Plus']],
+  [offers('Pro', 'Gold'), ['Gold', 'Pro']],
+  [offers('Entry', 'Starter'), ['Starter', 'Entry']],
   [offers('Plus', 'Plus'), []],
   [[], []],
 ])('tabs for the grades on offer', (list, tabs) => {
@@ -21,12 +21,12 @@ test('a tab opens with its offers', () => {
   const list = offers('Plus', 'Entry', 'Pro')
   const tabs = upgradeTabs(list)
   expect([firstTab(tabs), firstTab(tabs, 'pro'), firstTab(tabs, 'Basic'), firstTab([], 'Pro')]).toEqual([
-    'default',
+    'Entry',
     'Pro',
-    'default',
+    'Entry',
     undefined,
   ])
-  expect(offersOfTab(list, 'default').map(({grade}) => grade)).toEqual(['Entry'])
+  expect(offersOfTab(list, 'Entry').map(({grade}) => grade)).toEqual(['Entry'])
   expect(offersOfTab(list, undefined)).toHaveLength(3)
 })
 
