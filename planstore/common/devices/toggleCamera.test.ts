@@ -16,6 +16,7 @@ test.each([
   ['two lenses fit beside one camera', [a], double, 3, ['a', 'double']],
   ['two lenses never fit where one place is', [], double, 1, 'full'],
   ['no place at all', [], a, 0, 'full'],
+  ['what the plan had goes back in, however large', [], {...double, _binded: true}, 1, ['double']],
   ['no limit', [a, b, c], double, Number.POSITIVE_INFINITY, ['a', 'b', 'c', 'double']],
 ])('%s', (_case, chosen, tapped, limit, expected) => {
   const choice = toggleCamera(chosen, tapped, limit)

@@ -1,7 +1,7 @@
 import {camerasOf} from '../../core/devices'
 import type {Device} from '../../core/types'
 
-type Camera = Pick<Device, 'key' | 'channels'>
+type Camera = Pick<Device, 'key' | 'channels'> & {_binded?: unknown}
 /** A camera with several lenses takes a place for each. */
 export const lensesOf = (cameras: readonly Camera[]): number => camerasOf(cameras.map(({channels}) => ({channels})))
 
@@ -21,6 +21,7 @@ export function toggleCamera<C extends Camera>(
   const others = chosen.filter(({key}) => key !== camera.key)
   if (others.length < chosen.length) return others
   if (card === 'plain' && !chosen.length) return [camera]
-  if (!card && limit === 1 && lensesOf([camera]) === 1) return [camera]
-  return lensesOf([...chosen, camera]) > limit ? 'full' : [...chosen, camera]
+  const next = !card && limit === 1 ? [camera] : [...chosen, camera]
+  // What a plan has goes back in, also where it takes more places than were sold.
+  return lensesOf(next) > limit && !next.every(({_binded}) => _binded) ? 'full' : next
 }
