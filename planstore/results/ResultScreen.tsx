@@ -92,7 +92,7 @@ export function ResultScreen() {
         header={isChange ? <View style={{height: top + 44}} /> : <Header onBackPress={back} />}
         above={
           <BottomBar style={styles.bar}>
-            {type === 'pay' && bought ? (
+            {type === 'pay' && !isLoaded ? null : type === 'pay' && bought ? (
               <ResultButtons result={result} bought={bought} />
             ) : isOtherGrade ? (
               <>
