@@ -20,6 +20,7 @@ test('plans come first, then those of AI insight, which look alike then', () => 
         orderId: 'o7',
       },
       {id: 8, strategyType: 'free', endTime: now - HOUR},
+      {id: 9, strategyType: 'charge', remaindDays: 31},
     ],
     vipList: [{id: 7, grade: 'Plus', remaindDays: '5', virtualCamera: 3, renewFlag: 'false'}],
   })
@@ -27,10 +28,12 @@ test('plans come first, then those of AI insight, which look alike then', () => 
     {hubRowKey: 'vip-7', grade: 'Plus', level: 'Plus', remaindDays: 5, serviceTime: 0, renewFlag: false},
     {hubRowKey: 'ai-7', grade: 'aiInsight', endTime: '2026/06/12', remaindDays: 2, renewFlag: true, bindDeviceNum: 1},
     {hubRowKey: 'ai-8', strategyStatus: 'expired', remaindDays: 0, freeFlag: true},
+    {hubRowKey: 'ai-9', remaindDays: 31},
   ])
   expect(rows.map(planTarget)).toMatchObject([
     {route: 'vipStrategyStrategyDetail', params: {strategyId: 7}},
     {host: 'common/startModule', params: {mk: 'ai-insight', ext: {routeName: 'PlanDetails', orderId: 'o7'}}},
+    {params: {ext: {orderId: ''}}},
     {params: {ext: {orderId: ''}}},
   ])
   expect([hubRows(undefined), hubRows({vipList: 'none'})]).toEqual([[], []])
