@@ -70,7 +70,14 @@ export function FeaturedCard(props: FeaturedCardProps) {
     </>
   )
   return (
-    <TouchableView elementId={elementId} role="radio" aria-checked={isChosen} onPress={onPress} style={{width}}>
+    <TouchableView
+      elementId={elementId}
+      role="radio"
+      aria-checked={isChosen}
+      throttle={false}
+      onPress={onPress}
+      style={{width}}
+    >
       {isFirst ? (
         <Gradient colors={frame} angle={angle} style={styles.frame}>
           <View style={[styles.inside, {backgroundColor: c43}]}>

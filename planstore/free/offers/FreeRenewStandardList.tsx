@@ -76,6 +76,7 @@ function Card({offer, offers, isChosen, onPress, width, sizes}: CardProps) {
       elementId="vipStrategyFreeStrategy_selectFreeStrategy_8f388a"
       role="radio"
       aria-checked={isChosen}
+      throttle={false}
       onPress={onPress}
       style={[styles.card, {width, minHeight: scaleSize(offers.length < 2 ? 79 : byLength ? 112 : 103)}, look]}
     >
