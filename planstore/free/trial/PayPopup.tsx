@@ -29,7 +29,8 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
   const {currency, price, serviceTime, grade} = offer
   const isPromotion = !isTrial(offer)
   const now = dueNow(offer)
-  const struck = isPromotion ? price.strikethroughPrice : offer.salePrice
+  // Offers may name a usual price that is the same.
+  const struck = isPromotion ? price.discountMoney && price.strikethroughPrice : offer.salePrice
   const begins = isTrial(offer) ? offer.trial.level : grade
   return (
     <Popup
