@@ -2,6 +2,7 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {useEffect, useState} from 'react'
 import {caches} from '../../core/caches'
 import type {DeviceRef} from '../../core/types'
+import {useCover} from '../../core/useCover'
 import type {Trial} from '../types'
 import {type DisplayItems, displayItems, noDisplayItems} from './displayItems'
 import {askDisplayItems} from './freeServices'
@@ -28,6 +29,7 @@ export function useDisplayItems(hasOffers: boolean, trials: readonly Trial[], de
   const [shown, show] = useState<DisplayItems>()
   const answer = data ?? (status === 'failed' ? noDisplayItems : undefined)
   if (hasOffers && !shown && answer) show(answer)
+  useCover(hasOffers && !shown)
   useEffect(() => {
     if (!hasOffers) return undefined
     const waiting = setTimeout(() => show(shown => shown ?? noDisplayItems), PATIENCE)
