@@ -129,7 +129,7 @@ export function useTrialPage(params: TrialParams) {
   // The App Store and the promotions answer late when this is the first page.
   const late = useApp(({isNewAppleId, showFreeStrategyPromotion}) => `${isNewAppleId} ${showFreeStrategyPromotion}`)
   const asked = useRef(late)
-  const askAgain = useEffectEvent(() => void info.reload({quiet: true}))
+  const askAgain = useEffectEvent(() => void info.reload())
   useEffect(() => {
     if (asked.current === late) return
     asked.current = late
@@ -171,6 +171,7 @@ export function useTrialPage(params: TrialParams) {
     reload() {
       void info.reload()
       void rights.reload()
+      void owner.reload()
     },
     /** What stands beside the offers; nothing until the page can be drawn. */
     shown: display.shown,
