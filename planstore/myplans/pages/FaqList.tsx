@@ -10,6 +10,7 @@ import {PageFrame} from '../../common/look/PageFrame'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useCover} from '../../core/useCover'
 
 /** All questions about plans, with their answers. */
 export function FaqList() {
@@ -21,6 +22,7 @@ export function FaqList() {
     report.drawn('network')
   })
   useEffect(() => opened(), [])
+  useCover(!questions.length && status === 'loading')
   return (
     <PageFrame
       background={colors.c43}
