@@ -65,6 +65,14 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
       >
         {serviceTitle()}
       </AppText>
+      {(state === 'waiting' || items.length > 0) && (
+        <TouchableView elementId="vipStrategyIndex_availableDevices_fcab34" style={styles.link} onPress={openAll}>
+          <AppText size={14} color={linkColor}>
+            {t('service_introduction_available_devices')}
+          </AppText>
+          <Chevron size={14} color={linkColor} />
+        </TouchableView>
+      )}
       {state === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
       {state === 'waiting' && (
         <View style={styles.waiting}>
@@ -73,37 +81,29 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
       )}
       {known && items.length === 0 && <NoDevices />}
       {items.length > 0 && (
-        <>
-          <TouchableView elementId="vipStrategyIndex_availableDevices_fcab34" style={styles.link} onPress={openAll}>
-            <AppText size={14} color={linkColor}>
-              {t('service_introduction_available_devices')}
-            </AppText>
-            <Chevron size={14} color={linkColor} />
-          </TouchableView>
-          <View>
-            <IndicatorScrollView>
-              {items.slice(0, MOST_SHOWN).map(device => (
-                <SupportDeviceRow
-                  key={device.key ?? device.deviceId}
-                  device={device}
-                  direction="Horizontal"
-                  disabled={isBusy}
-                />
-              ))}
-              {items.length > MOST_SHOWN && (
-                <TouchableView
-                  elementId="vipStrategyIndex_more_c34cd6"
-                  aria-label={t('service_introduction_available_devices')}
-                  style={[styles.more, {backgroundColor: colors.c43}]}
-                  onPress={openAll}
-                >
-                  <Chevron size={24} />
-                </TouchableView>
-              )}
-            </IndicatorScrollView>
-            {isBusy && <Reading />}
-          </View>
-        </>
+        <View>
+          <IndicatorScrollView>
+            {items.slice(0, MOST_SHOWN).map(device => (
+              <SupportDeviceRow
+                key={device.key ?? device.deviceId}
+                device={device}
+                direction="Horizontal"
+                disabled={isBusy}
+              />
+            ))}
+            {items.length > MOST_SHOWN && (
+              <TouchableView
+                elementId="vipStrategyIndex_more_c34cd6"
+                aria-label={t('service_introduction_available_devices')}
+                style={[styles.more, {backgroundColor: colors.c43}]}
+                onPress={openAll}
+              >
+                <Chevron size={24} />
+              </TouchableView>
+            )}
+          </IndicatorScrollView>
+          {isBusy && <Reading />}
+        </View>
       )}
     </View>
   )
@@ -131,7 +131,8 @@ const styles = StyleSheet.create({
   mirrored: {transform: [{scaleX: -1}]},
   title: {paddingHorizontal: 15, fontWeight: 'bold'},
   link: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 36, paddingHorizontal: 15},
-  waiting: {height: 120, alignItems: 'center', justifyContent: 'center'},
+  // The cards take as much: what follows stays where it is.
+  waiting: {height: 170, alignItems: 'center', justifyContent: 'center'},
   reading: {alignItems: 'center', justifyContent: 'center'},
   more: {width: 60, minHeight: 120, alignItems: 'center', justifyContent: 'center', borderRadius: 10},
 })
