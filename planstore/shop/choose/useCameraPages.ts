@@ -1,3 +1,4 @@
+import {useReturn} from '@app/runtime/screen/useReturn'
 import {useRef} from 'react'
 import {type NativeScrollEvent, type NativeSyntheticEvent, useWindowDimensions} from 'react-native'
 import {readCameraPage} from '../../common/devices/readCameraPage'
@@ -33,6 +34,9 @@ export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}
     want: {first: Math.ceil((height - AROUND) / ROW), more: 1},
   })
   useCover(pages.busy === 'first')
+  useReturn(() => {
+    if (pages.failed && !pages.known) void pages.reload()
+  })
   return {
     ...pages,
     onScroll({nativeEvent}) {
