@@ -63,7 +63,7 @@ export function GiftStrategyScreen() {
       if (!strategyId) leave()
     },
   })
-  const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)}).data
+  const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
   const plan = gift.data
   const grade = plan?.grade || 'basic'
 
@@ -77,7 +77,9 @@ export function GiftStrategyScreen() {
     <PerformanceMeasureView screenName="vipStrategyGiftStrategy" interactive={gift.status !== 'loading'}>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
         <Header title={serviceTitle()} />
-        {gift.status === 'failed' && !plan && <NoNetwork onRefresh={() => void gift.reload()} />}
+        {gift.status === 'failed' && !plan && (
+          <NoNetwork onRefresh={() => void Promise.all([gift.reload(), rights.reload()])} />
+        )}
         {plan && (
           <>
             <TrackedScrollView
@@ -100,7 +102,7 @@ export function GiftStrategyScreen() {
                 <AppText role="heading" size={18} color={c40} style={styles.title}>
                   {t('equity.equityTips')}
                 </AppText>
-                <EquityList equityList={rights?.rightsList} type={grade} />
+                <EquityList equityList={rights.data?.rightsList} type={grade} />
               </View>
             </TrackedScrollView>
             <BottomBar

@@ -125,6 +125,7 @@ test('a gifted plan leads to the cameras, also after a try without a network', a
   await refresh.waitFor()
   await page.evaluate(() => phone.set({network: 'WiFi'}))
   await press(refresh)
+  await says(screen, 'Download of recordings')
   await press(byId(screen, 'vipStrategyGiftStrategy_activate_8f388a'))
   await says(screen, /Link Cameras/)
   await press(byId(screen, 'vipStrategySelectDevice_device_857b98').first())
