@@ -28,7 +28,7 @@ export function ModeSetting() {
   const toCamera = isFromModal && first
   const toPlan = isFromMultiChannel && strategyId
   function goOn() {
-    if (toCamera) go({route: 'vipStrategyServiceDetail', params: toCamera})
+    if (toCamera) go({route: 'vipStrategyServiceDetail', params: toCamera, how: 'popTo'})
     else if (toPlan) go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
   }
   return (
