@@ -2,7 +2,7 @@ import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Camera} from '../../shared/camera'
 import {readOffer} from '../../shared/readOffer'
 import type {Why} from '../common/createOfferLoader'
-import {isFilledList, type OfferPlace} from '../common/offerPlace'
+import {isFilledList, NO_SERVICES, type OfferPlace} from '../common/offerPlace'
 import {SAMPLING} from '../core/request'
 import {getServiceListBanner} from '../core/services/offerServices'
 import {doorbellStrip} from './doorbellStrip'
@@ -15,9 +15,6 @@ interface BannerView extends OfferPlace {
   hasFixedColours?: boolean
   strip: Strip
 }
-
-/** The server has no recommendation for the camera. */
-const NO_SERVICES = 12100
 
 interface Asked {
   enterFrom: string
@@ -41,6 +38,7 @@ const banner = ({enterFrom, from, chargeTypes, tellsVisibility}: Asked) => ({
   },
   pick: (answer: unknown) => Object(answer).chargeDetail,
   isUsable: isFilledList,
+  noneCode: NO_SERVICES,
   strip: offerStrip,
   read: (payload: unknown) => recordsOf(payload).map(record => readOffer(record, 'banner')),
 })
@@ -56,7 +54,6 @@ export const bannerViews = {
     list: 'DeviceServiceListBannerStoreNew',
     faults: 'BannerNew',
     elementId: 'AddSeriviceRecommendBannerNew_',
-    noneCode: NO_SERVICES,
     shownBy: 'bannerShow',
     tellsChange: 'after load',
   },
@@ -68,7 +65,6 @@ export const bannerViews = {
     list: 'DeviceServiceListBannerStore',
     faults: 'BannerPro',
     elementId: 'AddSeriviceRecommendBannerPro_',
-    noneCode: NO_SERVICES,
     shownBy: 'bannerShow',
     tellsChange: 'after load',
   },
