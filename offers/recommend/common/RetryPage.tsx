@@ -4,13 +4,15 @@ import {Button} from '@app/services/ui/Button'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {picture} from '../core/offerPictures'
 
 /** Nothing could be loaded: says so, and tries again. */
 export function RetryPage({elementId, onPress}: {elementId: string; onPress(): void}) {
   const {colors} = usePluginTheme()
+  const {bottom} = useSafeAreaInsets()
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, {paddingBottom: 24 + bottom}]}>
       <View style={styles.message}>
         <FastImage source={picture('networkErrorImg')} resizeMode="contain" style={styles.picture} />
         <AppText size={14} color={colors.c41} style={styles.text}>
