@@ -61,7 +61,13 @@ type Plan = Record<string, {ms?: number; answer?: unknown; code?: number}>
 const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
 
 /** A cloud that answers by camera, and a cache beside it. */
-function cloud(plan: Plan, kept: Record<string, unknown> = {}, more: Partial<OfferView> = {}, first = a) {
+function cloud(
+  plan: Plan,
+  kept: Record<string, unknown> = {},
+  more: Partial<OfferView> = {},
+  first = a,
+  isShown?: boolean,
+) {
   const asked: string[] = []
   const told: string[] = []
   const view: OfferView = {
@@ -85,7 +91,7 @@ function cloud(plan: Plan, kept: Record<string, unknown> = {}, more: Partial<Off
       told.push(`${show ? 'shown' : 'hidden'} ${camera.deviceId}: ${offers?.map(({name}) => name)}`),
     ...more,
   }
-  const loader = createOfferLoader(view, first)
+  const loader = createOfferLoader(view, first, isShown)
   const shown = () => `${loader.read().status}: ${loader.read().offers.map(({name}) => name)}`
   return {asked, kept, told, loader, shown}
 }
@@ -159,6 +165,19 @@ test.each<[string, Plan[string]]>([
   await wait(10)
   expect(shown()).toBe('retry: ')
 })
+
+test.each(['start', 'restart'] as const)(
+  'a hidden view asks nothing at its %s: it begins when it is next shown',
+  async begin => {
+    const {loader, shown, asked} = cloud({a: {code: 1}}, {}, {}, a, false)
+    await loader[begin]()
+    expect([shown(), asked]).toEqual(['default: ', []])
+    loader.notice({show: true})
+    expect(shown()).toBe('loading: ')
+    await wait(10)
+    expect(shown()).toBe('retry: ')
+  },
+)
 
 test('another user begins with what the phone kept of theirs', async () => {
   const {loader, shown, kept} = cloud({a: {answer: called('first')}})
