@@ -1,0 +1,15 @@
+import {onHostEvent, readPayload, type Subscription} from '@app/runtime/bridge/hostEvents'
+import {text} from '@app/runtime/read/fields'
+
+let latest = {time: 0, notice: readPayload({})}
+
+/** Hears which camera the app turns to, from the script's start on: a view that still starts would miss it. */
+export const followCameras = (): Subscription =>
+  onHostEvent('ADD_SERVICE_NOTICE', payload => {
+    const notice = readPayload(payload)
+    if (notice.type === 'AddServiceDeviceChange' && text(notice.deviceId)) latest = {time: Date.now(), notice}
+  })
+
+/** What the app has said of it since then; nothing where the time is unknown. */
+export const turnedSince = (time: unknown) =>
+  Number(time) > 0 && latest.time >= Number(time) ? latest.notice : undefined
