@@ -92,9 +92,9 @@ test('two loads that end together both stay for the next visit', async () => {
   expect(readStore().vasGoodsDataCache.storedGoodsList).toEqual(stored)
 })
 
-let devices: Device[] = []
+let cameras: ReturnType<typeof useSelectedDevices>
 function Page() {
-  devices = useSelectedDevices({deviceId: 'c7', channelId: '0', productId: 'p-camera'}).devices
+  cameras = useSelectedDevices({deviceId: 'c7', channelId: '0', productId: 'p-camera'})
   return null
 }
 
@@ -105,8 +105,18 @@ test('the cameras of a route', async () => {
   expect(chosenDevices({})).toEqual([])
 
   render(<Page />)
-  expect(devices).toHaveLength(1)
-  await waitFor(() => expect(devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal', multiView: 1}]))
+  expect(cameras.devices).toHaveLength(1)
+  await waitFor(() => expect(cameras.devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal', multiView: 1}]))
+})
+
+test('what the server knows of a camera is asked for again only when that got lost', async () => {
+  const asked = () => phone.entries('request').filter(({method}) => method?.endsWith('GetDeviceInfoListNeutral')).length
+  phone.cloud({next: {method: 'vas.protect.GetDeviceInfoListNeutral', lost: true}})
+  render(<Page />)
+  expect(await act(() => cameras.complete())).toMatchObject([{deviceId: 'c7', sdcardStatus: undefined}])
+  await act(() => Promise.all([cameras.complete(), cameras.complete()]))
+  expect(cameras.devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal'}])
+  expect(asked()).toBe(2)
 })
 
 function Voucher() {

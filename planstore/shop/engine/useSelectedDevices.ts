@@ -1,5 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useState} from 'react'
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {groupLenses} from '../../core/devices'
 import {records} from '../../core/records/fields'
 import {GetDeviceInfoList} from '../../core/services/device'
@@ -23,29 +23,37 @@ export function chosenDevices({deviceList, ...params}: Chosen): Device[] {
 /** Of a single camera the server also tells its lenses, its memory card and its plan. */
 async function completed(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
-  try {
-    const {deviceList} = await GetDeviceInfoList({deviceList: devices})
-    const known = counted(groupLenses(records(deviceList) as Device[], 'end'))
-    return known.length ? known : devices
-  } catch (failure) {
-    reportError(failure)
-    return devices
-  }
+  const {deviceList} = await GetDeviceInfoList({deviceList: devices})
+  const known = counted(groupLenses(records(deviceList) as Device[], 'end'))
+  return known.length ? known : devices
 }
 
-/** `devices` is known at once; `complete` settles with all that the server knows of them, which `devices` then shows too. */
-export function useSelectedDevices(params: Chosen): {devices: Device[]; complete: Promise<Device[]>} {
-  const [{given, complete}] = useState(() => {
-    const given = chosenDevices(params)
-    return {given, complete: completed(given)}
-  })
+/**
+ * `devices` is known at once; `complete` gives all that the server knows of them, which `devices` then shows too. It asks
+ * once; what got lost is asked for at the next call.
+ */
+export function useSelectedDevices(params: Chosen): {devices: Device[]; complete(): Promise<Device[]>} {
+  const [given] = useState(() => chosenDevices(params))
   const [devices, setDevices] = useState(given)
-  useEffect(() => {
-    let isGone = false
-    void complete.then(devices => !isGone && setDevices(devices))
-    return () => {
-      isGone = true
+  const asked = useRef<Promise<Device[]>>(undefined)
+
+  async function ask() {
+    try {
+      const known = await completed(given)
+      setDevices(known)
+      return known
+    } catch (failure) {
+      reportError(failure)
+      asked.current = undefined
+      return given
     }
-  }, [complete])
+  }
+  function complete() {
+    const answer = asked.current ?? ask()
+    asked.current = answer
+    return answer
+  }
+  const start = useEffectEvent(() => void complete())
+  useEffect(() => start(), [])
   return {devices, complete}
 }

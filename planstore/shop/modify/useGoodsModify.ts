@@ -26,8 +26,8 @@ export const screenName = 'vModifyPlanSelectPlan'
 interface PlanToChange {
   strategyId: Id
   orderNo: string
-  /** Settles with all that the server knows of the plan's cameras. */
-  complete: Promise<Device[]>
+  /** All that the server knows of the plan's cameras. */
+  complete(): Promise<Device[]>
   startTime?: number
 }
 
@@ -65,7 +65,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
       queryGoodsRightFlag: true,
       excludeApplicableDeviceConfigured: true,
     }
-    const answers = await goodsList.load({devices: await complete, fields})
+    const answers = await goodsList.load({devices: await complete(), fields})
     const list = readGoods(answers[chargeType], environment)
     const filterGoodsSpec = [{specName: 'renewFlag', specValue: ['no']}]
     const offers = filterGoods(list, {exclude: filterGoodsSpec}).map(laterOffer)

@@ -33,7 +33,7 @@ import {usePersonalRights} from './usePersonalRights'
 interface GoodsPageProps {
   entry: GoodsEntry
   devices: Device[]
-  complete: Promise<Device[]>
+  complete(): Promise<Device[]>
   isShare: boolean | undefined
   pickedGrade: string | undefined
 }

@@ -55,5 +55,5 @@ export function placesFor({preset}: GoodsEntry, devices: Device[]): number {
 }
 
 /** The user records on a memory card already, and may want no plan. */
-export const isCardEntry = ({isDirect, isFromDevice}: GoodsEntry, [device]: Device[]): boolean =>
-  isDirect && isFromDevice && Boolean(device?.sdcardStatus) && device?.sdcardStatus !== 'empty'
+export const isCardEntry = ({isDirect, isFromDevice}: GoodsEntry, sdcardStatus: unknown): boolean =>
+  isDirect && isFromDevice && Boolean(sdcardStatus) && sdcardStatus !== 'empty'

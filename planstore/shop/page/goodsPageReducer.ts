@@ -35,7 +35,7 @@ export interface GoodsPageState {
 }
 
 export type GoodsPageAction =
-  | {type: 'learned'; wishes?: DisplayWishes | undefined; hasMemoryCard?: boolean; cameras?: number}
+  | {type: 'learned'; wishes?: DisplayWishes | undefined; hasMemoryCard?: boolean | undefined; cameras?: number}
   /** `isFresh`: by the server, not from the last visit. */
   | {type: 'loaded'; isFresh: boolean; list: GoodsList; addOnList?: GoodsList | undefined; recommendData?: unknown}
   | {type: 'chose'; spec: SpecName; value: SpecValue}
