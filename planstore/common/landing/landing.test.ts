@@ -75,7 +75,7 @@ test('a camera that has its plan already needs none, and another grows it by one
   await session.refresh()
   await askWhetherAppStoreSells()
   const ask = (...ids: string[]) => checkUpgradeForIOS({deviceList: ids.map(camera), level: 'Basic'})
-  expect(await ask('c10')).toEqual({needUpgrade: false, strategyId: 503})
+  expect(await ask('c10')).toMatchObject({needUpgrade: false, strategyId: 503})
   expect(await ask('c10', 'c3')).toMatchObject({
     needUpgrade: true,
     upgradeInfo: {strategyId: 503, deviceList: [{deviceId: 'c10'}, {deviceId: 'c3'}]},
@@ -87,7 +87,7 @@ test('before the plans of a grade comes the one that a camera has, where that is
   await session.refresh()
   await askWhetherAppStoreSells()
   const ask = (ownPlanFirst: boolean) => checkUpgradeForIOS({deviceList: [camera('c10')], level: 'Plus', ownPlanFirst})
-  expect(await ask(true)).toEqual({needUpgrade: false, strategyId: 503})
+  expect(await ask(true)).toMatchObject({needUpgrade: false, strategyId: 503})
   expect(await ask(false)).toMatchObject({needUpgrade: true, upgradeInfo: {strategyId: 542}})
 })
 

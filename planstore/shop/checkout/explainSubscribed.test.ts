@@ -5,6 +5,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test, vi} from 'vitest'
 import {askWhetherAppStoreSells} from '../../core/appStore/appStore'
 import {openContainer} from '../../core/containers'
+import type {Target} from '../../core/go'
 import {toGoods} from '../../core/goods/toGoods'
 import type {ChargeType} from '../../core/types'
 import {explainSubscribed} from './explainSubscribed'
@@ -17,10 +18,12 @@ interface Refused {
   chargeType?: ChargeType
   /** What the refusal names. */
   strategyId?: number
+  orderNo?: string
   otherPay?: boolean
   /** The user's plans of the add-on. */
   addOns?: object[]
 }
+const addOn = {id: 7, orderId: 'o7', grade: 'Basic', serviceTime: 2_678_400, bindDeviceList: [{deviceId: 'c4'}]}
 const ofPlus = 'You already have a subscription to the Plus plan. Do you want to view it?'
 
 test.each<[string, Refused, RegExp | string, string, unknown]>([
@@ -40,34 +43,49 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
       deviceId: 'c3',
       grade: 'Basic',
       chargeType: 'aiInsightStrategy',
-      addOns: [{id: 7, grade: 'Basic', allowDeviceNum: 2, bindDeviceNum: 1, bindDeviceList: [{deviceId: 'c4'}]}],
+      addOns: [{...addOn, allowDeviceNum: 2, bindDeviceNum: 1}],
     },
     /AI Insight/,
-    'StrategyDetail',
-    7,
+    'AI Insight',
+    'o7',
   ],
   [
-    'only the refusal names the add-on',
-    {deviceId: 'c3', grade: 'Basic', chargeType: 'aiInsightStrategy', strategyId: 501, addOns: []},
-    ofPlus,
-    'StrategyDetail',
-    '501',
+    'the add-on has no room, and the page for more cameras would sell a cloud plan',
+    {
+      deviceId: 'c3',
+      grade: 'Basic',
+      chargeType: 'aiInsightStrategy',
+      orderNo: 'o7',
+      addOns: [{...addOn, allowDeviceNum: 1, bindDeviceNum: 1}],
+    },
+    /auto-renewal service/,
+    'AI Insight',
+    'o7',
+  ],
+  [
+    'only the refusal names the add-on, whose id is that of a cloud plan, too',
+    {deviceId: 'c3', grade: 'Basic', chargeType: 'aiInsightStrategy', strategyId: 501, orderNo: 'o8', addOns: []},
+    /auto-renewal service/,
+    'AI Insight',
+    'o8',
   ],
 ])('who can not subscribe twice is led on: %s', async (_case, refused, words, place, plan) => {
-  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, otherPay, addOns: items} = refused
+  const {deviceId, grade, chargeType = 'vipStrategy', strategyId, orderNo, otherPay, addOns: items} = refused
   const phone = simulatePhone()
   if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})
   await session.refresh()
   await askWhetherAppStoreSells()
   const container = openContainer({enter_from: 'test', params: {}})
   const ask = vi.fn()
-  const lead = vi.fn()
+  const went = vi.fn()
+  const lead = (place: string, params?: object) => went(place, Object(params).strategyId)
+  const go = (target: Target) => went('AI Insight', Object(target.params).ext.orderId)
   container.dialogs.question = {ask}
   const devices = [{deviceId, channelId: '0', productId: 'p-camera'}]
-  const failure = {code: 13551, data: {strategyId}}
-  await explainSubscribed({failure, otherPay, goods: toGoods({grade}), devices, chargeType, lead}, container)
+  const failure = {code: 13551, data: {strategyId, orderNo}}
+  await explainSubscribed({failure, otherPay, goods: toGoods({grade}), devices, chargeType, lead, go}, container)
   const [question] = ask.mock.calls[0] ?? []
   expect(question.content).toEqual(typeof words === 'string' ? words : expect.stringMatching(words))
   question.onConfirm()
-  expect(lead).toHaveBeenCalledWith(place, expect.objectContaining({strategyId: plan}))
+  expect(went).toHaveBeenCalledWith(place, plan)
 })

@@ -2,7 +2,9 @@ import {refusedOrder} from '@app/payment/core/orderRefusal'
 import {t} from '@app/runtime/i18n/t'
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
 import {planInTheWay} from '../../common/pay/refusals/planInTheWay'
+import {planTarget} from '../../common/plans/planTarget'
 import type {Container} from '../../core/containers'
+import type {useGo} from '../../core/go'
 import type {ChargeType, Id} from '../../core/types'
 import type {useLead} from '../engine/useLead'
 import type {ShopPurchase} from './shopSale'
@@ -13,13 +15,14 @@ interface Subscribed extends Pick<ShopPurchase, 'goods' | 'devices'> {
   otherPay?: boolean | undefined
   chargeType: ChargeType
   lead: ReturnType<typeof useLead>
+  go: ReturnType<typeof useGo>
 }
 
 const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${key}`, params)
 
 /** Nobody can subscribe twice in the App Store: a running plan may have room for these cameras, or get it. */
 export async function explainSubscribed(refused: Subscribed, {dialogs}: Container): Promise<void> {
-  const {failure, otherPay, goods, devices, chargeType, lead} = refused
+  const {failure, otherPay, goods, devices, chargeType, lead, go} = refused
   const {orderNo, strategyId} = refusedOrder(failure)
   const {deviceId, productId, channelId, isShare: isDeviceShare} = devices[0] ?? {}
   const question = {
@@ -45,14 +48,17 @@ export async function explainSubscribed(refused: Subscribed, {dialogs}: Containe
     ask(text('service_subscribe_plan_can_upgrade_popup'), ['needUpgrade_f9016a', 'cancelUpgrade_dfa0bf'], toUpgrade)
     return
   }
-  const planId: Id | undefined = room.strategyId ?? strategyId
-  const isInsight = chargeType === 'aiInsightStrategy' && room.strategyId !== undefined
-  const param0 = text('common_service_name_qz_insight')
-  ask(
-    isInsight
+  const ids: [string, string] = ['hasAutoRenewIOSConfirm_1ce11e', 'hasAutoRenewIOSCcancel_08f78d']
+  if (chargeType === 'aiInsightStrategy') {
+    // Its plans count their ids by themselves: a cloud plan may bear the same.
+    const hasRoom = room.strategyId !== undefined
+    const param0 = text('common_service_name_qz_insight')
+    const content = hasRoom
       ? text('service_common_introduction_subscrib_available_plan_popup', {param0})
-      : await planInTheWay(planId),
-    ['hasAutoRenewIOSConfirm_1ce11e', 'hasAutoRenewIOSCcancel_08f78d'],
-    () => lead('StrategyDetail', {strategyId: planId, orderNo, orderId: orderNo}),
-  )
+      : text('good.autoRenewInfo')
+    ask(content, ids, () => go(planTarget({hubStrategyKind: 'aiInsight', orderId: room.orderId || orderNo})))
+    return
+  }
+  const planId: Id | undefined = room.strategyId ?? strategyId
+  ask(await planInTheWay(planId), ids, () => lead('StrategyDetail', {strategyId: planId, orderNo, orderId: orderNo}))
 }

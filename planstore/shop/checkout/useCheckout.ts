@@ -7,6 +7,7 @@ import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
 import {useTerms} from '../../common/pay/terms/useTerms'
 import {priceTag} from '../../common/prices/priceTag'
 import {unpayOrder, useContainer} from '../../core/containers'
+import {useGo} from '../../core/go'
 import {markType} from '../../core/goods/markType'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import type {BuyInfo, Goods} from '../../core/goods/types'
@@ -37,6 +38,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
   const engine = useGoodsEngine()
   const container = useContainer()
   const lead = useLead()
+  const go = useGo()
   const stillSold = useOnSale(onSale)
   const {screenName, enter_from, originalGoodsInfo, isFromMessageForAndroidPay: otherPay} = entryInfo
   const {goods, buyType, priceInfo, modifyGoodsInfo} = buyInfo
@@ -56,7 +58,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     const type = payAppId === NOTHING ? 'Downgrade with residual value failed' : 'Create order or payment failed'
     note(type, failure, {requestParam: {payAppId, goodsId: goods.goodsId, buyType, modifyGoodsInfo}})
     if (buyType === 'buy' && environment === 'oversea' && orderRefusal(Object(failure).code) === 'subscribed')
-      await explainSubscribed({failure, otherPay, goods, devices, chargeType, lead}, container)
+      await explainSubscribed({failure, otherPay, goods, devices, chargeType, lead, go}, container)
     else {
       const openPlan = (strategyId?: string, orderNo?: string) =>
         lead('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
