@@ -4,6 +4,8 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Popup} from '@app/services/ui/Popup'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
+import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
+import type {Terms} from '../../common/pay/terms/useTerms'
 import {type Grade, ofGrade, sameGrade} from '../../core/grades/grades'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
@@ -11,8 +13,9 @@ import {isTrial, type Offer} from '../types'
 import {PlanBenefits} from './PlanBenefits'
 import {dueNow, offerTag} from './trialPage'
 
-interface PayPopupProps
-  extends Pick<PayBarProps, 'confirmPay' | 'onPress' | 'onSale' | 'termsCheckCallback' | 'termsConfirmCallback'> {
+interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
+  /** The page's own: what a sheet holds is gone while its user reads them. */
+  terms: Terms
   offer: Offer
   /** What the offer's grade gives. */
   rights: readonly unknown[]
@@ -22,7 +25,7 @@ interface PayPopupProps
 }
 
 /** Says what the offer costs, now and later, and takes the payment. */
-export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: PayPopupProps) {
+export function PayPopup({offer, rights, visible, onClose, screen, terms, ...payment}: PayPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
   const color = colors[ofGrade(gradeColors, offer.grade) ?? 'c10']
@@ -64,6 +67,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
       <View style={[styles.divider, {borderColor: colors.c64}]} />
       <PayBar
         {...payment}
+        terms={terms}
         isInModal
         goods={offer}
         tag={offerTag(offer)}
@@ -73,6 +77,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, ...payment}: 
       >
         {withTax => <OfferNote offer={offer} markColor={color} withTax={withTax} />}
       </PayBar>
+      <TermsAgreement terms={terms} linkText={t('cloud_service_terms')} color={color} style={styles.terms} />
     </Popup>
   )
 }
@@ -91,5 +96,6 @@ const styles = StyleSheet.create({
   // The card's corner reaches over its edge.
   scroll: {flexGrow: 0, flexShrink: 1, marginHorizontal: -8},
   content: {paddingHorizontal: 8},
+  terms: {marginTop: 2},
   divider: {marginVertical: 10, borderTopWidth: 1, borderStyle: 'dashed'},
 })

@@ -65,11 +65,10 @@ export function TrialPopups({steps, rightsOf, onClaim}: TrialPopupsProps) {
           offer={payment.offer}
           rights={rightsOf(payment.offer.grade)}
           screen={screen}
-          onSale={steps.onSale}
+          terms={steps.terms}
           onClose={close}
           onPress={payAppId => steps.recordPress(payment.offer, payAppId)}
           confirmPay={(payAppId, extras, tapped) => tapped && void steps.pay(tapped, payAppId, extras)}
-          {...steps.termsCallbacks}
         />
       )}
     </>

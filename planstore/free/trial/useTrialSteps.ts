@@ -1,5 +1,6 @@
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useState} from 'react'
+import {notePaymentError} from '../../common/pay/notePaymentError'
 import {isStillSold, type OnSale, type Tapped} from '../../common/pay/order/isStillSold'
 import {explainRefusal} from '../../common/pay/refusals/explainRefusal'
 import {useTerms} from '../../common/pay/terms/useTerms'
@@ -55,11 +56,14 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
     })
   const noteShown = (v_popup_name: string) =>
     sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
-  const termsCallbacks = {
-    termsCheckCallback: () => noteShown('vAgreementPayPopup'),
+  const terms = useTerms({
+    onSale,
+    termsCheckCallback() {
+      noteShown('vAgreementPayPopup')
+      notePaymentError(screen, 'payment_click', 'payment_click_protocol')
+    },
     termsConfirmCallback: () => click('vAgreeAgreement'),
-  }
-  const terms = useTerms({onSale, ...termsCallbacks})
+  })
 
   async function payInAppStore(offer: Offer) {
     const tapped: Tapped = {goods: offer, tag: offerTag(offer), shown: dueNow(offer)}
@@ -86,7 +90,6 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
     offer: chosenOffer(page),
     onSale,
     terms,
-    termsCallbacks,
     pay,
     recordPress,
     startPay,
