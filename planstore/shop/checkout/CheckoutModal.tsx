@@ -1,6 +1,7 @@
 import {Popup} from '@app/services/ui/Popup'
 import {GoodsEngineContext, useGoodsEngine} from '../engine/useGoodsEngine'
 import {BuyEnterOversea, type BuyEnterOverseaProps} from './BuyEnterOversea'
+import {useCheckout} from './useCheckout'
 
 interface CheckoutModalProps extends BuyEnterOverseaProps {
   visible: boolean
@@ -10,12 +11,14 @@ interface CheckoutModalProps extends BuyEnterOverseaProps {
 /** Sells in a sheet over the page; it is always light. */
 export function CheckoutModal({visible, onClose, style, ...sold}: CheckoutModalProps) {
   const engine = useGoodsEngine()
+  const checkout = useCheckout(sold)
   return (
     <Popup visible={visible} onClose={onClose} bodyStyle={{paddingHorizontal: 0}}>
       {/* A sheet is drawn outside its page. */}
       <GoodsEngineContext value={engine}>
         <BuyEnterOversea
           {...sold}
+          checkout={checkout}
           style={{...style, themeMode: 'light', hideShadow: true, containerStyle: {borderRadius: 25}}}
         />
       </GoodsEngineContext>
