@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Above} from '@app/ui/Above'
-import {useFocusEffect, useNavigation} from '@react-navigation/native'
-import {type ReactNode, use, useCallback, useState} from 'react'
+import {useIsFocused} from '@react-navigation/native'
+import {type ReactNode, use, useState} from 'react'
 import {LoadingLayer} from '../../common/LoadingLayer'
 import type {ChargeType, Device, Environment} from '../../core/types'
 import {type EngineRoutes, GoodsEngineContext} from './useGoodsEngine'
@@ -26,19 +26,15 @@ export function EntryProvider({
   children,
 }: EntryProviderProps) {
   const around = use(GoodsEngineContext)
-  const navigation = useNavigation()
   const {colors} = usePluginTheme()
-  const [isLoading, setLoading] = useState(false)
+  const [isLoading, loading] = useState(false)
   // A page that was left shows nothing over the next one.
-  useFocusEffect(useCallback(() => () => setLoading(false), []))
-  const [loading] = useState(() => (isOn: boolean) => {
-    if (navigation.isFocused()) setLoading(isOn)
-  })
+  const isFocused = useIsFocused()
   const routes = {...around?.routes, ...routesMap}
   return (
     <GoodsEngineContext value={{chargeType, environment, enterFrom: enter_from, routes, entryDevice, loading}}>
       {children}
-      {isLoading && (
+      {isLoading && isFocused && (
         <Above>
           <LoadingLayer background={colors.c43_50} />
         </Above>

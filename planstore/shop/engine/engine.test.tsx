@@ -3,7 +3,7 @@ import {session} from '@app/runtime/session'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {OverlayHost} from '@app/ui/OverlayHost'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {NavigationContainer} from '@react-navigation/native'
+import {createNavigationContainerRef, NavigationContainer, StackActions} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import type {ReactNode} from 'react'
@@ -27,14 +27,16 @@ beforeEach(async () => {
   await session.refresh()
 })
 
+const stack = createNavigationContainerRef<Record<string, undefined>>()
 const size = {width: 390, height: 844}
 const draw = (children: ReactNode) =>
   render(
     <SafeAreaProvider initialMetrics={{frame: {x: 0, y: 0, ...size}, insets: {top: 0, right: 0, bottom: 0, left: 0}}}>
       <OverlayHost>
-        <NavigationContainer>
+        <NavigationContainer ref={stack}>
           <Stack.Navigator>
             <Stack.Screen name="page">{() => children}</Stack.Screen>
+            <Stack.Screen name="next">{() => null}</Stack.Screen>
           </Stack.Navigator>
         </NavigationContainer>
       </OverlayHost>
@@ -68,6 +70,11 @@ test('a page inside another has an engine of its own, which leads where that one
   expect(engine.routes).toEqual({StrategyDetail, AppleRestore: {routeName: 'PurchaseInfos'}})
 
   act(() => engine.loading(true))
+  expect(screen.getAllByRole('progressbar')).toHaveLength(1)
+  // Whoever goes on meanwhile sees that it still loads when they come back.
+  act(() => stack.dispatch(StackActions.push('next')))
+  expect(screen.queryByRole('progressbar')).toBeNull()
+  act(() => stack.goBack())
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
   act(() => engine.loading(false))
   expect(screen.queryByRole('progressbar')).toBeNull()
