@@ -17,8 +17,8 @@ interface GoodsResources {
   supportDescriptiveAlertLevels: string[]
   /** What sets the grades apart. */
   goodsRightsContrast: Record<string, unknown>[]
-  /** Where users in Russia buy vouchers instead of paying. */
-  pointCardSkipUrl: string
+  /** Where users in Russia buy vouchers instead of paying; empty for others. Nothing until that is known. */
+  pointCardSkipUrl: string | undefined
   promotionResources: PromotionResource[]
 }
 
@@ -31,13 +31,15 @@ const none: GoodsResources = {
   promotionResources: [],
 }
 
+const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
+
 const includes = ({attrList}: GradeRights, type: string) =>
   records(attrList).some(({rightsType}) => rightsType === type)
 
 /** What a goods page shows beside its offers. Each load says whether it succeeded; after a failure what was there stays. */
 export function useGoodsResources() {
   const {chargeType} = useGoodsEngine()
-  const [resources, setResources] = useState(none)
+  const [resources, setResources] = useState(() => (isInRussia() ? {...none, pointCardSkipUrl: undefined} : none))
 
   async function load(ask: () => Promise<Partial<GoodsResources>>): Promise<boolean> {
     try {
@@ -67,9 +69,9 @@ export function useGoodsResources() {
       }),
     loadVoucherLink: () =>
       load(async () => {
-        if (String(session.client.country).toLowerCase() !== 'ru') return {}
-        const link = await getPayEnterResource({resourceName: 'ResourceForRussiaPayEnter'})
-        return {pointCardSkipUrl: typeof link === 'string' ? link : ''}
+        if (!isInRussia()) return {}
+        const link = await getPayEnterResource({resourceName: 'ResourceForRussiaPayEnter'}).catch(reportError)
+        return {pointCardSkipUrl: typeof link === 'string' ? link : (resources.pointCardSkipUrl ?? '')}
       }),
     loadPromotionResources: () =>
       load(async () => ({

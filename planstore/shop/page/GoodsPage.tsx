@@ -61,6 +61,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
     grade: plan.goods?.grade,
     cameras,
   })
+  const isPaidHere = resources.pointCardSkipUrl === ''
   const isDark = look === 'dark'
   const shownRights = rightsOf()
   const {themeColor, recommendRightsBkgImage} = gradeLook(
@@ -80,7 +81,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
   }
 
   /** An offer comes first, once. `isKey`: the phone's back key, with which the stack goes back by itself. */
-  const leave = (isKey = false): boolean => retain.show() || leaveStore({keepStack: isKey})
+  const leave = (isKey = false): boolean => (isPaidHere && retain.show()) || leaveStore({keepStack: isKey})
   useBackGuard(() => leave(true))
 
   const entryInfo = {
@@ -155,7 +156,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
             )}
           </SlideTrackedScrollView>
         )}
-        {((plan.goods && !resources.pointCardSkipUrl) || isNoPlan) && look !== 'unknown' && (
+        {((plan.goods && isPaidHere) || isNoPlan) && look !== 'unknown' && (
           <BuyEnterOversea
             buyInfo={buyInfo}
             devices={devices}
@@ -165,9 +166,9 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
             style={{...barLook, themeMode: isDark ? 'dark' : 'light'}}
           />
         )}
-        {resources.pointCardSkipUrl !== '' && (
+        {resources.pointCardSkipUrl ? (
           <PointCardBuyButton skipUrl={resources.pointCardSkipUrl} screenName={screenName} />
-        )}
+        ) : null}
       </DirectedView>
       {retain.offer && (
         <>
