@@ -57,6 +57,7 @@ export function ChannelUpgradeScreen() {
   const purchase = usePurchase({
     isBusy,
     tagOf: ({goodsId}) => (data && !hasFailed && sameId(goodsId, data.goods.goodsId) ? tagged(data.goods) : undefined),
+    renew: retry,
   })
 
   function buy({goods, operateId}: ChannelUpgrade) {

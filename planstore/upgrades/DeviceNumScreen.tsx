@@ -113,6 +113,7 @@ function Sale({plan, params, isBusy, hasFailed, retry}: SaleProps) {
           onSale={{
             isBusy,
             tagOf: ({goodsId}) => (sameId(goodsId, goods.goodsId) ? priceTag(goods, price.now) : undefined),
+            renew: retry,
           }}
           strategyId={current.id}
           cameras={{deviceList: devices}}

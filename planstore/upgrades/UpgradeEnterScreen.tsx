@@ -86,7 +86,7 @@ function Sale({found, first, device, isBusy, hasFailed, retry, learn}: SaleProps
   const {offers, beganFree, plan, isShared} = found
   const strategyId = plan.id ?? ''
   const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({upgrades: found, first, strategyId, inAppStore, isBusy, learn})
+  const choice = usePricedOffer({upgrades: found, first, strategyId, inAppStore, isBusy, retry, learn})
   const {goods, now} = choice.priced
   const tracking = usePlanTracking()
 

@@ -80,7 +80,7 @@ function Sale({upgrades, first, strategyId, params, isBusy, hasFailed, retry, le
   const {deviceId = '', channelId, productId, isShare} = params
   const device = {deviceId, channelId, productId}
   const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({upgrades, first, strategyId, inAppStore, isBusy, learn})
+  const choice = usePricedOffer({upgrades, first, strategyId, inAppStore, isBusy, retry, learn})
   const {goods, now} = choice.priced
   const tracking = usePlanTracking()
   const opened = useLoad({load: () => readPlan(strategyId)}).data

@@ -21,8 +21,15 @@ import {useTrialPay} from './useTrialPay'
 export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
   const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
-  const onSale: OnSale = {isBusy, tagOf: goods => tagOf(page, goods)}
   const close = () => setPopup(undefined)
+  const onSale: OnSale = {
+    isBusy,
+    tagOf: goods => tagOf(page, goods),
+    renew() {
+      close()
+      trial.reload()
+    },
+  }
   // What was bought is no longer offered, which is no news then.
   const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
   const container = useContainer()

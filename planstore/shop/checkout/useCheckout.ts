@@ -62,7 +62,7 @@ export function useCheckout({buyInfo, devices, disabled, onSale, entryInfo}: Che
     else {
       const openPlan = (strategyId?: string, orderNo?: string) =>
         lead('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
-      await explainRefusal({failure, openPlan, shop: chargeType, environment}, container)
+      await explainRefusal({failure, openPlan, shop: chargeType, environment, renew: onSale?.renew}, container)
     }
   }
 

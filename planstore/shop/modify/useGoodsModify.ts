@@ -113,6 +113,7 @@ export function useGoodsModify({strategyId, orderNo, complete, startTime}: PlanT
       const change = data && goods && changeOf(goods, data.plan, data.inAppStore)
       return change && !change.disabled ? priceTag(goods, change.priceInfo.finalPrice) : undefined
     },
+    renew: () => void reload(),
   }
   return {
     data,

@@ -161,7 +161,7 @@ export function GoodsPage({entry, devices, complete, isShare, pickedGrade}: Good
             buyInfo={buyInfo}
             devices={devices}
             disabled={buyInfo.disabled}
-            onSale={{isBusy: load.isBusy, tagOf: goods => tagOf(page, goods)}}
+            onSale={{isBusy: load.isBusy, tagOf: goods => tagOf(page, goods), renew: load.retry}}
             entryInfo={entryInfo}
             style={{...barLook, themeMode: isDark ? 'dark' : 'light'}}
           />

@@ -26,12 +26,13 @@ interface GoodsGroupProps {
   rights: readonly GradeRights[]
   /** The page asks for its offers: whoever buys waits for them. */
   isBusy: boolean
+  reload(): void
   /** Runs what it is given unless something stands between the user and a purchase. */
   check(go: () => void): void
 }
 
 /** Plans that a promotion sells, by their grades. */
-export function GoodsGroup({block, activityCode, rights, isBusy, check}: GoodsGroupProps) {
+export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}: GoodsGroupProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const [wanted, setWanted] = useState('')
@@ -89,6 +90,7 @@ export function GoodsGroup({block, activityCode, rights, isBusy, check}: GoodsGr
           grade={grade}
           activityCode={activityCode}
           isBusy={isBusy}
+          reload={reload}
           onClose={() => setSheet('closed')}
         />
       )}

@@ -8,6 +8,8 @@ export interface OnSale {
   isBusy: boolean
   /** On what terms it sells an offer by now; nothing when that is gone, or has no room for the chosen cameras. */
   tagOf(goods: Goods): PriceTag | undefined
+  /** Asks for its offers anew: one may expire before the user's eyes. */
+  renew(): void
 }
 
 /** What the user has tapped, and what stood there for it. */
@@ -19,7 +21,7 @@ export interface Tapped {
 }
 
 /** Whether a page still sells what was tapped, on terms no worse than those that stood there; `exactly`: on just those. */
-export function isStillSold({goods, tag}: Tapped, {tagOf}: OnSale, exactly = false): boolean {
+export function isStillSold({goods, tag}: Tapped, {tagOf}: Pick<OnSale, 'tagOf'>, exactly = false): boolean {
   const now = tagOf(goods)
   return now !== undefined && isAsGood(now, tag) && (!exactly || isAsGood(tag, now))
 }

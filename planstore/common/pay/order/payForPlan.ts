@@ -26,12 +26,12 @@ export interface Purchase extends Partial<Tapped>, Pick<Sale, 'plan'> {
 }
 
 /** Orders a plan and has it paid, each once. The user is told what went wrong; it never fails. */
-export function payForPlan(purchase: Purchase, container: Container, holds: Sale['holds']): Promise<void> {
+export function payForPlan(purchase: Purchase, container: Container, holds: Sale['holds'], renew?: () => void) {
   const {payAppId, goods, tag, shown, plan, order, from, returnTo, screen, ordered, refused} = purchase
   const openPlan = (strategyId?: string) => {
     if (container.navigation) goTo(container.navigation, 'vipStrategyStrategyDetail', {strategyId})
   }
-  const explain = (failure: unknown) => explainRefusal({failure, openPlan}, container)
+  const explain = (failure: unknown) => explainRefusal({failure, openPlan, renew}, container)
   const {app_enter_from: enter_from, agentFrom} = container.launch
   const sale: Sale = {
     goods,

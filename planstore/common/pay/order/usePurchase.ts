@@ -12,6 +12,6 @@ export function usePurchase(onSale?: OnSale): (purchase: Purchase) => Promise<vo
   const stillSold = useOnSale(onSale)
   return purchase => {
     const {goods, tag} = purchase
-    return payForPlan(purchase, container, async () => tag === undefined || stillSold({goods, tag}))
+    return payForPlan(purchase, container, async () => tag === undefined || stillSold({goods, tag}), onSale?.renew)
   }
 }
