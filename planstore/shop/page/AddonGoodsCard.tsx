@@ -39,6 +39,7 @@ export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}
       <TouchableView
         role="checkbox"
         aria-checked={isTicked}
+        throttle={false}
         elementId={`${place}34ea30`}
         onPress={() => onTick(!isTicked)}
         style={[styles.card, look]}

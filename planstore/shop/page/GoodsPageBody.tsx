@@ -159,7 +159,7 @@ export function GoodsPageBody({
           )}
         </>
       ) : (
-        page.list && <NothingForSale />
+        Boolean(page.list?.offers.length) && <NothingForSale />
       )}
     </>
   )
