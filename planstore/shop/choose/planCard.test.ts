@@ -14,6 +14,7 @@ const once = {renewFlag: 'no'}
 test.each<[string, RawGoods, number, string, string]>([
   ['a year that opens the list', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 0, 'Most popular', '20% off'],
   ['a year further down', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 1, '', '20% off'],
+  ['a year that saves next to nothing', {serviceTime: YEAR, salePrice: 115.04, mktPrice: 115.08}, 1, '', ''],
   ['a month without a saving', {serviceTime: MONTH, salePrice: 8}, 0, '', ''],
   ['the first month cheaper', {serviceTime: MONTH, salePrice: 8, ...months(1)}, 0, 'First-month discount', ''],
   ['the first year cheaper', {serviceTime: YEAR, salePrice: 8, ...months(1)}, 0, 'First-payment discount', '50% off'],

@@ -35,7 +35,7 @@ export function tagOf({price}: Offer, featured: boolean): string {
   const isTold =
     discountType === 'discountEveryTime' ? discountMoney !== undefined : featured && Number(discountMoney) > 0
   const percent = percentOff(price)
-  if (!isTold || percent === undefined) return ''
+  if (!isTold || !percent) return ''
   return t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})
 }
 
