@@ -1,6 +1,5 @@
 import {Image, Text} from '@app/kits/scene/appKit'
 import type {BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton'
-import type {Load} from '@app/runtime/screen/useLoad'
 import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
@@ -8,11 +7,12 @@ import {TitledPage} from '../../common/page/TitledPage'
 import {getVelariImageUri, pictureOf} from '../../core/pictures'
 import type {DeviceRecord} from '../../core/types'
 import {LoadNotice} from './LoadNotice'
+import type {DeviceLoad} from './useDeviceLoad'
 
 interface DevicePageProps {
   title: string
   device: DeviceRecord
-  load: Pick<Load<unknown>, 'status' | 'reload'>
+  load: DeviceLoad<unknown>
   /** The device has nothing to choose from. */
   isEmpty: boolean
   /** A way on where there is nothing. */

@@ -1,6 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
 import {actionText} from '../../common/device/actionLine'
 import {getValidKeys} from '../../common/device/properties'
@@ -16,16 +15,15 @@ import {capabilityTitle, eventOf, freshProperties} from '../rules/triggerChoice'
 import {DevicePage} from './DevicePage'
 import {ofDevice} from './ofDevice'
 import {SelectTriggerItem} from './SelectTriggerItem'
+import {useDeviceLoad} from './useDeviceLoad'
 
 /** Chooses the state that a device must be in for an automation to run. */
 export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenProps<'SelectDeviceStatus'>) {
   const {deviceInfo, smartType, from} = params
   const [properties, setProperties] = useState<Properties>(params.properties ?? {})
-  const load = useLoad({
-    async load() {
-      const {deviceId, productId, apId, channelId} = deviceInfo
-      return readCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
-    },
+  const load = useDeviceLoad(async () => {
+    const {deviceId, productId, apId, channelId} = deviceInfo
+    return readCapabilities(await getDeviceStatusCond({deviceId, productId, apId, channelId}), 'status').items
   })
   const states = load.data ?? []
   const [first] = getValidKeys(properties)
