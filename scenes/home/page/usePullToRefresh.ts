@@ -3,6 +3,7 @@ import {useState} from 'react'
 import {sendSceneMessage} from '../../core/messages'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {HomeTab} from './homeTab'
+import {loadFamilies} from './loadFamilies'
 
 /** Renews the list in view; the mark turns until a list says that it has finished. */
 export function usePullToRefresh(tab: HomeTab) {
@@ -16,6 +17,8 @@ export function usePullToRefresh(tab: HomeTab) {
     onRefresh() {
       setRefreshing(true)
       renewLater(1000)
+      // Also what the user may do by now.
+      void loadFamilies()
     },
   }
 }
