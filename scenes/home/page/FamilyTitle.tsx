@@ -1,6 +1,7 @@
 import {Icon, Text, TouchableView} from '@app/kits/scene/appKit'
 import {isMainland} from '@app/runtime/edition/edition'
 import {ifAndroid} from '@app/runtime/phone/isAndroid'
+import {sameId} from '@app/runtime/read/sameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {useApp} from '../../core/appModel'
@@ -20,9 +21,10 @@ export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const familyName = useApp(app => app.familyName)
   const isShared = useApp(app => app.role) !== 'owner'
-  const hasSeveral = useApp(app => app.familyList.length) > 1
+  // The current one may be gone: then a single one is a choice.
+  const hasOther = useApp(app => app.familyList.some(({familyId}) => !sameId(familyId, app.familyId)))
   const isSecondary = useSecondaryModule()
-  const canChoose = hasFamily && (hasSeveral || !isSecondary)
+  const canChoose = hasFamily && (hasOther || !isSecondary)
   return (
     <TouchableView
       elementId="home_clickFamilyManager_1001"
