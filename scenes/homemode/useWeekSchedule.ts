@@ -103,5 +103,5 @@ export function useWeekSchedule(familyId: string) {
     setSwitching(false)
   }
 
-  return {status: isOld ? status : 'ready', reload, planList, isUnreadable, utcOffset, schedule, isSwitching, toggle}
+  return {status: isOld ? status : 'ready', renew, planList, isUnreadable, utcOffset, schedule, isSwitching, toggle}
 }
