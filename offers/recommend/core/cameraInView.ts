@@ -1,3 +1,4 @@
+import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
 import {onHostEvent, readPayload, type Subscription} from '@app/runtime/bridge/hostEvents'
 import {text} from '@app/runtime/read/fields'
 
@@ -10,6 +11,6 @@ export const followCameras = (): Subscription =>
     if (notice.type === 'AddServiceDeviceChange' && text(notice.deviceId)) latest = {time: Date.now(), notice}
   })
 
-/** What the app has said of it since then; nothing where the time is unknown. */
-export const turnedSince = (time: unknown) =>
-  Number(time) > 0 && latest.time >= Number(time) ? latest.notice : undefined
+/** What the app has said of it since it began to open a view; else what that was opened with. */
+export const cameraInView = (params: BridgeParams, openedAt = Date.now()): BridgeParams =>
+  latest.time >= (Number(params.RNViewStartTime) || openedAt) ? latest.notice : params

@@ -3,6 +3,7 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {toCamera} from '../../shared/camera'
 import {sendNewServiceListRender} from '../common/loadRecords'
 import {openOffer} from '../common/openOffer'
+import {cameraInView} from '../core/cameraInView'
 import {type Material, readMaterials} from './materials'
 import {popContent} from './popContent'
 
@@ -10,6 +11,7 @@ import {popContent} from './popContent'
 export function useMaterials(position: 'ServiceListEntrance' | 'ServiceListCard') {
   const {params} = useRoot()
   const [materials] = useState(() => readMaterials(popContent(params), position === 'ServiceListCard'))
+  const [openedAt] = useState(Date.now)
   const tell = useEffectEvent(() =>
     sendNewServiceListRender({
       recommend_load: 1,
@@ -25,7 +27,9 @@ export function useMaterials(position: 'ServiceListEntrance' | 'ServiceListCard'
   return {
     materials,
     open({link}: Material) {
-      if (link.trim()) openOffer(link, `live_VasRecommend_${position}`, toCamera(params))
+      // The view stays when the app turns to another camera.
+      const camera = toCamera(cameraInView(params, openedAt))
+      if (link.trim()) openOffer(link, `live_VasRecommend_${position}`, camera)
     },
   }
 }
