@@ -1,5 +1,6 @@
 import {useHostEvent} from '@app/runtime/bridge/hostEvents'
 import {useEffect, useState, useSyncExternalStore} from 'react'
+import {AppState} from 'react-native'
 import {isBusy} from '../conversation/chatReducer'
 import {useChat, useConversation} from '../conversation/useChat'
 import {createVoice, type Voice} from './createVoice'
@@ -24,5 +25,10 @@ export function useVoice(): {voice: Voice; run: VoiceRun} {
     // Something else was asked meanwhile, and the bar can't be used until the answer is there.
     if (isTurn) voice.stop(false)
   }, [voice, isTurn])
+  useEffect(() => {
+    // An iPhone tells no page that its user has left the app, which is only inactive under a question or a notice.
+    const subscription = AppState.addEventListener('change', state => state === 'background' && voice.stop(false))
+    return () => subscription.remove()
+  }, [voice])
   return {voice, run}
 }
