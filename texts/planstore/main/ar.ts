@@ -55,7 +55,7 @@ export default {
   'commont.tip.text': 'تنبيه',
   'creditCardPay.str3': 'تنتهي في',
   'device.opera.buy': 'اشتراك',
-  'inventory.has.tip': 'لديك باقات virove dero غير مفعّلة. هل تريد تفعيل إحداها بدلًا من شراء باقة جديدة؟',
+  'inventory.has.tip': 'لديك باقات virove dero فيها مكان شاغر لكاميرا. هل تريد تفعيل إحداها بدلًا من شراء باقة جديدة؟',
   'label.terms': 'شروط خدمة التخزين السحابي',
   me_my_plan: 'باقاتي',
   'equity.equityTips': 'المزايا:',

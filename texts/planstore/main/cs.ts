@@ -55,7 +55,8 @@ export default {
   'commont.tip.text': 'Upozornění',
   'creditCardPay.str3': 'Platí do',
   'device.opera.buy': 'Předplatit',
-  'inventory.has.tip': 'Máte neaktivované tarify virove dero. Chcete místo koupě nového aktivovat některý z nich?',
+  'inventory.has.tip':
+    'Máte tarify virove dero s volným místem pro kameru. Chcete místo koupě nového aktivovat některý z nich?',
   'label.terms': 'Podmínky služby cloudového úložiště',
   me_my_plan: 'Moje tarify',
   'equity.equityTips': 'Výhody:',

@@ -56,7 +56,8 @@ export default {
   'commont.tip.text': 'Bemærk',
   'creditCardPay.str3': 'Udløber',
   'device.opera.buy': 'Abonner',
-  'inventory.has.tip': 'Du har inaktive virove dero-planer. Vil du aktivere en af dem i stedet for at købe en ny plan?',
+  'inventory.has.tip':
+    'Du har virove dero-planer med ledig plads til et kamera. Vil du aktivere en af dem i stedet for at købe en ny plan?',
   'label.terms': 'Vilkår for skylagring',
   me_my_plan: 'Mine planer',
   'equity.equityTips': 'Fordele:',

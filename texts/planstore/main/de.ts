@@ -57,7 +57,7 @@ export default {
   'creditCardPay.str3': 'Endet am',
   'device.opera.buy': 'Abonnieren',
   'inventory.has.tip':
-    'Sie haben inaktive virove dero Tarife. Möchten Sie einen davon aktivieren, statt einen neuen zu kaufen?',
+    'Sie haben virove dero Tarife mit freiem Platz für eine Kamera. Möchten Sie einen davon aktivieren, statt einen neuen zu kaufen?',
   'label.terms': 'Nutzungsbedingungen für den Cloudspeicher',
   me_my_plan: 'Meine Tarife',
   'equity.equityTips': 'Vorteile:',

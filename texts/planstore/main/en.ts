@@ -67,7 +67,7 @@ export default {
   'creditCardPay.str3': 'Expires on',
   'device.opera.buy': 'Subscribe',
   'inventory.has.tip':
-    'You have virove dero plans that no camera uses yet. Do you want to activate one instead of buying a new plan?',
+    'You have virove dero plans that still have room for a camera. Do you want to activate one instead of buying a new plan?',
   'label.terms': 'Cloud Storage Service Terms',
   me_my_plan: 'My Plans',
   'equity.equityTips': 'Benefits:',

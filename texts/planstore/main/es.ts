@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Caducidad',
   'device.opera.buy': 'Suscribirse',
   'inventory.has.tip':
-    'Tiene planes de virove dero sin activar. ¿Quiere activar uno en lugar de comprar un plan nuevo?',
+    'Tiene planes de virove dero en los que aún cabe una cámara. ¿Quiere activar uno en lugar de comprar un plan nuevo?',
   'label.terms': 'Condiciones del almacenamiento en la nube',
   me_my_plan: 'Mis planes',
   'equity.equityTips': 'Ventajas:',

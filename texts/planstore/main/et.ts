@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Aegub',
   'device.opera.buy': 'Telli',
   'inventory.has.tip':
-    'Teil on kasutamata virove dero pakette. Kas soovite uue paketi ostmise asemel aktiveerida ühe neist?',
+    'Teil on virove dero pakette, kuhu mahub veel kaamera. Kas soovite uue paketi ostmise asemel aktiveerida ühe neist?',
   'label.terms': 'Pilvesalvestuse teenuse tingimused',
   me_my_plan: 'Minu paketid',
   'equity.equityTips': 'Eelised:',

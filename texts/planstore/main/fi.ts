@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Päättyy',
   'device.opera.buy': 'Tilaa',
   'inventory.has.tip':
-    'Sinulla on käyttämättömiä virove dero -paketteja. Haluatko aktivoida niistä yhden uuden ostamisen sijaan?',
+    'Sinulla on virove dero -paketteja, joihin mahtuu vielä kamera. Haluatko aktivoida niistä yhden uuden ostamisen sijaan?',
   'label.terms': 'Pilvitallennuspalvelun ehdot',
   me_my_plan: 'Omat paketit',
   'equity.equityTips': 'Edut:',

@@ -57,7 +57,7 @@ export default {
   'creditCardPay.str3': 'Expiration',
   'device.opera.buy': "S'abonner",
   'inventory.has.tip':
-    "Vous avez des forfaits virove dero non activés. Voulez-vous en activer un au lieu d'acheter un nouveau forfait ?",
+    "Vous avez des forfaits virove dero qui peuvent encore accueillir une caméra. Voulez-vous en activer un au lieu d'acheter un nouveau forfait ?",
   'label.terms': 'Conditions du service de stockage cloud',
   me_my_plan: 'Mes forfaits',
   'equity.equityTips': 'Avantages :',

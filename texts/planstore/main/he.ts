@@ -54,7 +54,7 @@ export default {
   'commont.tip.text': 'לתשומת לבכם',
   'creditCardPay.str3': 'בתוקף עד',
   'device.opera.buy': 'רכישת מינוי',
-  'inventory.has.tip': 'יש לכם תוכניות virove dero שלא הופעלו. להפעיל אחת מהן במקום לקנות תוכנית חדשה?',
+  'inventory.has.tip': 'יש לכם תוכניות virove dero עם מקום פנוי למצלמה. להפעיל אחת מהן במקום לקנות תוכנית חדשה?',
   'label.terms': 'תנאי שירות האחסון בענן',
   me_my_plan: 'התוכניות שלי',
   'equity.equityTips': 'הטבות:',

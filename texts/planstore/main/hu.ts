@@ -56,7 +56,8 @@ export default {
   'commont.tip.text': 'Figyelem',
   'creditCardPay.str3': 'Lejár',
   'device.opera.buy': 'Előfizetés',
-  'inventory.has.tip': 'Vannak inaktív virove dero csomagjai. Új csomag vásárlása helyett aktiválja az egyiket?',
+  'inventory.has.tip':
+    'Vannak virove dero csomagjai, amelyekbe még belefér egy kamera. Új csomag vásárlása helyett aktiválja az egyiket?',
   'label.terms': 'A felhőtárhely szolgáltatási feltételei',
   me_my_plan: 'Csomagjaim',
   'equity.equityTips': 'Előnyök:',

@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Berakhir pada',
   'device.opera.buy': 'Berlangganan',
   'inventory.has.tip':
-    'Anda memiliki paket virove dero yang belum aktif. Ingin mengaktifkan salah satunya daripada membeli paket baru?',
+    'Anda memiliki paket virove dero dengan tempat kosong untuk kamera. Ingin mengaktifkan salah satunya daripada membeli paket baru?',
   'label.terms': 'Ketentuan Layanan Penyimpanan Cloud',
   me_my_plan: 'Paket Saya',
   'equity.equityTips': 'Manfaat:',

@@ -56,7 +56,8 @@ export default {
   'commont.tip.text': 'Avviso',
   'creditCardPay.str3': 'Scadenza',
   'device.opera.buy': 'Abbonati',
-  'inventory.has.tip': 'Hai piani virove dero disattivati. Vuoi attivarne uno invece di acquistare un nuovo piano?',
+  'inventory.has.tip':
+    'Hai piani virove dero con un posto libero per una telecamera. Vuoi attivarne uno invece di acquistare un nuovo piano?',
   'label.terms': 'Condizioni del servizio di archiviazione cloud',
   me_my_plan: 'I miei piani',
   'equity.equityTips': 'Vantaggi:',

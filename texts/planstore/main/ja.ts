@@ -56,7 +56,8 @@ export default {
   'commont.tip.text': 'ご注意',
   'creditCardPay.str3': '有効期限',
   'device.opera.buy': '申し込む',
-  'inventory.has.tip': '未使用のvirove deroプランがあります。新しいプランを購入せず、そのプランを有効にしますか？',
+  'inventory.has.tip':
+    'カメラを追加できるvirove deroプランがあります。新しいプランを購入せず、そのプランを有効にしますか？',
   'label.terms': 'クラウドストレージ利用規約',
   me_my_plan: 'マイプラン',
   'equity.equityTips': '特典：',

@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': '만료일',
   'device.opera.buy': '구독하기',
   'inventory.has.tip':
-    '사용하지 않은 virove dero 요금제가 있습니다. 새 요금제를 구매하는 대신 그중 하나를 활성화하시겠습니까?',
+    '카메라를 추가할 수 있는 virove dero 요금제가 있습니다. 새 요금제를 구매하는 대신 그중 하나를 활성화하시겠습니까?',
   'label.terms': '클라우드 저장 서비스 약관',
   me_my_plan: '내 요금제',
   'equity.equityTips': '혜택:',

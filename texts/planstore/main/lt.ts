@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Baigiasi',
   'device.opera.buy': 'Prenumeruoti',
   'inventory.has.tip':
-    'Turite nenaudojamų virove dero planų. Ar norite suaktyvinti vieną iš jų, užuot pirkę naują planą?',
+    'Turite virove dero planų, kuriuose dar yra vietos kamerai. Ar norite suaktyvinti vieną iš jų, užuot pirkę naują planą?',
   'label.terms': 'Debesijos saugyklos paslaugos sąlygos',
   me_my_plan: 'Mano planai',
   'equity.equityTips': 'Privalumai:',

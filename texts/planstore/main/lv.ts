@@ -55,7 +55,8 @@ export default {
   'commont.tip.text': 'Uzmanību',
   'creditCardPay.str3': 'Beidzas',
   'device.opera.buy': 'Abonēt',
-  'inventory.has.tip': 'Jums ir neizmantoti virove dero plāni. Vai vēlaties aktivizēt kādu no tiem, nevis pirkt jaunu?',
+  'inventory.has.tip':
+    'Jums ir virove dero plāni, kuros vēl ir vieta kamerai. Vai vēlaties aktivizēt kādu no tiem, nevis pirkt jaunu?',
   'label.terms': 'Mākoņkrātuves pakalpojuma noteikumi',
   me_my_plan: 'Mani plāni',
   'equity.equityTips': 'Priekšrocības:',

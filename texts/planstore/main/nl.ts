@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Verloopt op',
   'device.opera.buy': 'Abonneren',
   'inventory.has.tip':
-    'U hebt inactieve virove dero-plannen. Wilt u er een activeren in plaats van een nieuw plan te kopen?',
+    'U hebt virove dero-plannen waarin nog plaats is voor een camera. Wilt u er een activeren in plaats van een nieuw plan te kopen?',
   'label.terms': 'Voorwaarden voor cloudopslag',
   me_my_plan: 'Mijn plannen',
   'equity.equityTips': 'Voordelen:',

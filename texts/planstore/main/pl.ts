@@ -55,7 +55,8 @@ export default {
   'commont.tip.text': 'Uwaga',
   'creditCardPay.str3': 'Ważny do',
   'device.opera.buy': 'Subskrybuj',
-  'inventory.has.tip': 'Masz nieaktywne plany virove dero. Chcesz aktywować jeden z nich, zamiast kupować nowy?',
+  'inventory.has.tip':
+    'Masz plany virove dero, w których jest jeszcze miejsce na kamerę. Chcesz aktywować jeden z nich, zamiast kupować nowy?',
   'label.terms': 'Warunki usługi przechowywania w chmurze',
   me_my_plan: 'Moje plany',
   'equity.equityTips': 'Korzyści:',

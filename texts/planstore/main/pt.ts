@@ -56,7 +56,8 @@ export default {
   'commont.tip.text': 'Aviso',
   'creditCardPay.str3': 'Expira em',
   'device.opera.buy': 'Subscrever',
-  'inventory.has.tip': 'Tem planos virove dero não ativados. Quer ativar um deles em vez de comprar um novo plano?',
+  'inventory.has.tip':
+    'Tem planos virove dero em que ainda cabe uma câmara. Quer ativar um deles em vez de comprar um novo plano?',
   'label.terms': 'Termos de Serviço do Cloud Storage',
   me_my_plan: 'Os meus planos',
   'equity.equityTips': 'Benefícios:',

@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Expira em',
   'device.opera.buy': 'Assinar',
   'inventory.has.tip':
-    'Você tem planos virove dero não ativados. Quer ativar um deles em vez de comprar um novo plano?',
+    'Você tem planos virove dero em que ainda cabe uma câmera. Quer ativar um deles em vez de comprar um novo plano?',
   'label.terms': 'Termos do armazenamento na nuvem',
   me_my_plan: 'Meus planos',
   'equity.equityTips': 'Benefícios:',

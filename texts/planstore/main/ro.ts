@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Expiră la',
   'device.opera.buy': 'Abonați-vă',
   'inventory.has.tip':
-    'Aveți planuri virove dero dezactivate. Doriți să activați unul în loc să cumpărați un plan nou?',
+    'Aveți planuri virove dero în care mai este loc pentru o cameră. Doriți să activați unul în loc să cumpărați un plan nou?',
   'label.terms': 'Termenii serviciului de stocare în cloud',
   me_my_plan: 'Planurile mele',
   'equity.equityTips': 'Avantaje:',

@@ -55,7 +55,8 @@ export default {
   'commont.tip.text': 'Внимание',
   'creditCardPay.str3': 'Истекает',
   'device.opera.buy': 'Подписаться',
-  'inventory.has.tip': 'У вас есть неактивные планы virove dero. Активировать один из них вместо покупки нового?',
+  'inventory.has.tip':
+    'У вас есть планы virove dero со свободным местом для камеры. Активировать один из них вместо покупки нового?',
   'label.terms': 'Условия облачного хранения',
   me_my_plan: 'Мои планы',
   'equity.equityTips': 'Преимущества:',

@@ -55,7 +55,8 @@ export default {
   'commont.tip.text': 'Upozornenie',
   'creditCardPay.str3': 'Platí do',
   'device.opera.buy': 'Predplatiť',
-  'inventory.has.tip': 'Máte neaktivované plány virove dero. Chcete namiesto kúpy nového aktivovať niektorý z nich?',
+  'inventory.has.tip':
+    'Máte plány virove dero s voľným miestom pre kameru. Chcete namiesto kúpy nového aktivovať niektorý z nich?',
   'label.terms': 'Podmienky služby cloudového úložiska',
   me_my_plan: 'Moje plány',
   'equity.equityTips': 'Výhody:',

@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Ističe',
   'device.opera.buy': 'Pretplati se',
   'inventory.has.tip':
-    'Imate neaktivne planove virove dero. Želite li da aktivirate neki od njih umesto da kupite novi?',
+    'Imate planove virove dero u kojima ima mesta za kameru. Želite li da aktivirate neki od njih umesto da kupite novi?',
   'label.terms': 'Uslovi skladištenja u oblaku',
   me_my_plan: 'Moji planovi',
   'equity.equityTips': 'Pogodnosti:',

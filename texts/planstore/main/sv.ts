@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Går ut',
   'device.opera.buy': 'Prenumerera',
   'inventory.has.tip':
-    'Du har inaktiva virove dero-planer. Vill du aktivera en av dem i stället för att köpa en ny plan?',
+    'Du har virove dero-planer med ledig plats för en kamera. Vill du aktivera en av dem i stället för att köpa en ny plan?',
   'label.terms': 'Villkor för molnlagring',
   me_my_plan: 'Mina planer',
   'equity.equityTips': 'Förmåner:',

@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Bitiş tarihi',
   'device.opera.buy': 'Abone Ol',
   'inventory.has.tip':
-    'Etkinleştirilmemiş virove dero paketleriniz var. Yeni bir paket almak yerine bunlardan birini etkinleştirmek ister misiniz?',
+    'Kamera ekleyebileceğiniz virove dero paketleriniz var. Yeni bir paket almak yerine bunlardan birini etkinleştirmek ister misiniz?',
   'label.terms': 'Bulut Depolama Hizmeti Şartları',
   me_my_plan: 'Paketlerim',
   'equity.equityTips': 'Avantajlar:',

@@ -55,7 +55,8 @@ export default {
   'commont.tip.text': 'Увага',
   'creditCardPay.str3': 'Закінчується',
   'device.opera.buy': 'Підписатися',
-  'inventory.has.tip': 'У вас є неактивні плани virove dero. Активувати один із них замість купівлі нового?',
+  'inventory.has.tip':
+    'У вас є плани virove dero з вільним місцем для камери. Активувати один із них замість купівлі нового?',
   'label.terms': 'Умови хмарного зберігання',
   me_my_plan: 'Мої плани',
   'equity.equityTips': 'Переваги:',

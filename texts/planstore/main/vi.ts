@@ -56,7 +56,7 @@ export default {
   'creditCardPay.str3': 'Hết hạn vào',
   'device.opera.buy': 'Đăng ký',
   'inventory.has.tip':
-    'Bạn có gói virove dero chưa kích hoạt. Bạn có muốn kích hoạt một gói trong số đó thay vì mua gói mới không?',
+    'Bạn có gói virove dero còn chỗ cho camera. Bạn có muốn kích hoạt một gói trong số đó thay vì mua gói mới không?',
   'label.terms': 'Điều khoản dịch vụ lưu trữ đám mây',
   me_my_plan: 'Gói của tôi',
   'equity.equityTips': 'Quyền lợi:',

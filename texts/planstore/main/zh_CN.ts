@@ -55,7 +55,7 @@ export default {
   'commont.tip.text': '提示',
   'creditCardPay.str3': '到期时间',
   'device.opera.buy': '去开通',
-  'inventory.has.tip': '您还有未激活的virove dero套餐，是否直接激活，而不再购买新套餐？',
+  'inventory.has.tip': '您有仍可关联设备的virove dero套餐，是否直接激活，而不再购买新套餐？',
   'label.terms': 'Marvane云服务协议',
   me_my_plan: '我的套餐',
   'equity.equityTips': '会员权益',

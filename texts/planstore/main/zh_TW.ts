@@ -54,7 +54,7 @@ export default {
   'commont.tip.text': '提示',
   'creditCardPay.str3': '到期日',
   'device.opera.buy': '訂閱',
-  'inventory.has.tip': '您有尚未啟用的 virove dero 方案。要啟用其中一個，而不購買新方案嗎？',
+  'inventory.has.tip': '您有仍可加入攝影機的 virove dero 方案。要啟用其中一個，而不購買新方案嗎？',
   'label.terms': '雲端儲存服務條款',
   me_my_plan: '我的方案',
   'equity.equityTips': '權益：',
