@@ -56,6 +56,12 @@ test.each<[string, object, unknown, string[]]>([
   ['a used card without a plan', {result: 'success'}, {strategyId: undefined}, []],
   ['one for another account', {result: 'userNotSubscribe'}, undefined, ['You have no subscription yet.']],
   [
+    'a free one for a camera that has had one',
+    {result: 'deviceAlreadyUsedFreeCard'},
+    undefined,
+    ['A free gift card has already been used for this camera. Please try another camera.'],
+  ],
+  [
     'one that is refused for a new reason',
     {envelope: {code: 13999}},
     'failed',

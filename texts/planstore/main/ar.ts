@@ -25,7 +25,7 @@ export default {
   'cloudStorageDetail.giftCard.success': 'تمت العملية بنجاح',
   'cloudStorageDetail.giftCard.tip': 'لقد حصلت على باقة تجريبية مجانية.',
   'cloudStorageDetail.giftCard.toast.expired': 'انتهت صلاحية بطاقة الهدايا هذه.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'تم استخدام هذا الرمز من قبل.',
+  'cloudStorageDetail.giftCard.toast.freeCard': 'سبق استخدام بطاقة هدايا مجانية لهذه الكاميرا. يُرجى تجربة كاميرا أخرى.',
   'cloudStorageDetail.giftCard.toast.notExist': 'الرمز غير صحيح',
   'cloudStorageDetail.giftCard.toast.notMatch': 'بطاقة الهدايا هذه لا تناسب حسابك.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'فشلت العملية. التجديد التلقائي مشغّل بالفعل لهذه الكاميرا.',

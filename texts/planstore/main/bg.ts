@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Успешно',
   'cloudStorageDetail.giftCard.tip': 'Получихте безплатен пробен план.',
   'cloudStorageDetail.giftCard.toast.expired': 'Срокът на тази подаръчна карта е изтекъл.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Този код вече е използван.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'За тази камера вече е използвана безплатна подаръчна карта. Опитайте с друга камера.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Грешен код',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Тази подаръчна карта не е за Вашия профил.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Неуспешно. За тази камера вече има автоматично подновяване.',

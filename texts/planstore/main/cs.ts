@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Hotovo',
   'cloudStorageDetail.giftCard.tip': 'Získali jste zkušební tarif zdarma.',
   'cloudStorageDetail.giftCard.toast.expired': 'Platnost této dárkové karty vypršela.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Tento kód už byl použit.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Pro tuto kameru už byla uplatněna bezplatná dárková karta. Zkuste jinou kameru.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Nesprávný kód',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Tato dárková karta nepatří k vašemu účtu.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Nezdařilo se. Automatické obnovení už je u této kamery zapnuté.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Det lykkedes',
   'cloudStorageDetail.giftCard.tip': 'Du har fået en gratis prøveplan.',
   'cloudStorageDetail.giftCard.toast.expired': 'Gavekortet er udløbet.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Koden er allerede brugt.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Der er allerede indløst et gratis gavekort til dette kamera. Prøv et andet kamera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Forkert kode',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Gavekortet passer ikke til din konto.',
   'cloudStorageDetail.giftCard.toast.renewalOn':

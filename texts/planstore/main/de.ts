@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Erfolgreich',
   'cloudStorageDetail.giftCard.tip': 'Sie haben einen Gratis-Testtarif erhalten.',
   'cloudStorageDetail.giftCard.toast.expired': 'Diese Geschenkkarte ist abgelaufen.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Dieser Code wurde bereits eingelöst.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Für diese Kamera wurde bereits eine Gratis-Geschenkkarte eingelöst. Versuchen Sie es mit einer anderen Kamera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Falscher Code',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Diese Geschenkkarte passt nicht zu Ihrem Konto.',
   'cloudStorageDetail.giftCard.toast.renewalOn':

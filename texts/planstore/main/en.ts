@@ -36,7 +36,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Success',
   'cloudStorageDetail.giftCard.tip': 'You have received a free trial plan.',
   'cloudStorageDetail.giftCard.toast.expired': 'This gift card has expired.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'This code has already been used.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'A free gift card has already been used for this camera. Please try another camera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Wrong code',
   'cloudStorageDetail.giftCard.toast.notMatch': 'This gift card does not match your account.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Failed. Auto-renewal is already on for this camera.',

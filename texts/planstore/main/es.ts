@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Operación correcta',
   'cloudStorageDetail.giftCard.tip': 'Ha recibido un plan de prueba gratuita.',
   'cloudStorageDetail.giftCard.toast.expired': 'Esta tarjeta regalo ha caducado.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Este código ya se ha usado.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Ya se ha usado una tarjeta regalo gratuita para esta cámara. Pruebe con otra cámara.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Código incorrecto',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Esta tarjeta regalo no corresponde a su cuenta.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Error. La renovación automática ya está activada para esta cámara.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Õnnestus',
   'cloudStorageDetail.giftCard.tip': 'Olete saanud tasuta proovipaketi.',
   'cloudStorageDetail.giftCard.toast.expired': 'See kinkekaart on aegunud.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'See kood on juba kasutatud.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Selle kaamera jaoks on juba kasutatud tasuta kinkekaarti. Proovige mõne teise kaameraga.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Vale kood',
   'cloudStorageDetail.giftCard.toast.notMatch': 'See kinkekaart ei sobi teie kontoga.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Nurjus. Sellel kaameral on automaatne pikendamine juba sees.',

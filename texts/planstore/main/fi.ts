@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Onnistui',
   'cloudStorageDetail.giftCard.tip': 'Olet saanut ilmaisen kokeilupaketin.',
   'cloudStorageDetail.giftCard.toast.expired': 'Tämä lahjakortti on vanhentunut.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Tämä koodi on jo käytetty.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Tälle kameralle on jo käytetty ilmainen lahjakortti. Kokeile toista kameraa.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Väärä koodi',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Tämä lahjakortti ei sovi tiliisi.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Epäonnistui. Tällä kameralla on jo automaattinen uusinta.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Opération réussie',
   'cloudStorageDetail.giftCard.tip': "Vous avez reçu un forfait d'essai gratuit.",
   'cloudStorageDetail.giftCard.toast.expired': 'Cette carte cadeau a expiré.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Ce code a déjà été utilisé.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Une carte cadeau gratuite a déjà été utilisée pour cette caméra. Essayez avec une autre caméra.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Code incorrect',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Cette carte cadeau ne correspond pas à votre compte.',
   'cloudStorageDetail.giftCard.toast.renewalOn':

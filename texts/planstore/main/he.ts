@@ -25,7 +25,7 @@ export default {
   'cloudStorageDetail.giftCard.success': 'הפעולה הצליחה',
   'cloudStorageDetail.giftCard.tip': 'קיבלתם תוכנית ניסיון חינם.',
   'cloudStorageDetail.giftCard.toast.expired': 'תוקף כרטיס המתנה הזה פג.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'הקוד הזה כבר נוצל.',
+  'cloudStorageDetail.giftCard.toast.freeCard': 'למצלמה הזו כבר נוצל כרטיס מתנה חינם. נסו מצלמה אחרת.',
   'cloudStorageDetail.giftCard.toast.notExist': 'קוד שגוי',
   'cloudStorageDetail.giftCard.toast.notMatch': 'כרטיס המתנה הזה לא מתאים לחשבון שלכם.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'הפעולה נכשלה. החידוש האוטומטי כבר מופעל למצלמה הזו.',

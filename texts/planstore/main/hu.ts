@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Sikerült',
   'cloudStorageDetail.giftCard.tip': 'Ingyenes próbacsomagot kapott.',
   'cloudStorageDetail.giftCard.toast.expired': 'Ez az ajándékkártya lejárt.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Ezt a kódot már felhasználták.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Ehhez a kamerához már felhasználtak egy ingyenes ajándékkártyát. Próbálja meg másik kamerával.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Hibás kód',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Ez az ajándékkártya nem a fiókjához tartozik.',
   'cloudStorageDetail.giftCard.toast.renewalOn':

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Berhasil',
   'cloudStorageDetail.giftCard.tip': 'Anda mendapat paket uji coba gratis.',
   'cloudStorageDetail.giftCard.toast.expired': 'Kartu hadiah ini sudah kedaluwarsa.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Kode ini sudah digunakan.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Kartu hadiah gratis sudah pernah digunakan untuk kamera ini. Coba kamera lain.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Kode salah',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Kartu hadiah ini tidak sesuai dengan akun Anda.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Gagal. Perpanjangan otomatis sudah aktif untuk kamera ini.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Operazione riuscita',
   'cloudStorageDetail.giftCard.tip': 'Hai ricevuto un piano di prova gratuito.',
   'cloudStorageDetail.giftCard.toast.expired': 'Questa carta regalo è scaduta.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Questo codice è già stato usato.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    "Per questa telecamera è già stata usata una carta regalo gratuita. Prova con un'altra telecamera.",
   'cloudStorageDetail.giftCard.toast.notExist': 'Codice errato',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Questa carta regalo non corrisponde al tuo account.',
   'cloudStorageDetail.giftCard.toast.renewalOn':

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': '完了しました',
   'cloudStorageDetail.giftCard.tip': '無料トライアルプランを受け取りました。',
   'cloudStorageDetail.giftCard.toast.expired': 'このギフトカードは有効期限が切れています。',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'このコードは使用済みです。',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'このカメラでは、すでに無料ギフトカードが使用されています。別のカメラでお試しください。',
   'cloudStorageDetail.giftCard.toast.notExist': 'コードが正しくありません',
   'cloudStorageDetail.giftCard.toast.notMatch': 'このギフトカードはお使いのアカウントでは利用できません。',
   'cloudStorageDetail.giftCard.toast.renewalOn':

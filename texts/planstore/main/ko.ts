@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': '완료되었습니다',
   'cloudStorageDetail.giftCard.tip': '무료 체험 요금제를 받았습니다.',
   'cloudStorageDetail.giftCard.toast.expired': '만료된 기프트 카드입니다.',
-  'cloudStorageDetail.giftCard.toast.freeCard': '이미 사용된 코드입니다.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    '이 카메라에는 이미 무료 기프트 카드를 사용했습니다. 다른 카메라로 시도하십시오.',
   'cloudStorageDetail.giftCard.toast.notExist': '잘못된 코드',
   'cloudStorageDetail.giftCard.toast.notMatch': '이 기프트 카드는 현재 계정에서 사용할 수 없습니다.',
   'cloudStorageDetail.giftCard.toast.renewalOn': '실패했습니다. 이 카메라의 자동 갱신은 이미 켜져 있습니다.',

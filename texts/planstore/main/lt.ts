@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Pavyko',
   'cloudStorageDetail.giftCard.tip': 'Gavote nemokamą bandomąjį planą.',
   'cloudStorageDetail.giftCard.toast.expired': 'Ši dovanų kortelė nebegalioja.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Šis kodas jau panaudotas.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Šiai kamerai jau panaudota nemokama dovanų kortelė. Pabandykite su kita kamera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Neteisingas kodas',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Ši dovanų kortelė netinka jūsų paskyrai.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Nepavyko. Šios kameros automatinis pratęsimas jau įjungtas.',

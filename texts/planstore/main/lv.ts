@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Izdevās',
   'cloudStorageDetail.giftCard.tip': 'Jūs saņēmāt bezmaksas izmēģinājuma plānu.',
   'cloudStorageDetail.giftCard.toast.expired': 'Šai dāvanu kartei ir beidzies termiņš.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Šis kods jau ir izmantots.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Šai kamerai jau ir izmantota bezmaksas dāvanu karte. Mēģiniet ar citu kameru.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Nepareizs kods',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Šī dāvanu karte neatbilst jūsu kontam.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Neizdevās. Šai kamerai automātiskā pagarināšana jau ir ieslēgta.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Gelukt',
   'cloudStorageDetail.giftCard.tip': 'U hebt een gratis proefplan gekregen.',
   'cloudStorageDetail.giftCard.toast.expired': 'Deze cadeaukaart is verlopen.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Deze code is al gebruikt.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Voor deze camera is al een gratis cadeaukaart gebruikt. Probeer een andere camera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Onjuiste code',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Deze cadeaukaart past niet bij uw account.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Mislukt. Automatische verlenging staat al aan voor deze camera.',

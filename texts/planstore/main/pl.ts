@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Gotowe',
   'cloudStorageDetail.giftCard.tip': 'Otrzymujesz bezpłatny plan próbny.',
   'cloudStorageDetail.giftCard.toast.expired': 'Ta karta podarunkowa wygasła.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Ten kod został już użyty.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Dla tej kamery użyto już bezpłatnej karty podarunkowej. Spróbuj z inną kamerą.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Nieprawidłowy kod',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Ta karta podarunkowa nie pasuje do Twojego konta.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Nie udało się. Ta kamera ma już włączone automatyczne odnawianie.',

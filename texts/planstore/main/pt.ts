@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Concluído',
   'cloudStorageDetail.giftCard.tip': 'Recebeu um plano de teste grátis.',
   'cloudStorageDetail.giftCard.toast.expired': 'Este cartão presente expirou.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Este código já foi utilizado.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Já foi utilizado um cartão presente grátis para esta câmara. Experimente outra câmara.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Código errado',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Este cartão presente não corresponde à sua conta.',
   'cloudStorageDetail.giftCard.toast.renewalOn':

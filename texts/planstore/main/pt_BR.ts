@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Concluído',
   'cloudStorageDetail.giftCard.tip': 'Você recebeu um plano de teste grátis.',
   'cloudStorageDetail.giftCard.toast.expired': 'Este cartão presente expirou.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Este código já foi usado.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Um cartão presente grátis já foi usado para esta câmera. Tente com outra câmera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Código errado',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Este cartão presente não corresponde à sua conta.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Falhou. A renovação automática já está ativada para esta câmera.',

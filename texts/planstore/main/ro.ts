@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Reușit',
   'cloudStorageDetail.giftCard.tip': 'Ați primit un plan de probă gratuită.',
   'cloudStorageDetail.giftCard.toast.expired': 'Acest card cadou a expirat.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Acest cod a fost deja folosit.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Pentru această cameră a fost deja folosit un card cadou gratuit. Încercați cu altă cameră.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Cod greșit',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Acest card cadou nu corespunde contului dvs.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Eșuat. Reînnoirea automată este deja activată pentru această cameră.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Успешно',
   'cloudStorageDetail.giftCard.tip': 'Вы получили бесплатный пробный план.',
   'cloudStorageDetail.giftCard.toast.expired': 'Срок действия подарочной карты истек.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Этот код уже использован.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Для этой камеры уже использовали бесплатную подарочную карту. Попробуйте другую камеру.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Неверный код',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Эта подарочная карта не подходит вашему аккаунту.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Не удалось. Для этой камеры уже включено автопродление.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Hotovo',
   'cloudStorageDetail.giftCard.tip': 'Získali ste skúšobný plán zadarmo.',
   'cloudStorageDetail.giftCard.toast.expired': 'Platnosť tejto darčekovej karty vypršala.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Tento kód sa už použil.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Pre túto kameru sa už uplatnila bezplatná darčeková karta. Skúste inú kameru.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Nesprávny kód',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Táto darčeková karta nepatrí k vášmu účtu.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Nepodarilo sa. Automatické obnovenie je pri tejto kamere už zapnuté.',

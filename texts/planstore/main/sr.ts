@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Uspešno',
   'cloudStorageDetail.giftCard.tip': 'Dobili ste besplatni probni plan.',
   'cloudStorageDetail.giftCard.toast.expired': 'Ova poklon kartica je istekla.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Ovaj kod je već iskorišćen.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Za ovu kameru je već iskorišćena besplatna poklon kartica. Pokušajte sa drugom kamerom.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Pogrešan kod',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Ova poklon kartica ne odgovara vašem nalogu.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Nije uspelo. Za ovu kameru je automatsko obnavljanje već uključeno.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Klart',
   'cloudStorageDetail.giftCard.tip': 'Du har fått en gratis provplan.',
   'cloudStorageDetail.giftCard.toast.expired': 'Presentkortet har gått ut.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Koden har redan använts.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Ett gratis presentkort har redan använts för kameran. Försök med en annan kamera.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Fel kod',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Presentkortet passar inte ditt konto.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Det gick inte. Automatisk förnyelse är redan på för kameran.',

@@ -25,7 +25,7 @@ export default {
   'cloudStorageDetail.giftCard.success': 'สำเร็จ',
   'cloudStorageDetail.giftCard.tip': 'คุณได้รับแพ็กเกจทดลองใช้ฟรี',
   'cloudStorageDetail.giftCard.toast.expired': 'บัตรของขวัญนี้หมดอายุแล้ว',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'รหัสนี้ถูกใช้ไปแล้ว',
+  'cloudStorageDetail.giftCard.toast.freeCard': 'กล้องนี้เคยใช้บัตรของขวัญฟรีไปแล้ว โปรดลองกับกล้องตัวอื่น',
   'cloudStorageDetail.giftCard.toast.notExist': 'รหัสไม่ถูกต้อง',
   'cloudStorageDetail.giftCard.toast.notMatch': 'บัตรของขวัญนี้ไม่ตรงกับบัญชีของคุณ',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'ไม่สำเร็จ กล้องนี้เปิดการต่ออายุอัตโนมัติไว้แล้ว',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Başarılı',
   'cloudStorageDetail.giftCard.tip': 'Size bir ücretsiz deneme paketi verildi.',
   'cloudStorageDetail.giftCard.toast.expired': 'Bu hediye kartının süresi dolmuş.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Bu kod zaten kullanılmış.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Bu kamera için zaten ücretsiz bir hediye kartı kullanılmış. Başka bir kamera deneyin.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Yanlış kod',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Bu hediye kartı hesabınızla eşleşmiyor.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Başarısız. Bu kamera için otomatik yenileme zaten açık.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Успішно',
   'cloudStorageDetail.giftCard.tip': 'Ви отримали безкоштовний пробний план.',
   'cloudStorageDetail.giftCard.toast.expired': 'Строк дії подарункової картки минув.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Цей код уже використано.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Для цієї камери вже використали безкоштовну подарункову картку. Спробуйте іншу камеру.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Неправильний код',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Ця подарункова картка не підходить для вашого облікового запису.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Не вдалося. Для цієї камери вже ввімкнено автопоновлення.',

@@ -25,7 +25,8 @@ export default {
   'cloudStorageDetail.giftCard.success': 'Thành công',
   'cloudStorageDetail.giftCard.tip': 'Bạn đã nhận được gói dùng thử miễn phí.',
   'cloudStorageDetail.giftCard.toast.expired': 'Thẻ quà tặng này đã hết hạn.',
-  'cloudStorageDetail.giftCard.toast.freeCard': 'Mã này đã được sử dụng.',
+  'cloudStorageDetail.giftCard.toast.freeCard':
+    'Camera này đã từng dùng một thẻ quà tặng miễn phí. Vui lòng thử camera khác.',
   'cloudStorageDetail.giftCard.toast.notExist': 'Sai mã',
   'cloudStorageDetail.giftCard.toast.notMatch': 'Thẻ quà tặng này không khớp với tài khoản của bạn.',
   'cloudStorageDetail.giftCard.toast.renewalOn': 'Không thành công. Camera này đã bật tự động gia hạn.',

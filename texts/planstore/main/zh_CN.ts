@@ -26,7 +26,7 @@ export default {
   'cloudStorageDetail.giftCard.success': '操作成功',
   'cloudStorageDetail.giftCard.tip': '恭喜您获得免费试用套餐',
   'cloudStorageDetail.giftCard.toast.expired': '该礼品卡已过期',
-  'cloudStorageDetail.giftCard.toast.freeCard': '该密码已被使用',
+  'cloudStorageDetail.giftCard.toast.freeCard': '该设备已使用过免费礼品卡，请选择其他设备',
   'cloudStorageDetail.giftCard.toast.notExist': '密码错误',
   'cloudStorageDetail.giftCard.toast.notMatch': '该礼品卡与账号不匹配',
   'cloudStorageDetail.giftCard.toast.renewalOn': '操作失败，当前设备已开启自动续费',

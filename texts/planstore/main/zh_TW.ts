@@ -25,7 +25,7 @@ export default {
   'cloudStorageDetail.giftCard.success': '成功',
   'cloudStorageDetail.giftCard.tip': '您已獲得免費試用方案。',
   'cloudStorageDetail.giftCard.toast.expired': '此禮物卡已過期。',
-  'cloudStorageDetail.giftCard.toast.freeCard': '此代碼已被使用。',
+  'cloudStorageDetail.giftCard.toast.freeCard': '此攝影機已使用過免費禮物卡。請改用其他攝影機。',
   'cloudStorageDetail.giftCard.toast.notExist': '代碼錯誤',
   'cloudStorageDetail.giftCard.toast.notMatch': '此禮物卡與您的帳號不符。',
   'cloudStorageDetail.giftCard.toast.renewalOn': '操作失敗。此攝影機已開啟自動續訂。',
