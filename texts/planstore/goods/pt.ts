@@ -143,7 +143,7 @@ export default {
     'Já tem um plano {{param0}} que pode incluir este dispositivo. Quer vê-lo?',
   service_disclaimer_ai_generated_new:
     'As descrições dos alertas e os resumos diários são gerados por IA e podem conter erros. Use-os apenas como referência.',
-  service_dual_lens_cameras_explain: 'Cada lente de um dispositivo com várias lentes conta como um dispositivo.',
+  service_dual_lens_cameras_explain: 'Cada lente de uma câmara com várias lentes conta como uma câmara.',
   service_exclusive_annual_plan_more_benefits: 'E mais benefícios',
   service_exclusive_annual_plan_popup_title: 'Uma oferta anual exclusiva',
   service_function_affected_shutdown_popup: 'Sem a sua autorização, algumas funções do plano não funcionam.',

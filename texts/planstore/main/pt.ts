@@ -361,7 +361,7 @@ export default {
     'O novo plano começa de imediato e tem uma nova data de renovação. Até lá, não paga mais nada.',
   service_yearly_plan_upgrade_tips:
     'A renovação automática do plano anterior será desativada. O valor dos dias restantes é descontado do primeiro pagamento do novo plano. Depois, o novo plano renova-se automaticamente ao preço normal. Pode cancelar a renovação automática a qualquer momento.',
-  service_dual_lens_cameras_explain: 'Cada lente de um dispositivo com várias lentes conta como um dispositivo.',
+  service_dual_lens_cameras_explain: 'Cada lente de uma câmara com várias lentes conta como uma câmara.',
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> no primeiro pagamento e depois <1>{{param1}}</1> automaticamente em cada renovação. Pode cancelar a qualquer momento.',
   service_introduction_compare_with_sd: '{{param0}} vs. cartão SD',
