@@ -113,7 +113,7 @@ export default {
   'service.action.activate': 'Activeren',
   'service.activated.tip': 'virove dero is geactiveerd',
   'service.autoPay': 'Automatische verlenging',
-  'service.bind.limitout': "Er kunnen niet meer camera's worden geselecteerd.",
+  'service.bind.limitout': "Er kunnen geen camera's meer worden geselecteerd.",
   'service.canUseTime': 'Resterende dagen: {{days}}',
   'service.hasbind.tip':
     "Sommige geselecteerde camera's hebben al een virove dero-plan. Wilt u ze naar dit plan verplaatsen?",
