@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {type AgentGuideDecision, askForGuide} from '../common/afterChange/agentGuide'
 import {planChanged} from '../common/afterChange/planChanged'
+import {hasRoom} from '../core/devices'
 import {withLoading} from '../core/loading'
 import {getOrderDetail, getStrategyIdByOrder} from '../core/services/orders'
 import {type BoundPlan, requestStrategyDetail} from '../core/services/plans'
@@ -12,6 +13,8 @@ import type {PayResultPage} from './readPayResult'
 export interface Learnt extends Pick<Paid, 'type' | 'strategyId' | 'settledByResidual'> {
   /** What is due on which camera. */
   guide?: (AgentGuideDecision & {device: Partial<DeviceRef>}) | undefined
+  /** The guide is due, and the plan was bought for more cameras than it has yet. */
+  isForMore: boolean
 }
 
 const ownDevices = ({device}: PayResultPage): Device[] => (device.deviceId ? [device as Device] : [])
@@ -81,5 +84,6 @@ export async function learnPlan(page: PayResultPage, confirmed: Confirmed['statu
   const settledByResidual = type === 'free' && (await asked)
   const isAsked = page.isFromAgentPage || mayNeedGuide(type, settledByResidual)
   const guide = isAsked ? await withLoading(askGuide(page, plan)) : undefined
-  return {type, strategyId, settledByResidual: await asked, guide}
+  const isForMore = type === 'pay' && guide?.needAiAgentGuide === true && (await plan.then(hasRoom, () => false))
+  return {type, strategyId, settledByResidual: await asked, guide, isForMore}
 }
