@@ -57,14 +57,18 @@ export function GiftStrategyScreen() {
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
       return readPlanDetail(await withLoading(getStrategyDeviceList({id: strategyId}))).strategyInfo
     },
-    onLoaded: () => report.ended(true),
+    onLoaded({bindDeviceNum}) {
+      report.ended(true)
+      // The message that led here stays: whoever taps it again would take the plan from its camera.
+      if (bindDeviceNum) go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
+    },
     onFailed() {
       report.ended(false)
       if (!strategyId) leave()
     },
   })
   const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
-  const plan = gift.data
+  const plan = gift.data?.bindDeviceNum ? undefined : gift.data
   const grade = plan?.grade || 'basic'
 
   async function activate() {

@@ -116,10 +116,12 @@ test('without a camera the user picks some next', async () => {
   await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
 })
 
-test('a gifted plan leads to the cameras, also after a try without a network', async () => {
+test('a gifted plan leads to the cameras, also after a try without a network, and is no present any more once it has one', async () => {
   const {page, root} = await openPhone('?')
+  const tapMessage = () =>
+    page.evaluate(() => void phone.open('protect-rn', 'vipStrategyGiftStrategy', {strategyId: 545}))
   await page.evaluate(() => phone.set({network: 'none'}))
-  await page.evaluate(() => void phone.open('protect-rn', 'vipStrategyGiftStrategy', {strategyId: 545}))
+  await tapMessage()
   const screen = await root('vipStrategyGiftStrategy')
   const refresh = screen.getByText('Refresh')
   await refresh.waitFor()
@@ -134,4 +136,7 @@ test('a gifted plan leads to the cameras, also after a try without a network', a
   await says(above(page), 'Activated')
   await page.evaluate(() => phone.back())
   await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
+
+  await tapMessage()
+  await says(await root('vipStrategyGiftStrategy'), 'Manage Cameras')
 })
