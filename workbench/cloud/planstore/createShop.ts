@@ -82,7 +82,8 @@ export function createShop({user, devices, ledger}: Household, shares: Share[]):
   })
   ledger.onUnsigned(({strategyId}) => {
     const plan = shop.plans.find(({id}) => id === strategyId)
-    if (plan) Object.assign(plan, {renews: false, more: {...plan.more, subscriptionStatus: 'canceled'}})
+    if (plan)
+      Object.assign(plan, {renews: false, next: undefined, more: {...plan.more, subscriptionStatus: 'canceled'}})
   })
   return shop
 }
