@@ -13,6 +13,7 @@ import {BenefitCard, CardHead, type CardHeadProps} from './BenefitCard'
 interface SecurityReportCardProps extends CardHeadProps {
   /** Above the picture of the day. */
   subTitle: string
+  /** Unknown ones show no number. */
   counts?: AlertCounts | undefined
   /** Its address; the empty text when nothing has happened today. Until that is told its place is kept. */
   dailyImg?: string | undefined
@@ -80,7 +81,7 @@ export function SecurityReportCard({
               {t(`switch.${kind}`)}
             </AppText>
             <AppText size={16} color={colors.c40}>
-              {counts?.[kind] ?? 0}
+              {counts?.[kind]}
             </AppText>
           </View>
         ))}
