@@ -7,14 +7,14 @@ export type SettingRow =
   | {row: 'ai'; objects: [AiObject, boolean][]; off: boolean}
   | {row: 'aiInsight' | 'messageFilter' | 'shapeDetection'; on: boolean; off: boolean}
   | {row: 'agent'; off: boolean}
-  | {row: 'people'; count: number; off: boolean}
+  | {row: 'people'; count: number | undefined; off: boolean}
   | {row: 'inspection'; on: boolean; push: boolean; liveView: boolean}
 
 export interface SettingFacts {
   /** Unknown until its check has answered: then neither AI objects nor agent show. */
   needsAgent?: boolean | undefined
-  /** In the body-shape database. */
-  people: number
+  /** In the body-shape database, once that is known. */
+  people: number | undefined
   /** What the app can show. */
   knowsShapes: boolean
 }

@@ -5,9 +5,9 @@ import {records} from '../../core/records/fields'
 import {MemberInfoQuery} from '../../core/services/business'
 import {sendFeatureExposure} from '../../core/track/planTracking'
 
-/** How many people the user's body-shape database knows, once `count` has been called. */
+/** How many people the user's body-shape database knows: unknown until `count` has been answered. */
 export function usePeople() {
-  const [people, setPeople] = useState(0)
+  const [people, setPeople] = useState<number>()
   const begin = useNewest()
   async function count() {
     const isNewest = begin()
@@ -18,7 +18,6 @@ export function usePeople() {
       if (isNewest()) setPeople(found)
     } catch (failure) {
       reportError(failure)
-      if (isNewest()) setPeople(0)
     }
   }
   return {people, count}
