@@ -10,6 +10,7 @@ import {GetUserDeviceAgentConfig} from '../../core/services/device'
 import {businessText} from '../../core/texts/businessText'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
+import {agentScene} from '../guide/agentScene'
 import {openAgentPage} from '../guide/openAgentPage'
 import {MVItem} from '../rows/MVItem'
 
@@ -18,12 +19,13 @@ interface Agent {
   label: string
 }
 
-async function askAgent({deviceId, channelId, productId}: DeviceRef, known?: Agent): Promise<Agent> {
+async function askAgent({deviceId, channelId, productId}: DeviceRef): Promise<Agent> {
   const {devices} = await GetUserDeviceAgentConfig({devices: [{deviceId, channelId, productId}]})
   const agents = records(devices)
   if (!agents.some(({status}) => status === 'EXISTED'))
     return {isSetUp: false, label: businessText('add_device_free_cloud_unactivated')}
-  return {isSetUp: true, label: text(agents[0]?.sceneName) || (known?.label ?? '')}
+  const [{sceneName, scene} = {}] = agents
+  return {isSetUp: true, label: text(sceneName) || agentScene({location: text(scene)}).name}
 }
 
 interface AgentSettingProps {
@@ -34,7 +36,7 @@ interface AgentSettingProps {
 /** Whether a camera has an agent, and the way to it. */
 export function AgentSetting({camera, off}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
-  const {data: agent} = useLoad<Agent>({load: (_show, known) => askAgent(camera, known), reloadOnFocus: true})
+  const {data: agent} = useLoad<Agent>({load: () => askAgent(camera), reloadOnFocus: true})
   const {sendScreenClick} = usePlanTracking()
   function open() {
     sendScreenClick({v_screen_name: 'vSetting', v_element_id: agent?.isSetUp ? 'vViewAgent' : 'vActivateAgent'})
