@@ -58,7 +58,7 @@ export function ApplePayRenewRemindModal({isAllowed}: {isAllowed: boolean}) {
       onCancel={close}
       onConfrim={() => {
         close()
-        if (strategyId) go({route: 'vipStrategyStrategyDetail', params: {strategyId}})
+        go(strategyId ? {route: 'vipStrategyStrategyDetail', params: {strategyId}} : {route: 'vipStrategyIndex'})
       }}
     />
   )

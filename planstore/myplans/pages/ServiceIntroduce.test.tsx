@@ -1,5 +1,5 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, render, screen} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
@@ -22,4 +22,11 @@ test("no promotion is advertised to a friend's camera whose plan renews there", 
   await expect.poll(() => phone.state.log.filter(isAnswered)).toHaveLength(2)
   await act(async () => {})
   expect(screen.queryByText(/^Spring offer/)).toBeNull()
+})
+
+test('whoever pays for several plans that no camera uses is led to all of them', async () => {
+  simulatePhone().cloud({answers: {'vas.protect.UserStrategyListFilter': {items: [{id: 504}, {id: 534}]}}})
+  open('vipStrategyServiceIntroduce')
+  fireEvent.click(await screen.findByText('View details'))
+  await screen.findByText('Not in Use')
 })
