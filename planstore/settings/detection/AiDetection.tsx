@@ -83,7 +83,7 @@ function DetectionOf({camera}: {camera: DeviceRef}) {
       {data && objects.length > 0 && (
         <View style={card}>
           <AppText size={13} color={colors.c41}>
-            {t('service.switch.subtitle')}
+            {t(data.storage ? 'service.switch.subtitle' : 'switch.cloud.closewarning')}
           </AppText>
           <AiTiles
             objects={objects}
