@@ -562,6 +562,6 @@ export default {
   'oem.button.later': 'Později',
   'oem.button.deactivated': 'Zobrazit neaktivované tarify',
   service_upgrade_page_ios_tips:
-    'Nový tarif začne hned a automaticky se obnovuje přes App Store. Abyste neplatili oba tarify, zrušte tam obnovování toho starého.',
+    'Nový tarif začne hned a automaticky se obnovuje přes App Store. Abyste neplatili oba tarify, zrušte obnovování toho starého.',
   'service.waiting': 'Čeká na použití',
 }

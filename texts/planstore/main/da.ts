@@ -571,6 +571,6 @@ export default {
   'oem.button.later': 'Senere',
   'oem.button.deactivated': 'Se inaktive planer',
   service_upgrade_page_ios_tips:
-    'Den nye plan starter med det samme og fornyes automatisk via App Store. Opsig fornyelsen af din gamle plan dér, så du ikke betaler for begge planer.',
+    'Den nye plan starter med det samme og fornyes automatisk via App Store. Opsig fornyelsen af din gamle plan, så du ikke betaler for begge planer.',
   'service.waiting': 'Venter på at blive brugt',
 }

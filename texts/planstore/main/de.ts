@@ -589,6 +589,6 @@ export default {
   'oem.button.later': 'Später',
   'oem.button.deactivated': 'Inaktive Tarife ansehen',
   service_upgrade_page_ios_tips:
-    'Der neue Tarif beginnt sofort und verlängert sich automatisch über den App Store. Damit Sie nicht für beide Tarife zahlen, kündigen Sie dort die Verlängerung Ihres alten Tarifs.',
+    'Der neue Tarif beginnt sofort und verlängert sich automatisch über den App Store. Damit Sie nicht für beide Tarife zahlen, kündigen Sie die Verlängerung Ihres alten Tarifs.',
   'service.waiting': 'Wartet auf Nutzung',
 }

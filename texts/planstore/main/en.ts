@@ -582,6 +582,6 @@ export default {
   'oem.button.later': 'Later',
   'oem.button.deactivated': 'View Unused Plans',
   service_upgrade_page_ios_tips:
-    'The new plan starts right away and renews automatically through the App Store. To avoid being charged for both plans, cancel the renewal of your old plan there.',
+    'The new plan starts right away and renews automatically through the App Store. To avoid being charged for both plans, cancel the renewal of your old plan.',
   'service.waiting': 'Waiting to be used',
 }

@@ -578,6 +578,6 @@ export default {
   'oem.button.later': 'Más tarde',
   'oem.button.deactivated': 'Ver planes sin activar',
   service_upgrade_page_ios_tips:
-    'El plan nuevo empieza de inmediato y se renueva automáticamente a través de la App Store. Para que no le cobren los dos planes, cancele allí la renovación del anterior.',
+    'El plan nuevo empieza de inmediato y se renueva automáticamente a través de la App Store. Para que no le cobren los dos planes, cancele la renovación del anterior.',
   'service.waiting': 'En espera',
 }

@@ -570,6 +570,6 @@ export default {
   'oem.button.later': 'Hiljem',
   'oem.button.deactivated': 'Vaata kasutamata pakette',
   service_upgrade_page_ios_tips:
-    "Uus pakett algab kohe ja pikeneb App Store'i kaudu automaatselt. Et mitte maksta mõlema paketi eest, tühistage seal vana paketi pikendamine.",
+    "Uus pakett algab kohe ja pikeneb App Store'i kaudu automaatselt. Et mitte maksta mõlema paketi eest, tühistage vana paketi pikendamine.",
   'service.waiting': 'Ootab kasutamist',
 }

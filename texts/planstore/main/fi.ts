@@ -568,6 +568,6 @@ export default {
   'oem.button.later': 'Myöhemmin',
   'oem.button.deactivated': 'Näytä käyttämättömät paketit',
   service_upgrade_page_ios_tips:
-    'Uusi paketti alkaa heti ja uusiutuu automaattisesti App Storen kautta. Peru siellä vanhan paketin uusinta, niin et maksa molemmista.',
+    'Uusi paketti alkaa heti ja uusiutuu automaattisesti App Storen kautta. Peru vanhan paketin uusinta, niin et maksa molemmista.',
   'service.waiting': 'Odottaa käyttöä',
 }

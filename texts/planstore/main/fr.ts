@@ -591,6 +591,6 @@ export default {
   'oem.button.later': 'Plus tard',
   'oem.button.deactivated': 'Voir les forfaits non activés',
   service_upgrade_page_ios_tips:
-    "Le nouveau forfait commence aussitôt et se renouvelle automatiquement dans l'App Store. Pour ne pas payer les deux forfaits, annulez-y le renouvellement de l'ancien.",
+    "Le nouveau forfait commence aussitôt et se renouvelle automatiquement dans l'App Store. Pour ne pas payer les deux forfaits, annulez le renouvellement de l'ancien.",
   'service.waiting': 'En attente',
 }

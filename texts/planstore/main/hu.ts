@@ -573,6 +573,6 @@ export default {
   'oem.button.later': 'Később',
   'oem.button.deactivated': 'Inaktív csomagok',
   service_upgrade_page_ios_tips:
-    'Az új csomag azonnal elindul, és automatikusan megújul az App Store áruházon keresztül. Hogy ne fizessen mindkét csomagért, mondja le ott a régi megújítását.',
+    'Az új csomag azonnal elindul, és automatikusan megújul az App Store áruházon keresztül. Hogy ne fizessen mindkét csomagért, mondja le a régi megújítását.',
   'service.waiting': 'Felhasználásra vár',
 }

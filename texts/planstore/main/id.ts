@@ -584,6 +584,6 @@ export default {
   'oem.button.later': 'Nanti',
   'oem.button.deactivated': 'Lihat Paket Belum Aktif',
   service_upgrade_page_ios_tips:
-    'Paket baru langsung dimulai dan diperpanjang otomatis melalui App Store. Agar tidak ditagih untuk kedua paket, batalkan perpanjangan paket lama di sana.',
+    'Paket baru langsung dimulai dan diperpanjang otomatis melalui App Store. Agar tidak ditagih untuk kedua paket, batalkan perpanjangan paket lama Anda.',
   'service.waiting': 'Menunggu digunakan',
 }

@@ -585,6 +585,6 @@ export default {
   'oem.button.later': 'Più tardi',
   'oem.button.deactivated': 'Vedi i piani disattivati',
   service_upgrade_page_ios_tips:
-    "Il nuovo piano inizia subito e si rinnova automaticamente tramite l'App Store. Per non pagare entrambi i piani, annulla lì il rinnovo di quello vecchio.",
+    "Il nuovo piano inizia subito e si rinnova automaticamente tramite l'App Store. Per non pagare entrambi i piani, annulla il rinnovo di quello vecchio.",
   'service.waiting': 'In attesa',
 }

@@ -565,6 +565,6 @@ export default {
   'oem.button.later': '後で',
   'oem.button.deactivated': '未使用のプランを見る',
   service_upgrade_page_ios_tips:
-    '新しいプランはすぐに始まり、App Storeを通じて自動更新されます。両方のプランの料金が請求されないように、以前のプランの更新をApp Storeで停止してください。',
+    '新しいプランはすぐに始まり、App Storeを通じて自動更新されます。両方のプランの料金が請求されないように、以前のプランの更新を停止してください。',
   'service.waiting': '利用開始待ち',
 }

@@ -563,6 +563,6 @@ export default {
   'oem.button.later': '나중에',
   'oem.button.deactivated': '미사용 요금제 보기',
   service_upgrade_page_ios_tips:
-    '새 요금제는 바로 시작되며 App Store를 통해 자동으로 갱신됩니다. 두 요금제가 모두 청구되지 않도록 App Store에서 이전 요금제의 갱신을 취소하십시오.',
+    '새 요금제는 바로 시작되며 App Store를 통해 자동으로 갱신됩니다. 두 요금제가 모두 청구되지 않도록 이전 요금제의 갱신을 취소하십시오.',
   'service.waiting': '사용 대기 중',
 }

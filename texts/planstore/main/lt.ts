@@ -572,6 +572,6 @@ export default {
   'oem.button.later': 'Vėliau',
   'oem.button.deactivated': 'Peržiūrėti nenaudojamus planus',
   service_upgrade_page_ios_tips:
-    'Naujasis planas prasideda iškart ir automatiškai pratęsiamas per „App Store“. Kad nemokėtumėte už abu planus, ten atšaukite seno plano pratęsimą.',
+    'Naujasis planas prasideda iškart ir automatiškai pratęsiamas per „App Store“. Kad nemokėtumėte už abu planus, atšaukite seno plano pratęsimą.',
   'service.waiting': 'Laukia naudojimo',
 }

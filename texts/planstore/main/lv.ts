@@ -572,6 +572,6 @@ export default {
   'oem.button.later': 'Vēlāk',
   'oem.button.deactivated': 'Skatīt neizmantotos plānus',
   service_upgrade_page_ios_tips:
-    'Jaunais plāns sākas uzreiz un tiek automātiski pagarināts App Store. Lai nemaksātu par abiem plāniem, atceliet tur vecā plāna pagarināšanu.',
+    'Jaunais plāns sākas uzreiz un tiek automātiski pagarināts App Store. Lai nemaksātu par abiem plāniem, atceliet vecā plāna pagarināšanu.',
   'service.waiting': 'Gaida izmantošanu',
 }

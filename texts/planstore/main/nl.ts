@@ -578,6 +578,6 @@ export default {
   'oem.button.later': 'Later',
   'oem.button.deactivated': 'Inactieve plannen bekijken',
   service_upgrade_page_ios_tips:
-    'Het nieuwe plan gaat meteen in en wordt automatisch verlengd via de App Store. Zeg daar de verlenging van uw oude plan op om niet voor beide plannen te betalen.',
+    'Het nieuwe plan gaat meteen in en wordt automatisch verlengd via de App Store. Zeg de verlenging van uw oude plan op om niet voor beide plannen te betalen.',
   'service.waiting': 'Wacht op gebruik',
 }

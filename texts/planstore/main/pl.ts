@@ -573,6 +573,6 @@ export default {
   'oem.button.later': 'Później',
   'oem.button.deactivated': 'Zobacz nieaktywne plany',
   service_upgrade_page_ios_tips:
-    'Nowy plan zaczyna się od razu i odnawia się automatycznie przez App Store. Aby nie płacić za oba plany, anuluj tam odnawianie starego.',
+    'Nowy plan zaczyna się od razu i odnawia się automatycznie przez App Store. Aby nie płacić za oba plany, anuluj odnawianie starego.',
   'service.waiting': 'Czeka na użycie',
 }

@@ -582,6 +582,6 @@ export default {
   'oem.button.later': 'Mais tarde',
   'oem.button.deactivated': 'Ver planos não ativados',
   service_upgrade_page_ios_tips:
-    'O novo plano começa de imediato e renova-se automaticamente através da App Store. Para não pagar os dois planos, cancele lá a renovação do plano antigo.',
+    'O novo plano começa de imediato e renova-se automaticamente através da App Store. Para não pagar os dois planos, cancele a renovação do plano antigo.',
   'service.waiting': 'A aguardar utilização',
 }

@@ -577,6 +577,6 @@ export default {
   'oem.button.later': 'Mais tarde',
   'oem.button.deactivated': 'Ver planos não ativados',
   service_upgrade_page_ios_tips:
-    'O novo plano começa imediatamente e é renovado automaticamente pela App Store. Para não pagar os dois planos, cancele lá a renovação do plano antigo.',
+    'O novo plano começa imediatamente e é renovado automaticamente pela App Store. Para não pagar os dois planos, cancele a renovação do plano antigo.',
   'service.waiting': 'Aguardando uso',
 }

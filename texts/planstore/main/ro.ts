@@ -576,6 +576,6 @@ export default {
   'oem.button.later': 'Mai târziu',
   'oem.button.deactivated': 'Vedeți planurile dezactivate',
   service_upgrade_page_ios_tips:
-    'Noul plan începe imediat și se reînnoiește automat prin App Store. Ca să nu plătiți ambele planuri, anulați acolo reînnoirea celui vechi.',
+    'Noul plan începe imediat și se reînnoiește automat prin App Store. Ca să nu plătiți ambele planuri, anulați reînnoirea celui vechi.',
   'service.waiting': 'În așteptare',
 }

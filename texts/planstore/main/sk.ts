@@ -566,6 +566,6 @@ export default {
   'oem.button.later': 'Neskôr',
   'oem.button.deactivated': 'Zobraziť neaktivované plány',
   service_upgrade_page_ios_tips:
-    'Nový plán sa začne hneď a automaticky sa obnovuje cez App Store. Aby ste neplatili oba plány, zrušte tam obnovovanie toho starého.',
+    'Nový plán sa začne hneď a automaticky sa obnovuje cez App Store. Aby ste neplatili oba plány, zrušte obnovovanie toho starého.',
   'service.waiting': 'Čaká na použitie',
 }

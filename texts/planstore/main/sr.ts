@@ -569,6 +569,6 @@ export default {
   'oem.button.later': 'Kasnije',
   'oem.button.deactivated': 'Prikaži neaktivne planove',
   service_upgrade_page_ios_tips:
-    'Novi plan počinje odmah i automatski se obnavlja preko prodavnice App Store. Da ne biste plaćali oba plana, tamo otkažite obnavljanje starog.',
+    'Novi plan počinje odmah i automatski se obnavlja preko prodavnice App Store. Da ne biste plaćali oba plana, otkažite obnavljanje starog.',
   'service.waiting': 'Na čekanju',
 }

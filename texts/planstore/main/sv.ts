@@ -570,6 +570,6 @@ export default {
   'oem.button.later': 'Senare',
   'oem.button.deactivated': 'Visa inaktiva planer',
   service_upgrade_page_ios_tips:
-    'Den nya planen börjar direkt och förnyas automatiskt via App Store. Säg upp förnyelsen av din gamla plan där, så slipper du betala för båda planerna.',
+    'Den nya planen börjar direkt och förnyas automatiskt via App Store. Säg upp förnyelsen av din gamla plan, så slipper du betala för båda planerna.',
   'service.waiting': 'Väntar på att användas',
 }

@@ -569,6 +569,6 @@ export default {
   'oem.button.later': 'Daha Sonra',
   'oem.button.deactivated': 'Etkin Olmayan Paketleri Gör',
   service_upgrade_page_ios_tips:
-    'Yeni paket hemen başlar ve App Store üzerinden otomatik olarak yenilenir. İki paket için birden ödememek için eski paketinizin yenilenmesini oradan iptal edin.',
+    'Yeni paket hemen başlar ve App Store üzerinden otomatik olarak yenilenir. İki paket için birden ödememek için eski paketinizin yenilenmesini iptal edin.',
   'service.waiting': 'Kullanılmayı bekliyor',
 }

@@ -575,6 +575,6 @@ export default {
   'oem.button.later': 'Để sau',
   'oem.button.deactivated': 'Xem gói chưa kích hoạt',
   service_upgrade_page_ios_tips:
-    'Gói mới bắt đầu ngay và tự động gia hạn qua App Store. Để không bị tính phí cho cả hai gói, vui lòng hủy gia hạn gói cũ tại đó.',
+    'Gói mới bắt đầu ngay và tự động gia hạn qua App Store. Để không bị tính phí cho cả hai gói, vui lòng hủy gia hạn gói cũ.',
   'service.waiting': 'Chờ sử dụng',
 }

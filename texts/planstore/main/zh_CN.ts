@@ -525,7 +525,6 @@ export default {
   'service.hasRenew': '您有一个未激活的套餐正在自动续费。请激活使用，或取消续费以避免继续扣费。',
   'oem.button.later': '稍后再说',
   'oem.button.deactivated': '查看未激活套餐',
-  service_upgrade_page_ios_tips:
-    '新套餐立即生效，并通过App Store自动续费。为避免重复扣费，请在App Store中取消原套餐的续费。',
+  service_upgrade_page_ios_tips: '新套餐立即生效，并通过App Store自动续费。为避免重复扣费，请取消原套餐的续费。',
   'service.waiting': '待使用',
 }

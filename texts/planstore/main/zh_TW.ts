@@ -527,6 +527,6 @@ export default {
   'oem.button.later': '稍後',
   'oem.button.deactivated': '查看未啟用的方案',
   service_upgrade_page_ios_tips:
-    '新方案立即開始，並透過 App Store 自動續訂。為避免兩個方案同時扣款，請在 App Store 取消舊方案的續訂。',
+    '新方案立即開始，並透過 App Store 自動續訂。為避免兩個方案同時扣款，請取消舊方案的續訂。',
   'service.waiting': '等待使用',
 }
