@@ -1,6 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
 import {nothing} from '../common/nothing'
+import {nothingYet} from '../common/nothingYet'
 import {homeBannerList, homeProductCategoryList, homeProductList} from '../core/services/homeServices'
 import type {Id} from '../core/types'
 import {homeCache} from './homeCache'
@@ -16,7 +17,8 @@ async function filmsAreGone() {
   await nextFrame()
 }
 
-const askProducts = (tabId: Id, pageNo: number) => homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(nothing)
+const askProducts = (tabId: Id, pageNo: number) =>
+  homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? nothingYet : nothing)
 
 /** The makers' catalogue: what it showed last at once, then what the cloud says. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
