@@ -22,7 +22,7 @@ export function useCardFilm(card: string, role: Role, productId: Id): CardFilmSt
   // Under another page the video goes, and with it the film's length: its turn ends before.
   const isActive = role === 'active' && isInFront
 
-  // Another screen has shown the film to its end: it does not begin again by itself.
+  // It does not begin again by itself: another screen has shown its end, or it stood still when its user went on.
   const [isResting, setResting] = useState(false)
   const take = useEffectEvent(({isMuted, showCover, currentTime}: HandedFilm) => {
     if (isMuted !== undefined) send({type: 'mute', muted: isMuted})
@@ -36,7 +36,7 @@ export function useCardFilm(card: string, role: Role, productId: Id): CardFilmSt
   const endTurn = useEffectEvent(() => {
     tellWatched(productId, player)
     send({type: 'pause'})
-    setResting(false)
+    setResting(stage.isLeft() && !playing && (isResting || player.reached > 0))
   })
   // A card that goes with its list tells nothing.
   const wasActive = useRef(false)
