@@ -1,5 +1,8 @@
-import {expect, test} from 'vitest'
-import {createLikes} from './likes'
+import {expect, test, vi} from 'vitest'
+import {createLikes, likesOf} from './likes'
+
+const answers: ((answer: object) => void)[] = vi.hoisted(() => [])
+vi.mock('./services/homeServices', () => ({productEventInfo: () => new Promise(answer => answers.push(answer))}))
 
 const none = {enjoyFlag: 0, enjoyNum: 1249}
 const mine = {enjoyFlag: 1, enjoyNum: 1250}
@@ -24,4 +27,14 @@ test('an answer to an earlier question takes no like back; a later one tells wha
   later(7, {enjoyFlag: 1, enjoyNum: 1300})
   later(7, {})
   expect(likes.read(7)).toEqual({enjoyFlag: 1, enjoyNum: 1300})
+})
+
+test('a product that is tapped again opens with the first answer to come: one may be slow, another lost', async () => {
+  for (const first of [0, 1]) {
+    answers.length = 0
+    void likesOf(201)
+    const again = likesOf('201')
+    answers[first]?.({list: [{enjoyNum: first}]})
+    expect(await again).toEqual({enjoyNum: first})
+  }
 })
