@@ -17,7 +17,7 @@ export function LogoPicture({uri, resizeMode = 'cover', style, children}: LogoPi
   const [settled, setSettled] = useState('')
   const isWaiting = settled !== uri
   return (
-    <View style={[styles.place, isWaiting && {backgroundColor: colors.c54a}, style]}>
+    <View style={[styles.place, style, isWaiting && {backgroundColor: colors.c54a}]}>
       {uri !== '' && (
         <Image
           source={{uri}}
