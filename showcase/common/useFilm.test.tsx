@@ -29,3 +29,13 @@ test('orders reach the video: not before it has loaded, and a little after its e
   act(() => result.current.video.onProgress?.(3))
   expect(result.current.player.position).toBe(3)
 })
+
+test('a film that is heard stops as its earphones are pulled out, and one without sound goes on', () => {
+  const {result} = renderHook(() => useFilm(pageRules, {playing: true}))
+  const pullOut = () => act(() => result.current.video.onAudioBecomingNoisy?.())
+  pullOut()
+  expect(result.current.player.playing).toBe(true)
+  act(() => result.current.send({type: 'mute', muted: false}))
+  pullOut()
+  expect(result.current.player.playing).toBe(false)
+})

@@ -46,6 +46,9 @@ export function useFilm(rules: PlayerRules, start?: Partial<Player>): FilmState 
       onProgress: time => send({type: 'progress', time}),
       onEnd: () => send({type: 'ended'}),
       onError: () => send({type: 'failed'}),
+      onAudioBecomingNoisy() {
+        if (!player.muted) send({type: 'pause'})
+      },
     },
   }
 }
