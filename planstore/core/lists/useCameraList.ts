@@ -30,6 +30,7 @@ export function useCameraList({
   keep,
 }: CameraSource): PagedList<Device> {
   const list = usePages<CameraPage>({
+    ofCameras: true,
     cached: cached && {...cached, items: [{rows: cached.items, open: [], isKept: true}]},
     read: held =>
       fillPages(

@@ -1,0 +1,29 @@
+import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, render, screen, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../app/plugin'
+import {changedPlans} from './changedPlans'
+
+test.each([
+  ["the store's home", 'covered', {}],
+  ['all plans', 'covered', {routeName: 'vipStrategyIndex'}],
+  ["a camera's plans", 'covered', {routeName: 'vipStrategyStrategyList', deviceId: 'c12', channelId: '0'}],
+  ['the introduction, which has only cameras', 'free', {routeName: 'vipStrategyIntroduceForUser'}],
+])('%s after a change of plans, until they have been read anew: %s', async (_page, state, ext) => {
+  const phone = simulatePhone()
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext: JSON.stringify(ext)}} />)
+  await screen.findAllByText(/^(Renews on|Camera 1$)/)
+  const covers = () => screen.queryAllByRole('progressbar')
+  await waitFor(() => expect(covers()).toEqual([]))
+
+  phone.set({network: 'none'})
+  act(() => changedPlans.note(''))
+  await waitFor(() => expect(covers()).toEqual([]))
+  phone.set({network: 'WiFi'})
+  leaveAndReturn('vipStrategyIndex')
+  expect(covers()).toHaveLength(state === 'covered' ? 1 : 0)
+  await waitFor(() => expect(covers()).toEqual([]))
+  leaveAndReturn('vipStrategyIndex')
+  expect(covers()).toEqual([])
+})
