@@ -18,7 +18,7 @@ export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceF
   const {colors} = usePluginTheme()
   // The text marks the number, so that it can stand out.
   const [before = '', , after = ''] = t('device.accompany.day', {days: accompanyDays}).split(/<\/?0>/)
-  const marginBottom = page.currentStrategyForFooter.renewFlag ? 80 : isIos() ? 140 : 120
+  const marginBottom = page.mode === 'none' ? 80 : isIos() ? 140 : 120
   return (
     <>
       {page.showLessRights && (

@@ -31,7 +31,8 @@ export function bottomBarMode(
   layout: PlanCardLayout,
   {isShare, supportFree}: OfferSettings,
 ): BottomBarMode {
-  if (layout.currentStrategyForFooter.renewFlag) return 'none'
+  // An add-on that stands alone takes the place of no plan.
+  if (layout.displayGradeSource === 'vip' && layout.currentStrategyForFooter.renewFlag) return 'none'
   const {showFreeStrategy, showFreeAgain} = freeOfferFlags(status, supportFree)
   if (supportFree && showFreeAgain) return 'renewFree'
   if (showFreeStrategy) return 'tryFree'
