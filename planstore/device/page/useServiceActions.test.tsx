@@ -1,0 +1,32 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+
+const serviceTime = 2_678_400
+const plus = {id: 7, grade: 'Plus', serviceTime, endTime: '2126/12/31'}
+const addOn = (renewFlag: boolean) => ({
+  strategyStatus: 'notExist',
+  aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {serviceTime, renewFlag}},
+})
+
+test.each([
+  ['a plan that ends', {strategyStatus: 'soonExpired', strategyList: [plus]}, 'Basic'],
+  ['an add-on that ends', addOn(false), 'No Plan'],
+  ['an add-on that renews', addOn(true), 'Basic'],
+])('for a camera with a memory card and %s, "Subscribe" leads to what its user lacks', async (_case, status, tab) => {
+  const phone = simulatePhone()
+  const camera = {deviceId: 'c7', channelId: '0', productId: 'p-camera'}
+  const answer = {deviceInfo: {...camera, deviceOwnerId: phone.user, sdcardStatus: 'normal'}, ...status}
+  phone.cloud({
+    answers: {
+      'vas.protect.DeviceStrategyListNeutral': answer,
+      // No plan waits, which would be offered first.
+      'vas.protect.UserStrategyPageList': {items: []},
+    },
+  })
+  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
+  fireEvent.click(await screen.findByText('Subscribe'))
+  const chosen = () => document.querySelector('[role=tab][aria-selected=true]')?.textContent
+  await waitFor(() => expect(chosen()).toBe(tab))
+})
