@@ -1,5 +1,12 @@
 import {expect, test} from 'vitest'
-import {actionGroups, hasRoomForDevice, isSelected, type TemplateDevice, toggleDevice} from './templateGroups'
+import {
+  actionGroups,
+  conditionGroups,
+  hasRoomForDevice,
+  isSelected,
+  type TemplateDevice,
+  toggleDevice,
+} from './templateGroups'
 
 const device = (deviceId: string, more: Partial<TemplateDevice> = {}): TemplateDevice => ({
   actionType: '17',
@@ -21,6 +28,13 @@ test('the channels of a device are chosen apart from each other', () => {
   expect(chosen.map(group => [isSelected(group, yard), isSelected(group, drive)])).toEqual([[false, true]])
   const other = chosen.map(group => toggleDevice(toggleDevice(group, yard), drive))
   expect(other.map(({selectedDevices}) => selectedDevices)).toEqual([[yard]])
+})
+
+test('as a condition a device is listed once, since any of its channels meets it', () => {
+  const channels = ['0', '1'].map(channelId => device('a', {conditionType: 4, channelId, selected: channelId === '1'}))
+  const [group] = conditionGroups([4], [...channels, device('b', {conditionType: 4})])
+  expect(group?.devices.map(({deviceId}) => deviceId)).toEqual(['a', 'b'])
+  expect(group?.selectedDevices).toEqual([channels[1]])
 })
 
 test('sixteen devices are the most over all parts, however often one of them is chosen', () => {

@@ -61,13 +61,18 @@ const groupOf = (type: number, nameKey: string, iconKey: string, devices: Templa
 
 const idsOf = (types: unknown): readonly Id[] => (Array.isArray(types) ? types : [])
 
+/** Whichever channel of a device detects something, the automation starts: its rows would all mean the same. */
+const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, place: number, all: TemplateDevice[]) =>
+  all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === place
+
 /** In the template's order. Types of a later version are left out. */
 export const conditionGroups = (types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] =>
   idsOf(types).flatMap(type => {
     const known = AllConditionTypes[type]
     if (!known) return []
     const devices = candidates.filter(({conditionType}) => sameId(conditionType, type))
-    return groupOf(known.conditionType, known.local_conditionNameKey, known.local_iconKey, devices)
+    const group = groupOf(known.conditionType, known.local_conditionNameKey, known.local_iconKey, devices)
+    return {...group, devices: devices.filter(isFirstOfDevice)}
   })
 
 /** What sets the home first, then what the family has devices for. Types of a later version are left out. */
