@@ -71,6 +71,11 @@ export function GoodsPageBody({
       colors={[colors[themeColor.rightsIconColor], colors[themeColor.rightsIconInsetColor]]}
     />
   )
+  const lensNote = devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
+    <AppText size={11} color={isDark ? colors.c113 : colors.c41} style={styles.note}>
+      {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
+    </AppText>
+  )
   const banner = <PromotionBanner chargeType="vipStrategy" promotionResources={resources.promotionResources} />
 
   /** Both the plans and the add-on are sold renewing or not, and for several cameras. */
@@ -140,6 +145,7 @@ export function GoodsPageBody({
             />
           )}
           {terms(addOn, 'choseAddOn', !isAddOnTicked(page))}
+          {addOn.goods && lensNote}
         </>
       ) : gradeTabs.length > 0 ? (
         <>
@@ -152,11 +158,7 @@ export function GoodsPageBody({
             onChosenAt={onChosenAt}
           />
           {terms(plan, 'chose', false)}
-          {devices.some(({isMultiCamera}) => String(isMultiCamera) === 'true') && (
-            <AppText size={11} color={isDark ? colors.c113 : colors.c41} style={styles.note}>
-              {`* ${t('vasGoods:service_dual_lens_cameras_explain')}`}
-            </AppText>
-          )}
+          {lensNote}
         </>
       ) : (
         Boolean(page.list?.offers.length) && <NothingForSale />
