@@ -21,7 +21,7 @@ const id = (end: string) => `vipStrategyServiceDetail_${end}`
 
 /** What taps on a camera's page ask back. */
 export function ServiceDialogs({service: {answers, page}, actions, onClick}: ServiceDialogsProps) {
-  const {dialog, close, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
+  const {dialog, close, buy, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
   const leave = useLeaveStore()
   const grades = useStore(state => state.dataCache.rightsList)
   const level = page.rightsLevel.toLowerCase()
@@ -38,7 +38,9 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
         confirmId={id('fourCameras_confirm_038463')}
         cancelId={id('fourCameras_cancel_620160')}
         onClose={close}
-        onConfirm={() => (dialog?.name === 'mobileData' && dialog.next === 'gift' ? openGift() : openGoods())}
+        onConfirm={() =>
+          dialog?.name === 'mobileData' && (dialog.next === 'gift' ? openGift() : buy(dialog.goodsId, true))
+        }
       />
       <ConfirmModal
         visible={dialog?.name === 'upgrade'}

@@ -30,3 +30,22 @@ test.each([
   const chosen = () => document.querySelector('[role=tab][aria-selected=true]')?.textContent
   await waitFor(() => expect(chosen()).toBe(tab))
 })
+
+test.each([
+  ['an offer', {}, 'Annual plan', 'Save US$11.96'],
+  [
+    'a free month',
+    {strategyStatus: 'expired', firstPeriodFree: true},
+    'First Month Free',
+    /^After the 31-day free trial/,
+  ],
+])('%s that was tapped comes after the question about mobile data', async (_what, plans, tapped, next) => {
+  const status = {strategyStatus: 'notExist', fourBall: true, ...plans}
+  simulatePhone().cloud({answers: {'vas.protect.DeviceStrategyListNeutral': status}})
+  const ext = JSON.stringify({deviceId: 'c16', channelId: '0', productId: 'p-camera'})
+  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
+  const [offer] = await screen.findAllByText(tapped)
+  fireEvent.click(offer as HTMLElement)
+  fireEvent.click(await screen.findByText('OK'))
+  await screen.findByText(next)
+})
