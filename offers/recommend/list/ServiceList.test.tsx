@@ -1,5 +1,5 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {render, waitFor} from '@testing-library/react'
+import {render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {OfferRoot} from '../app/plugin'
 
@@ -17,3 +17,16 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
     )
   },
 )
+
+test('how much mobile data was left at the last visit is not told as what is left now', async () => {
+  const phone = simulatePhone()
+  const open = () => render(<OfferRoot component="AddServiceRecommendPage" hostProps={{ext: '{"did": "c31"}'}} />)
+  const {unmount} = open()
+  await screen.findByText('0.4 GB')
+  unmount()
+
+  phone.set({network: 'none'})
+  open()
+  await screen.findByText('Mobile data')
+  expect(screen.queryByText('0.4 GB')).toBeNull()
+})

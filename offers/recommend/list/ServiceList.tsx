@@ -70,7 +70,7 @@ export function ServiceList({view, offers}: {view: ListView; offers: Offers}) {
       {serviceRows(load.offers).map(({row, offer}, place) => {
         const props = {offer, elementId, open, openSettings}
         const key = `${offer.kind} ${place}`
-        if (row === 'dataPlan') return <DataPlan key={key} {...props} />
+        if (row === 'dataPlan') return <DataPlan key={key} {...props} isKept={load.source === 'cache'} />
         return row === 'offered' ? <OfferedService key={key} {...props} /> : <ActiveService key={key} {...props} />
       })}
     </ScrollView>
