@@ -1,7 +1,11 @@
+import {ONE_DAY} from '@app/services/base/cacheList'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {render, screen} from '@testing-library/react'
-import {expect, test} from 'vitest'
+import {render, screen, waitFor} from '@testing-library/react'
+import {afterEach, expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
+import {changedPlans} from '../../core/changedPlans'
+
+afterEach(() => void vi.useRealTimers())
 
 test('whoever looks at a camera that is shared with them no more is told that it can not be read', async () => {
   const phone = simulatePhone()
@@ -10,4 +14,25 @@ test('whoever looks at a camera that is shared with them no more is told that it
   render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
   await screen.findByText('Failed to load. Please try again.')
   expect(screen.queryByText('Refresh')).not.toBeNull()
+})
+
+test.each([
+  ['just after a change of plans nothing is sold for a camera', 0, 'Refresh', 'Subscribe'],
+  ['a day after a change of plans the page of the last visit is shown of a camera', ONE_DAY, 'Subscribe', 'Refresh'],
+])('%s that can not be read', async (_what, later, shown, hidden) => {
+  const phone = simulatePhone()
+  const ext = JSON.stringify({deviceId: 'c7', channelId: '0', productId: 'p-camera'})
+  const open = () => render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
+  const {unmount} = open()
+  await screen.findByText('Subscribe')
+  unmount()
+
+  changedPlans.note(524)
+  phone.cloud({delayMs: 500, answers: {'vas.protect.DeviceStrategyListNeutral': {envelope: '', status: 500}}})
+  vi.setSystemTime(Date.now() + later)
+  open()
+  await screen.findByRole('progressbar')
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull())
+  expect(screen.queryByText(shown)).not.toBeNull()
+  expect(screen.queryByText(hidden)).toBeNull()
 })
