@@ -6,7 +6,7 @@ import type {Device} from '../../core/types'
 import {planName} from './planName'
 
 /** What a camera's row in the hub says of it, and whether the user can buy for it. */
-export function hubDevice(device: Device): {disabled: boolean; status?: string; renews: boolean} {
+export function hubDevice(device: Device): {disabled: boolean; status: string | undefined; renews: boolean} {
   const {strategyStatus, aiInsightStrategyStatus, isShare, unlimitedFlowFlag, grade, level} = device
   const hasPlan = vipActive(strategyStatus)
   const plans = [
@@ -14,9 +14,10 @@ export function hubDevice(device: Device): {disabled: boolean; status?: string; 
     // This list says the same of both services.
     vipActive(aiInsightStrategyStatus) && t('common_service_name_qz_insight'),
   ].filter(Boolean)
+  const reason = unlimitedFlowFlag ? t('service_camera_selection_blocked_unlimited_data') : undefined
   return {
     disabled: Boolean(device.disabled || (isShare && hasPlan) || unlimitedFlowFlag),
     renews: Boolean(device.renewFlag || device.currentRenewFlag),
-    ...(plans.length > 0 && {status: t('service.status.in') + marks().blank + plans.join('  | ')}),
+    status: plans.length > 0 ? t('service.status.in') + marks().blank + plans.join('  | ') : reason,
   }
 }
