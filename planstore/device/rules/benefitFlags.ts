@@ -1,8 +1,10 @@
 import type {DeviceStrategyStatus} from '../../core/records/types'
 
-export const mergeDeviceRights = ({extraRights, collectRights, aiInsightInfo}: DeviceStrategyStatus): string[] => [
-  ...new Set([...extraRights, ...collectRights, ...(aiInsightInfo?.strategyInfo.rightList ?? [])]),
-]
+export function mergeDeviceRights({extraRights, collectRights, aiInsightInfo: ai}: DeviceStrategyStatus): string[] {
+  // The record of an AI insight that has ended still names what it gave.
+  const aiRights = ai && ai.strategyStatus !== 'expired' ? ai.strategyInfo.rightList : []
+  return [...new Set([...extraRights, ...collectRights, ...aiRights])]
+}
 
 /** What a camera's plans give it. */
 export interface BenefitFlags {
