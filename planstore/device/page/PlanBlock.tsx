@@ -10,7 +10,8 @@ interface PlanBlockProps {
   device: DeviceRef
   answers: ServiceAnswers
   page: ServicePage
-  activateFree(): void
+  /** `level`: the grade that was promised. */
+  activateFree(level?: string): void
   onClick(elementId: string): void
   /** Below the plans. */
   children?: ReactNode
@@ -23,11 +24,12 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
   const {cards, firstStrategy, isShare, showFreeStrategy, displayStrategyStatus} = page
   const devPaasFlag = answers.status?.deviceInfo.devPaasFlag ?? false
   const common = {device, isShare, devPaasFlag, onClick}
+  const levelWithAlerts = answers.free?.levels.find(level => alertLevels.includes(level))
   const freeOffer = showFreeStrategy && {
-    hasAlerts: Boolean(answers.free?.levels.some(level => alertLevels.includes(level))),
+    hasAlerts: Boolean(levelWithAlerts),
     onPress: () => {
       onClick('vDeviceServiceManagement_FreeTrial')
-      activateFree()
+      activateFree(levelWithAlerts)
     },
   }
   if (!page.packageUsing && !firstStrategy.serviceTime) return null
