@@ -1,7 +1,7 @@
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, render, screen, waitFor} from '@testing-library/react'
-import {expect, test} from 'vitest'
+import {expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 import {changedPlans} from './changedPlans'
 
@@ -26,4 +26,21 @@ test.each([
   await waitFor(() => expect(covers()).toEqual([]))
   leaveAndReturn('vipStrategyIndex')
   expect(covers()).toEqual([])
+})
+
+test('what was read before a change still counts as old once the store was closed', async () => {
+  const openStore = async () => {
+    vi.resetModules()
+    const [{planStore}, store] = await Promise.all([import('./appModel'), import('./changedPlans')])
+    await planStore.restore()
+    return store.changedPlans
+  }
+  const readAt = Date.now() - 1
+  const opened = await openStore()
+  opened.note('')
+  await expect.poll(async () => (await openStore()).since(readAt)).toBe(true)
+  // The clock was ahead at the change.
+  vi.setSystemTime(readAt - 1000)
+  expect(opened.since(0)).toBe(false)
+  vi.useRealTimers()
 })

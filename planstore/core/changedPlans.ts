@@ -1,16 +1,19 @@
+import {dispatch, readStore} from './appModel'
 import type {Id} from './types'
 
 const listeners = new Set<(id: string) => void>()
-let changedAt = 0
 
 /** Plans that were changed here: what was read before, of them and of others that had their cameras, may mislead. */
 export const changedPlans = {
   note(id: Id): void {
-    changedAt = Date.now()
+    dispatch.dataCache.update({plansChangedAt: Date.now()})
     for (const listener of listeners) listener(String(id))
   },
-  /** Whether any was changed after that time. */
-  since: (time: number): boolean => changedAt > time,
+  /** Whether any was changed after that time. A change from the future was made while the clock was ahead. */
+  since(time: number): boolean {
+    const {plansChangedAt} = readStore().dataCache
+    return plansChangedAt > time && plansChangedAt <= Date.now()
+  },
   subscribe(listener: (id: string) => void): () => void {
     listeners.add(listener)
     return () => void listeners.delete(listener)

@@ -53,6 +53,8 @@ const initial = {
   GuideFlagStore: [] as KeptFlag[],
   /** The user has withdrawn the service's permission to read encrypted recordings. */
   withdrawnStore: [] as KeptFlag[],
+  /** When the user last changed a plan here. What was kept before is still there once the store was closed. */
+  plansChangedAt: 0,
   applePayRenewRemindModalStore: [] as CacheEntry[],
   aiAgentSettingGuideModalStore: [] as CacheEntry[],
 
