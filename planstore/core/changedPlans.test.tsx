@@ -28,6 +28,27 @@ test.each([
   expect(covers()).toEqual([])
 })
 
+test("the store's home, opened anew after a change, is covered until it has been read", async () => {
+  const phone = simulatePhone()
+  const open = () => render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{}} />)
+  const covers = () => screen.queryAllByRole('progressbar')
+  const first = open()
+  await screen.findAllByText(/^Renews on/)
+  await waitFor(() => expect(covers()).toEqual([]))
+  first.unmount()
+  changedPlans.note('')
+  phone.cloud({delayMs: 1000})
+
+  const second = open()
+  await screen.findAllByText(/^Renews on/)
+  expect(covers()).toHaveLength(1)
+  await waitFor(() => expect(covers()).toEqual([]))
+  second.unmount()
+  open()
+  await screen.findAllByText(/^Renews on/)
+  expect(covers()).toEqual([])
+})
+
 test('what was read before a change still counts as old once the store was closed', async () => {
   const openStore = async () => {
     vi.resetModules()

@@ -43,7 +43,7 @@ export function createPageList<T>(cached?: Page<T>, busy: PageListState<T>['busy
   }
   let pages = cached ? (cached.pages ?? 1) : 0
   let newest = 0
-  let readAt = Date.now()
+  let readAt = cached ? (cached.readAt ?? 0) : Date.now()
   let lost: 'first' | 'more' = 'first'
   /** More was asked for when the list began anew, or since. Views tell their end only once, so it follows by itself. */
   let isMoreWanted = false

@@ -3,6 +3,8 @@ export interface Page<T> {
   hasNext: boolean
   /** So many pages of the server's it holds; one, unless told. */
   pages?: number
+  /** When it was read, of one that was kept. */
+  readAt?: number | undefined
 }
 
 interface Filling<T> {
@@ -22,7 +24,7 @@ interface Filling<T> {
 export async function fillPages<T>(
   read: (page: number) => Promise<Page<T>>,
   {want = Number.POSITIVE_INFINITY, from = 0, most = 21, count = items => items.length}: Filling<T> = {},
-): Promise<Required<Page<T>>> {
+): Promise<Page<T>> {
   const items: T[] = []
   let hasNext = true
   let pages = 0

@@ -59,7 +59,7 @@ const initial = {
   aiAgentSettingGuideModalStore: [] as CacheEntry[],
 
   /** By user: the first pages of the plan hub, and the cameras to buy for. */
-  servicePlanHubCache: {} as Record<string, {strategies: unknown[]; strategiesHasNext?: boolean}>,
+  servicePlanHubCache: {} as Record<string, {strategies: unknown[]; strategiesHasNext?: boolean; readAt?: number}>,
   servicePlanHubDevicePageCache: {} as Record<string, {devices: unknown[]; hasNextPage?: boolean}>,
   entryDeviceList: {} as Record<string, Device[]>,
 
