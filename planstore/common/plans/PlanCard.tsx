@@ -57,7 +57,7 @@ export function PlanCard({
         <AppText color={theme.textColor} style={styles.bold}>
           {planTerm(strategy, {freePeriod})}
         </AppText>
-        {nextPrice && (
+        {renewFlag && nextPrice && (
           <AppText color={theme.textColor} style={styles.bold}>
             {`${t('cloud_next_renew_price_tip')} ${nextPrice}`}
           </AppText>

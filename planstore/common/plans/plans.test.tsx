@@ -5,8 +5,10 @@ import {OverlayHost} from '@app/ui/OverlayHost'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {beforeEach, expect, test, vi} from 'vitest'
+import {readPlan} from '../../core/records/readPlan'
 import {EquityList} from './EquityList'
 import {HubPlanCard} from './HubPlanCard'
+import {PlanCard} from './PlanCard'
 import {ServiceTipsNotes} from './ServiceTipsNotes'
 import {sortAI} from './sortAI'
 
@@ -23,6 +25,17 @@ test('a card says how its plan goes on', () => {
   expect(container.textContent).toBe('Monthly plan *2Renews on: 2126/12/31Cameras: 1/4Auto-renewalLite')
   rerender(<HubPlanCard strategy={{...plan, remaindDays: 3}} />)
   expect(container.textContent).toContain('Days remaining: 3')
+})
+
+test('a plan whose renewal has just been cancelled has no next price', () => {
+  const card = (renewFlag: boolean) => (
+    <PlanCard strategy={readPlan({renewFlag, remaindDays: 74})} nextPrice="$124.53" />
+  )
+  const {container, rerender} = render(card(true))
+  expect(container.textContent).toContain('$124.53')
+  rerender(card(false))
+  expect(container.textContent).toContain('Days remaining: 74')
+  expect(container.textContent).not.toContain('$124.53')
 })
 
 const benefits = [
