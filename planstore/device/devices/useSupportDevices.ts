@@ -11,10 +11,8 @@ const MOST_PAGES = 5
 
 /** The user's cameras that can have a plan, read anew whenever the user comes back. `want`: rows that one load should bring. */
 export function useSupportDevices(want: number, {isKept = false}: {isKept?: boolean} = {}) {
-  const kept = isKept ? readCameras(caches.entryDeviceList.read()) : []
   const list = useCameraList({
-    // Whoever had none last time may have added their first.
-    cached: kept.length ? {items: kept, hasNext: false} : undefined,
+    cached: isKept ? {items: readCameras(caches.entryDeviceList.read()), hasNext: false} : undefined,
     read: place => readCameraPage(place),
     order: cameras => buyingOrder(cameras),
     want: {first: want, more: want},
