@@ -50,6 +50,7 @@ export interface ScaleParams {
 
 export interface DeviceActionParams extends DeviceRequest {
   channelProperties?: ChannelProperties[]
+  /** Only for an action that is changed. */
   sceneId?: Id
   isAgentInnerRN?: boolean
 }

@@ -21,7 +21,7 @@ const screens = {
 
 /** Chooses the device of a condition or an action. */
 export function SelectDevice({navigation, route: {params}}: SceneScreenProps<'SelectDevice'>) {
-  const {type, smartType, from} = params
+  const {type, id, smartType, from} = params
   const {bottom} = useSafeAreaInsets()
   const {devices, ...load} = useDevices(type)
   const title = t('smart_scene_select_device')
@@ -30,7 +30,7 @@ export function SelectDevice({navigation, route: {params}}: SceneScreenProps<'Se
 
   const choose = (device: DeviceRecord) => {
     if (type !== DeviceUse.Action || !device.rn) {
-      navigation.push(screens[type], {deviceInfo: device, properties: {}, smartType, from})
+      navigation.push(screens[type], {deviceInfo: device, properties: {}, id, smartType, from})
       return
     }
     openPanel(device, device.rn).catch(failure => {

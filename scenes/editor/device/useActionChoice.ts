@@ -14,7 +14,7 @@ import {ofDevice} from './ofDevice'
 
 /** What a device is to do: the choice, and its way to the editor. */
 export function useActionChoice(navigation: SceneNavigation, params: DeviceActionParams) {
-  const {deviceInfo, properties = {}, channelProperties = [], smartType, sceneId} = params
+  const {deviceInfo, properties = {}, channelProperties = [], smartType, id, sceneId = id} = params
   const {deviceId, productId, apId} = deviceInfo
   const channel = deviceInfo.channelId || '0'
   const [chosen, change] = useReducer(changeActions, {properties, channelProperties})
