@@ -3,6 +3,7 @@ import {marks} from '@app/runtime/i18n/marks'
 import {t} from '@app/runtime/i18n/t'
 import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
+import {isRefusal} from '@app/runtime/request/isRefusal'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -52,6 +53,7 @@ export function GiftStrategyScreen() {
   })
   useEffect(() => opened(), [])
 
+  const toPlan = () => go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
   const gift = useLoad({
     async load() {
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
@@ -60,11 +62,13 @@ export function GiftStrategyScreen() {
     onLoaded({bindDeviceNum}) {
       report.ended(true)
       // The message that led here stays: whoever taps it again would take the plan from its camera.
-      if (bindDeviceNum) go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
+      if (bindDeviceNum) toPlan()
     },
-    onFailed() {
+    onFailed(failure) {
       report.ended(false)
       if (!strategyId) leave()
+      // Somebody else's, for instance: the plan's own page says that it can't be read.
+      else if (!gift.data && isRefusal(failure)) toPlan()
     },
   })
   const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
