@@ -30,6 +30,7 @@ import {getStrategyDeviceList, PurchasePopCheck, requestStrategyRights} from '..
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
 import {serviceTitle} from '../../core/texts/serviceTitle'
 import {useLoadReport} from '../../core/track/useLoadReport'
+import {useChangedPlans} from '../../core/useChangedPlans'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 
 const screen = 'vGiftStrategy'
@@ -59,6 +60,7 @@ export function GiftStrategyScreen() {
       if (!strategyId) throw JSON.stringify({ext: params, page: name, error: 'GiftStrategy less strategyId'})
       return readPlanDetail(await withLoading(getStrategyDeviceList({id: strategyId}))).strategyInfo
     },
+    reloadOnFocus: true,
     onLoaded({bindDeviceNum}) {
       report.ended(true)
       // The message that led here stays: whoever taps it again would take the plan from its camera.
@@ -71,6 +73,7 @@ export function GiftStrategyScreen() {
       else if (!gift.data && isRefusal(failure)) toPlan()
     },
   })
+  useChangedPlans(() => void gift.reload())
   const rights = useLoad({load: async () => (strategyId ? requestStrategyRights({id: strategyId}) : undefined)})
   const plan = gift.data?.bindDeviceNum ? undefined : gift.data
   const grade = plan?.grade || 'basic'

@@ -1,5 +1,6 @@
 import {above, asked, button, byId, hold, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
+import type {Locator, Page} from 'playwright-core'
 import {expect, test} from 'vitest'
 
 const USE = 'GiftCard_pupup_ok_b79a8b'
@@ -116,27 +117,42 @@ test('without a camera the user picks some next', async () => {
   await screen.getByPlaceholder(CODE).waitFor({state: 'detached'})
 })
 
+const tapMessage = (page: Page) =>
+  page.evaluate(() => void phone.open('protect-rn', 'vipStrategyGiftStrategy', {strategyId: 545}))
+
+async function activate(screen: Locator) {
+  await press(byId(screen, 'vipStrategyGiftStrategy_activate_8f388a'))
+  await says(screen, /Link Cameras/)
+  await press(byId(screen, 'vipStrategySelectDevice_device_857b98').first())
+  await press(byId(screen, 'vipStrategySelectDevice_ok_5378e5'))
+}
+
 test('a gifted plan leads to the cameras, also after a try without a network, and is no present any more once it has one', async () => {
   const {page, root} = await openPhone('?')
-  const tapMessage = () =>
-    page.evaluate(() => void phone.open('protect-rn', 'vipStrategyGiftStrategy', {strategyId: 545}))
   await page.evaluate(() => phone.set({network: 'none'}))
-  await tapMessage()
+  await tapMessage(page)
   const screen = await root('vipStrategyGiftStrategy')
   const refresh = screen.getByText('Refresh')
   await refresh.waitFor()
   await page.evaluate(() => phone.set({network: 'WiFi'}))
   await press(refresh)
   await says(screen, 'Download of recordings')
-  await press(byId(screen, 'vipStrategyGiftStrategy_activate_8f388a'))
-  await says(screen, /Link Cameras/)
-  await press(byId(screen, 'vipStrategySelectDevice_device_857b98').first())
-  await press(byId(screen, 'vipStrategySelectDevice_ok_5378e5'))
+  await activate(screen)
   // Whoever goes back while they are told so does not stay before the present.
   await says(above(page), 'Activated')
   await page.evaluate(() => phone.back())
   await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
 
-  await tapMessage()
+  await tapMessage(page)
   await says(await root('vipStrategyGiftStrategy'), 'Manage Cameras')
+})
+
+test('a present that was open already shows its plan, too, once it is activated', async () => {
+  const {page, root} = await openPhone('?')
+  await tapMessage(page)
+  const below = await root('vipStrategyGiftStrategy')
+  await says(below, 'Download of recordings')
+  await tapMessage(page)
+  await activate(await root('vipStrategyGiftStrategy'))
+  await says(below, 'Manage Cameras')
 })
