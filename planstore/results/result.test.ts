@@ -120,6 +120,7 @@ test.each<[string, {plan?: object; cameras?: object[]; params?: object; hasNoCam
     ['promotionDevice'],
   ],
   ['a free place', {plan: {allowDeviceNum: 4, bindDeviceNum: 2}}, ['select', 'back']],
+  ['a camera whose lenses fill the plan', {plan: {allowDeviceNum: 2, virtualCamera: 2}}, ['complete']],
 ])('the next steps with %s', (_case, {plan, cameras = [camera], params, hasNoCamera = false}, ids) => {
   const detail = readPlanDetail({strategyInfo: {allowDeviceNum: 1, bindDeviceNum: 1, ...plan}, deviceList: cameras})
   const buttons = chooseResultButtons({...detail, result: readResult(params), hasNoCamera})
