@@ -4,6 +4,7 @@ import {StyleSheet, useWindowDimensions} from 'react-native'
 import {PlanCameras} from '../../common/plans/PlanCameras'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {periodName} from '../../common/plans/periodTexts'
+import {cameraCounts} from '../../core/devices'
 import {goodsPicture} from '../../core/goods/goodsPicture'
 import {gradeLook} from '../../core/grades/gradeLook'
 import type {ChargeType} from '../../core/types'
@@ -23,7 +24,7 @@ interface ModifyCurrentPlanCardProps {
 export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentPlanCardProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
-  const {grade, serviceTime = 0, bindDeviceNumber, allowDeviceNumber} = strategyInfo
+  const {grade, serviceTime = 0} = strategyInfo
   const {modifyCardImage, cornerMarkerImage, themeColor} = gradeLook(chargeType, grade)
   const color = colors[themeColor.cheapCardText]
   return (
@@ -40,7 +41,7 @@ export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentP
       <AppText size={23} color={color} style={styles.bold}>
         {periodName(serviceTime)}
       </AppText>
-      <PlanCameras bound={bindDeviceNumber} allowed={allowDeviceNumber} color={color} />
+      <PlanCameras {...cameraCounts(strategyInfo)} color={color} />
     </PlanCardFrame>
   )
 }
