@@ -148,6 +148,7 @@ interface OwnParams {
       deviceList?: DeviceRef[]
       isDeviceShare?: boolean
       operateId?: string
+      places?: number
       strategy?: object
     }
   vipStrategyServiceDetailMiddle: OfDevice & {freeFlag?: unknown; serviceStatus?: string}

@@ -37,6 +37,7 @@ export function ChannelUpgradeScreen() {
   const devices = records(params.deviceList).map(
     ({deviceId, productId, channelId}) => ({deviceId, productId, channelId}) as Device,
   )
+  const places = params.places ?? devices.length
   const [first] = devices
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
@@ -49,7 +50,7 @@ export function ChannelUpgradeScreen() {
   const seen = useEffectEvent(() => report.seen({...about, deviceInfo: first}))
   useEffect(() => seen(), [])
   const {data, isBusy, hasFailed, retry} = useSaleLoad<ChannelUpgrade>({
-    load: shown => loadChannelUpgrade({strategyId, strategy, operateId, deviceList: devices, shown}),
+    load: shown => loadChannelUpgrade({strategyId, strategy, operateId, deviceList: devices, places, shown}),
     report,
     leave,
   })

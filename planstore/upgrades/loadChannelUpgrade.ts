@@ -19,6 +19,8 @@ interface Question {
   /** The order that bought it. */
   operateId: string
   deviceList: DeviceRef[]
+  /** That they take, each lens for itself. */
+  places: number
   /** What the page has shown before. */
   shown?: ChannelUpgrade | undefined
 }
@@ -31,26 +33,27 @@ export interface ChannelUpgrade {
 
 /** A plan of the App Store, and what it turns into when it is to hold these cameras. Nothing once it has. */
 export async function loadChannelUpgrade(question: Question): Promise<ChannelUpgrade | undefined> {
-  const {strategyId = '', strategy, deviceList, shown} = question
+  const {strategyId = '', strategy, shown} = question
   const known = shown ? undefined : strategy
   const plan = readPlan(known ?? recordOf(await getStrategyDeviceList({id: strategyId}))?.strategyInfo)
   if (shown && plan.allowDeviceNum >= shown.goods.allowDeviceNumber) return undefined
   const operateId = text(plan.operateId) || question.operateId
-  const [goods, current] = await Promise.all([roomierOffer(plan, deviceList), planInUse(plan, operateId)])
+  const [goods, current] = await Promise.all([roomierOffer(plan, question), planInUse(plan, operateId)])
   return {goods, current, operateId}
 }
 
-async function roomierOffer({serviceTime, grade}: StrategyInfo, deviceList: DeviceRef[]): Promise<Goods> {
-  const [first] = await GetUpgradeGoodList({
+async function roomierOffer({serviceTime, grade}: StrategyInfo, {deviceList, places}: Question): Promise<Goods> {
+  const offers = await GetUpgradeGoodList({
     serviceTime,
     grade: offerGrade(grade),
     deviceList,
-    allowDeviceNumber: deviceList.length,
+    allowDeviceNumber: places,
     language: protectModuleConfig.lang,
     upgradeType: 'devChannelNum',
   })
-  if (!first) throw new Error('no UpgradeGoods for ios Strategy')
-  return first
+  const roomy = offers.find(({allowDeviceNumber}) => allowDeviceNumber >= places)
+  if (!roomy) throw new Error('no UpgradeGoods for ios Strategy')
+  return roomy
 }
 
 /** The order knows the price, and the cameras where the plan doesn't say. */

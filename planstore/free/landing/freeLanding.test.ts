@@ -5,7 +5,10 @@ const trial = {goodsId: 1, salePrice: 5, specObject: {serviceTime: 2_678_400}, f
 const trials = {canFree: true, freeRenewGoodsList: [null, trial]}
 const starter = {canFree: true, freeGoodsInfo: {specObject: {level: 'STARTER'}}, freeRenewGoodsList: []}
 const more = {upgradeGoods: [{id: 7}], originalStrategy: {id: 541}}
-const channels = {needUpgrade: true, upgradeInfo: {strategyId: 542, strategy: {grade: 'Plus'}, deviceList: []}}
+const channels = {
+  needUpgrade: true,
+  upgradeInfo: {strategyId: 542, strategy: {grade: 'Plus'}, deviceList: [], places: 2},
+}
 const byApple = {paysByApple: true, channels}
 
 test.each<[string, Partial<FreeChecks>, string]>([
