@@ -1,5 +1,5 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
-import {encryptByBase64} from '@app/runtime/request/codec'
+import {decryptByBase64, encryptByBase64} from '@app/runtime/request/codec'
 import {planStoreTables} from '@app/texts/planstore/tables'
 import {toast} from '@app/ui/toast'
 import {getToasts} from '@app/ui/toastMessages'
@@ -9,8 +9,13 @@ import {beforeEach, expect, test, vi} from 'vitest'
 import {method, Post, PostGoods} from './request'
 import {tellFailed} from './tellFailed'
 
+vi.mock('@app/runtime/edition/edition', async original => {
+  const {edition, ...rest} = await original<typeof import('@app/runtime/edition/edition')>()
+  return {...rest, edition: {...edition, region: 'mainland'}}
+})
+
 await initI18n({tables: planStoreTables}, 'en-US')
-const clientUA = encryptByBase64({language: 'en-US'})
+const clientUA = encryptByBase64({language: 'zh-TW'})
 fakeHost({
   'common/getOauthInfo': {host: 'h', username: 'robin', password: 'p', clientUA},
   'common/getUserInfo': {userId: 'u'},
@@ -18,7 +23,9 @@ fakeHost({
 
 /** The cloud's next answer: its HTTP status, 0 for none, and its body. */
 let answer: {status: number; data?: object}
+let sent: Record<string, unknown> = {}
 axios.defaults.adapter = async config => {
+  sent = config.headers
   const {status, data} = answer
   const response = {status, data: JSON.stringify(data), statusText: '', headers: {}, config}
   if (status === 200) return response
@@ -34,6 +41,15 @@ beforeEach(() => {
 
 const ask = {plans: method('vas.protect.Ask'), goods: method('vas.goodsInfo.Ask', PostGoods)}
 const offline = 'Network error. Please try again.'
+
+test.each(['plans', 'goods'] as const)(
+  "%s are worded in the phone's language, on the mainland as well",
+  async layer => {
+    answer = {status: 200, data: {code: 10000}}
+    await ask[layer]()
+    expect(decryptByBase64(String(sent['x-pcs-client-ua']))).toMatchObject({language: 'zh_TW'})
+  },
+)
 
 test('an answer without data is an empty record about plans, and nothing about goods', async () => {
   answer = {status: 200, data: {code: '10000', data: null}}

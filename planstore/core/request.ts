@@ -28,7 +28,8 @@ export function tellOfLoss(key = 'error.offline'): true {
   return true
 }
 
-const common = {plugin: buildInfo, resends: 5, signOut: loginout}
+/** The store is the same in every edition. */
+const common = {plugin: buildInfo, region: 'oversea', resends: 5, signOut: loginout} as const
 
 const plans = createServiceRequests({
   ...common,
