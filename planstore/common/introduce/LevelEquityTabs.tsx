@@ -18,8 +18,8 @@ const grounds: Record<Grade, PictureName> = {
   pro: 'bg_pro_noRadius',
 }
 
-/** What each grade on sale gives. */
-export function LevelEquityTabs() {
+/** What each grade on sale gives. `onGrade` learns which one its user reads about. */
+export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   const {rightsList, LevelListHasGoods, supportDescriptiveAlertLevels} = useStore(({dataCache}) => dataCache)
   const tabs = gradeTabs(LevelListHasGoods)
   const [chosen, setChosen] = useState('')
@@ -38,7 +38,10 @@ export function LevelEquityTabs() {
       <GradeTabs
         grades={tabs}
         chosen={grade}
-        onChoose={setChosen}
+        onChoose={picked => {
+          setChosen(picked)
+          onGrade(picked)
+        }}
         elementId="vipStrategyIntroduce_levelTab_fd3d76"
         lineColor={WithTheme(grade).goodsEquityTab}
         describing={supportDescriptiveAlertLevels}

@@ -30,3 +30,21 @@ test('whoever pays for several plans that no camera uses is led to all of them',
   fireEvent.click(await screen.findByText('View details'))
   await screen.findByText('Not in Use')
 })
+
+test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
+  'whoever has read in %s what a grade gives meets that one in the shop',
+  async page => {
+    const phone = simulatePhone()
+    const answers = {
+      [status]: {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
+      // No plan waits, which would be offered first.
+      'vas.protect.UserStrategyPageList': {items: []},
+    }
+    phone.cloud({answers})
+    open(page)
+    fireEvent.click(await screen.findByRole('tab', {name: 'Plus'}))
+    fireEvent.click(await screen.findByText('Subscribe'))
+    await screen.findByText('Total:')
+    expect(screen.getByRole('tab', {selected: true}).textContent).toBe('Plus')
+  },
+)
