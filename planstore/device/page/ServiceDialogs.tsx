@@ -5,7 +5,7 @@ import {ConfirmModal} from '../../common/look/ConfirmModal'
 import {useStore} from '../../core/appModel'
 
 import {useLeaveStore} from '../../core/go'
-import {serviceTitle} from '../../core/texts/serviceTitle'
+import {fullGradeName} from '../../core/grades/fullGradeName'
 import {FreeModal} from '../cards/FreeModal'
 import {LessRightsModal} from '../cards/LessRightsModal'
 import type {DeviceService} from './useDeviceService'
@@ -45,7 +45,7 @@ export function ServiceDialogs({service: {answers, page}, actions, onClick}: Ser
       <ConfirmModal
         visible={dialog?.name === 'upgrade'}
         title={t('commont.tip.text')}
-        content={t('service_introduction_plan_upgrade_popup', {param0: serviceTitle()})}
+        content={t('service_introduction_plan_upgrade_popup', {param0: fullGradeName(answers.upgrade?.grade)})}
         conFirmText={t('page.title.plusStrategy')}
         cancelText={t('button.buy')}
         confirm_id={id('havepackge_enable_7a7ca9')}

@@ -1,0 +1,20 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+
+test('whoever could add a camera to a plan of theirs reads which plan that is', async () => {
+  const phone = simulatePhone()
+  const answers = {
+    'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
+    // No plan waits, which would be offered first.
+    'vas.protect.UserStrategyPageList': {items: []},
+    'vas.protect.GetUpgradeStrategyInfo': {originalStrategy: {id: 541, grade: 'Basic'}, upgradeGoods: [{id: 7}]},
+  }
+  phone.cloud({answers})
+  const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
+  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)
+  fireEvent.click(await screen.findByText('Subscribe'))
+  const question = await screen.findByText(/can be upgraded to cover this camera too/)
+  expect(question.textContent).toMatch(/^You have a virove dero Basic subscription/)
+})
