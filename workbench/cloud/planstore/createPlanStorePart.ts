@@ -28,7 +28,7 @@ export function createPlanStorePart(household: Household): CloudPart {
     ...freeMethods(shop),
     ...cardMethods(shop),
     ...settingsMethods(shop),
-    ...switchMethods(),
+    ...switchMethods(shop),
     'workbench.plans.Get': () => shop.switches,
     'workbench.plans.Set': changes => Object.assign(shop.switches, changes),
   }
