@@ -53,8 +53,7 @@ test("a camera's settings are found as they were left, and storage is given up o
   await says(above(page), 'Cloud storage is off')
   await isOn(again, 'Cloud Storage').toBe(false)
   // What depends on storage is grey, and stays as it is.
-  await toggle(again, 'Descriptive Alerts').click()
-  expect(await asked(page, 'vas.protect.VasSwitchSet')).toHaveLength(2)
+  await expect.poll(() => toggle(again, 'Descriptive Alerts').isDisabled()).toBe(true)
   await expectNoErrors()
 })
 
@@ -150,12 +149,7 @@ test('who can not be told whether a camera is encrypted opens its live view to n
   const {page, screen} = await openStore('vipStrategySetting', camera('c31'), 'vas.protect.DeviceSwitchGet', mode)
   await says(screen, 'Refresh')
   // Whether recordings are saved is unknown, so nothing can be changed yet.
-  await toggle(screen, 'Cloud Storage').click()
-  expect(
-    await above(page)
-      .getByText(/New recordings will no longer/)
-      .count(),
-  ).toBe(0)
+  expect(await toggle(screen, 'Cloud Storage').isDisabled()).toBe(true)
   await refuse(page, mode)
   await tap(screen, 'Refresh')
   await toggle(screen, 'Live View Permission').click()

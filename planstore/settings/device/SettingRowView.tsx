@@ -59,7 +59,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
           busy={slow.includes('aiInsight')}
           testID="setting-aiInsight"
           elementId="vipStrategySetting_aiInsight_ibecb6"
-          onPress={() => row.off || void set('aiInsight', !row.on)}
+          onPress={() => void set('aiInsight', !row.on)}
         />
       )
     case 'messageFilter':
@@ -72,7 +72,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
           busy={slow.includes('messageFilter')}
           testID="setting-messagePushFilterSwitch"
           elementId="vipStrategySetting_messagePushFilterSwitch_ijhcb6"
-          onPress={() => row.off || settings.setFilter(!row.on)}
+          onPress={() => settings.setFilter(!row.on)}
         />
       )
     case 'agent':

@@ -36,7 +36,7 @@ export function ShapeRow({on, off, busy, onPress}: ShapeRowProps) {
           elementId: 'VipStrategySetting_shapDetecionRemind_invcd6',
           onPress: () => setExplained(true),
         }}
-        onPress={() => off || onPress()}
+        onPress={onPress}
       />
       <ShapeBenefitSheet visible={isExplained} onClose={() => setExplained(false)} />
     </>

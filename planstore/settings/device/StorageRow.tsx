@@ -33,7 +33,6 @@ export function StorageRow({on, isKnown, isBusy, hasDataCard, endsDetection, set
     if (isDone) toast.info(t('switch.cloud.status.success'))
   }
   async function press() {
-    if (!isKnown) return
     if (on) setClosing('asked')
     else if (await hasDataCard()) setWarned(true)
     else await open()

@@ -53,7 +53,6 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
     return {authStatus, pushStatus}
   }
   async function changeReports() {
-    if (off) return
     click('vInspectionReportPushSetting')
     const isOn = !reports.on
     if ((await reports.change(isOn)) && !isOn) setTimeout(() => toast.info(t('switch.report.close.success')), 500)

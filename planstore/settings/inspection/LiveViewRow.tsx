@@ -31,7 +31,6 @@ export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRo
   const isShownOn = question ? question === 'password' : permission.on
 
   async function press() {
-    if (off) return
     click('vScreenAuthorizationSetting')
     if (isShownOn) return setQuestion('refuse')
     try {

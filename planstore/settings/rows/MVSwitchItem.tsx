@@ -14,13 +14,14 @@ export interface MVSwitchItemProps extends Omit<MVItemProps, 'onPress' | 'elemen
   testID?: string
 }
 
-/** A line of settings that is on or off; only its switch can be pressed, also while it is grey: `onPress` may refuse. */
+/** A line of settings that is on or off. Only its switch can be pressed, and not while it is grey. */
 export function MVSwitchItem({value, busy = false, onPress, elementId = '', testID, ...row}: MVSwitchItemProps) {
   const {c40, c80, c112} = usePluginTheme().colors
   const toggle = (
     <View aria-busy={busy}>
       <Toggle
         checked={value}
+        disabled={row.gray}
         id={elementId}
         testID={testID}
         color={c80}
