@@ -72,7 +72,8 @@ export function AuthorisationTips({needed}: {needed: boolean}) {
       <ConfirmModal
         visible={isAsking}
         title={t('commont.tip.text')}
-        content={t('service_function_affected_shutdown_popup')}
+        // Whoever refused it weeks ago reads again what it is about.
+        content={`${t('service_authorized_normal_use_popup')}\n\n${t('service_function_affected_shutdown_popup')}`}
         cancelText={t('button.cancel')}
         conFirmText={t('homepage_thumbnails_authorize_button')}
         cancel_id="vipStrategyServiceDetail_cancelEncodeModel_8610d7"
