@@ -353,7 +353,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'První platba je <0>{{param0}}</0>, potom se při každém obnovení automaticky strhne <1>{{param1}}</1>. Zrušit můžete kdykoli.',
   service_introduction_compare_with_sd: '{{param0}} a úložiště na SD kartě',
-  service_introduction_try_free_trial_button: 'Vyzkoušet zdarma',
+  service_introduction_try_free_trial_button: 'Zkušební období zdarma',
   service_introduction_plan_upgrade_popup:
     'Máte předplatné {{param0}}, které lze rozšířit i na tuto kameru. Chcete ho teď rozšířit?',
   service_management_upgrade_subscription_button: 'Rozšířit předplatné',

@@ -359,7 +359,7 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> for den første betaling, derefter automatisk <1>{{param1}}</1> ved hver fornyelse. Du kan altid opsige.',
   service_introduction_compare_with_sd: '{{param0}} eller SD-kort',
-  service_introduction_try_free_trial_button: 'Prøv gratis',
+  service_introduction_try_free_trial_button: 'Gratis prøveperiode',
   service_introduction_plan_upgrade_popup:
     'Du har et {{param0}}-abonnement, der kan opgraderes, så det også dækker dette kamera. Vil du opgradere det nu?',
   service_management_upgrade_subscription_button: 'Opgrader abonnement',

@@ -365,7 +365,7 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> für die erste Zahlung, danach automatisch <1>{{param1}}</1> bei jeder Verlängerung. Sie können jederzeit kündigen.',
   service_introduction_compare_with_sd: '{{param0}} oder SD-Karte',
-  service_introduction_try_free_trial_button: 'Gratis testen',
+  service_introduction_try_free_trial_button: 'Gratistest',
   service_introduction_plan_upgrade_popup:
     'Sie haben ein {{param0}} Abo, das sich auf diese Kamera erweitern lässt. Möchten Sie es jetzt erweitern?',
   service_management_upgrade_subscription_button: 'Abo erweitern',

@@ -359,7 +359,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Esimene makse on <0>{{param0}}</0>, seejärel võetakse igal pikendamisel automaatselt <1>{{param1}}</1>. Võite igal ajal tühistada.',
   service_introduction_compare_with_sd: '{{param0}} vs. SD-kaardile salvestamine',
-  service_introduction_try_free_trial_button: 'Proovi tasuta',
+  service_introduction_try_free_trial_button: 'Tasuta prooviperiood',
   service_introduction_plan_upgrade_popup:
     'Teil on {{param0}} tellimus, mida saab laiendada ka sellele kaamerale. Kas soovite seda kohe laiendada?',
   service_management_upgrade_subscription_button: 'Laienda tellimust',

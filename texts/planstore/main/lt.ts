@@ -360,7 +360,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Pirmasis mokėjimas – <0>{{param0}}</0>, vėliau per kiekvieną pratęsimą automatiškai nuskaičiuojama <1>{{param1}}</1>. Atšaukti galite bet kada.',
   service_introduction_compare_with_sd: '{{param0}} ir SD kortelė: palyginimas',
-  service_introduction_try_free_trial_button: 'Išbandyti nemokamai',
+  service_introduction_try_free_trial_button: 'Nemokamas bandomasis laikotarpis',
   service_introduction_plan_upgrade_popup:
     'Turite {{param0}} prenumeratą, kurią galima išplėsti ir šiai kamerai. Ar norite ją išplėsti dabar?',
   service_management_upgrade_subscription_button: 'Išplėsti prenumeratą',

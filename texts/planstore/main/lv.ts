@@ -359,7 +359,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Pirmais maksājums ir <0>{{param0}}</0>, pēc tam katrā pagarināšanas reizē automātiski tiek iekasēts <1>{{param1}}</1>. Atcelt varat jebkurā laikā.',
   service_introduction_compare_with_sd: '{{param0}} un SD karte: salīdzinājums',
-  service_introduction_try_free_trial_button: 'Izmēģināt bez maksas',
+  service_introduction_try_free_trial_button: 'Bezmaksas izmēģinājums',
   service_introduction_plan_upgrade_popup:
     'Jums ir {{param0}} abonements, ko var paplašināt arī šai kamerai. Vai vēlaties to paplašināt tagad?',
   service_management_upgrade_subscription_button: 'Paplašināt abonementu',

@@ -361,7 +361,7 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> voor de eerste betaling, daarna automatisch <1>{{param1}}</1> bij elke verlenging. U kunt altijd opzeggen.',
   service_introduction_compare_with_sd: '{{param0}} of SD-kaart',
-  service_introduction_try_free_trial_button: 'Gratis proberen',
+  service_introduction_try_free_trial_button: 'Gratis proefperiode',
   service_introduction_plan_upgrade_popup:
     'U hebt een {{param0}}-abonnement dat u kunt uitbreiden, zodat het ook deze camera dekt. Wilt u het nu uitbreiden?',
   service_management_upgrade_subscription_button: 'Abonnement uitbreiden',

@@ -358,7 +358,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Pierwsza płatność: <0>{{param0}}</0>, potem automatycznie <1>{{param1}}</1> przy każdym odnowieniu. Możesz anulować w każdej chwili.',
   service_introduction_compare_with_sd: '{{param0}} a zapis na karcie SD',
-  service_introduction_try_free_trial_button: 'Wypróbuj za darmo',
+  service_introduction_try_free_trial_button: 'Bezpłatny okres próbny',
   service_introduction_plan_upgrade_popup:
     'Masz subskrypcję {{param0}}, którą można rozszerzyć także na tę kamerę. Chcesz ją teraz rozszerzyć?',
   service_management_upgrade_subscription_button: 'Rozszerz subskrypcję',

@@ -358,7 +358,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Первый платеж — <0>{{param0}}</0>, далее автоматически по <1>{{param1}}</1> при каждом продлении. Отменить можно в любое время.',
   service_introduction_compare_with_sd: '{{param0}} или SD-карта',
-  service_introduction_try_free_trial_button: 'Попробовать бесплатно',
+  service_introduction_try_free_trial_button: 'Бесплатный пробный период',
   service_introduction_plan_upgrade_popup:
     'У вас есть подписка {{param0}}, которую можно расширить и на эту камеру. Расширить ее сейчас?',
   service_management_upgrade_subscription_button: 'Улучшить подписку',

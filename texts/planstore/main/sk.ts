@@ -356,7 +356,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Prvá platba je <0>{{param0}}</0>, potom sa pri každom obnovení automaticky strhne <1>{{param1}}</1>. Zrušiť môžete kedykoľvek.',
   service_introduction_compare_with_sd: '{{param0}} a úložisko na SD karte',
-  service_introduction_try_free_trial_button: 'Vyskúšať zadarmo',
+  service_introduction_try_free_trial_button: 'Skúšobné obdobie zadarmo',
   service_introduction_plan_upgrade_popup:
     'Máte predplatné {{param0}}, ktoré sa dá rozšíriť aj na túto kameru. Chcete ho teraz rozšíriť?',
   service_management_upgrade_subscription_button: 'Rozšíriť predplatné',

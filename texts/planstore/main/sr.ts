@@ -359,7 +359,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Prvo plaćanje je <0>{{param0}}</0>, a zatim se pri svakom obnavljanju automatski naplaćuje <1>{{param1}}</1>. Možete da otkažete u svakom trenutku.',
   service_introduction_compare_with_sd: '{{param0}} ili SD kartica',
-  service_introduction_try_free_trial_button: 'Probaj besplatno',
+  service_introduction_try_free_trial_button: 'Besplatni probni period',
   service_introduction_plan_upgrade_popup:
     'Imate pretplatu {{param0}} koja može da se proširi i na ovu kameru. Želite li da je proširite sada?',
   service_management_upgrade_subscription_button: 'Proširi pretplatu',

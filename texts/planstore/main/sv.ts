@@ -360,7 +360,7 @@ export default {
   service_pay_deduction_cycle_explain:
     '<0>{{param0}}</0> för den första betalningen, därefter automatiskt <1>{{param1}}</1> vid varje förnyelse. Du kan alltid säga upp.',
   service_introduction_compare_with_sd: '{{param0}} eller SD-kort',
-  service_introduction_try_free_trial_button: 'Testa gratis',
+  service_introduction_try_free_trial_button: 'Gratis provperiod',
   service_introduction_plan_upgrade_popup:
     'Du har en {{param0}}-prenumeration som kan uppgraderas så att den även täcker denna kamera. Vill du uppgradera den nu?',
   service_management_upgrade_subscription_button: 'Uppgradera prenumeration',

@@ -356,7 +356,7 @@ export default {
   service_pay_deduction_cycle_explain:
     'Перший платіж — <0>{{param0}}</0>, далі автоматично по <1>{{param1}}</1> під час кожного поновлення. Скасувати можна будь-коли.',
   service_introduction_compare_with_sd: '{{param0}} чи SD-картка',
-  service_introduction_try_free_trial_button: 'Спробувати безкоштовно',
+  service_introduction_try_free_trial_button: 'Безкоштовний пробний період',
   service_introduction_plan_upgrade_popup:
     'У вас є підписка {{param0}}, яку можна розширити й на цю камеру. Розширити її зараз?',
   service_management_upgrade_subscription_button: 'Розширити підписку',
