@@ -8,6 +8,7 @@ import {useReducer, useState} from 'react'
 import {timeZoneName} from '../../common/time/localTime'
 import {readApp} from '../../core/appModel'
 import {canEdit, currentFamily} from '../../core/currentFamily'
+import {isOpenedByAgent} from '../../core/isOpenedByAgent'
 import type {SceneScreenProps} from '../../core/routes'
 import {conditionText} from '../rules/conditionText'
 import type {NameAndPicture} from '../sheets/NameIconModal'
@@ -22,14 +23,12 @@ import {placeless, whatBlocksSaving} from './whatBlocksSaving'
 
 export type EditScreenProps = SceneScreenProps<'EditScene'>
 
-const agents = ['agent', 'ZUZedoz']
-
 function begin({navigation, route}: EditScreenProps): {isFromAgent: boolean; opened: Draft} {
-  const {enterFrom, selectedSceneInfo} = readApp()
+  const app = readApp()
   // The host opened this container for it.
   const isFirst = navigation.getState().routes[0]?.key === route.key
-  const isFromAgent = isFirst && agents.includes(enterFrom)
-  const record = isFirst ? selectedSceneInfo : route.params?.selectedSceneInfo
+  const isFromAgent = isFirst && isOpenedByAgent(app)
+  const record = isFirst ? app.selectedSceneInfo : route.params?.selectedSceneInfo
   const {showHomepage} = route.params ?? {}
   return {isFromAgent, opened: openDraft(record, {isFromAgent, zone: timeZoneName(), showHomepage})}
 }

@@ -10,13 +10,15 @@ import {useSecondaryModule} from '../../core/isSecondaryModule'
 import {SharedHome} from './SharedHome'
 
 interface FamilyTitleProps {
+  /** An arrow stands before it. */
+  hasBack: boolean
   /** The list of families is open. */
   isOpen: boolean
   onOpen(): void
 }
 
 /** The current family's name, which opens the list of families where there is a choice. */
-export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
+export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const {colors, isRTL} = usePluginTheme()
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const familyName = useApp(app => app.familyName)
@@ -32,7 +34,7 @@ export function FamilyTitle({isOpen, onOpen}: FamilyTitleProps) {
       throttle={false}
       disabled={!canChoose}
       onPress={onOpen}
-      style={[styles.block, !isSecondary && styles.first]}
+      style={[styles.block, !hasBack && styles.first]}
     >
       <Text size={20} numberOfLines={1} style={styles.name}>
         {familyTitle(hasFamily ? familyName : '', isRTL)}

@@ -8,6 +8,7 @@ import {StyleSheet, View} from 'react-native'
 import {useApp} from '../../core/appModel'
 import {sceneModuleConfig} from '../../core/config'
 import {canEdit} from '../../core/currentFamily'
+import {isOpenedByAgent} from '../../core/isOpenedByAgent'
 import {useSecondaryModule} from '../../core/isSecondaryModule'
 import {openScreen} from '../../core/openScreen'
 import type {SceneNavigation} from '../../core/routes'
@@ -25,6 +26,9 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const role = useApp(app => app.role)
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const isSecondary = useSecondaryModule()
+  const isOverChat = useApp(isOpenedByAgent)
+  // As one of the app's tabs, the page leads back to nothing.
+  const hasBack = isSecondary || isOverChat
   const [open, setOpen] = useState<'families' | 'add'>()
   const {ref: logRef, ...logFrame} = useElementFrame(`${moduleKey}_home_logBtn_4a2b3c`)
   const {ref: addRef, ...addFrame} = useElementFrame(`${moduleKey}_home_addBtn_as023i`)
@@ -37,10 +41,10 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
       <Header
         title={null}
         bgColor="transparent"
-        noBack={!isSecondary}
+        noBack={!hasBack}
         leftImgStyle={imageFlipStyle}
         onBackPress={back}
-        left={<FamilyTitle isOpen={open === 'families'} onOpen={() => setOpen('families')} />}
+        left={<FamilyTitle hasBack={hasBack} isOpen={open === 'families'} onOpen={() => setOpen('families')} />}
         right={
           <View style={styles.buttons}>
             <View ref={logRef} {...logFrame}>
