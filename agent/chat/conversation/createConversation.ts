@@ -31,7 +31,7 @@ export interface Conversation {
   created(): Promise<void>
   /** Asks the agent. False when there is nothing to ask. */
   send(ask: Ask): boolean
-  /** Asks a question again that could not be sent. */
+  /** Asks a question again that could not be sent, unless another is being answered. */
   resend(id: string): void
   /** Has the agent do what it proposed, with the subjects that the user picked. */
   execute(subjects: unknown): void
@@ -192,7 +192,7 @@ export function createConversation(source = sourceOf): Conversation {
     },
     resend(id) {
       const failed = chat.entries.find(entry => entry.kind === 'question' && entry.id === id)
-      if (failed?.kind !== 'question' || !isReachable()) return
+      if (failed?.kind !== 'question' || isBusy(chat) || !isReachable()) return
       dispatch({type: 'retracted', id})
       conversation.send(failed.ask)
     },
