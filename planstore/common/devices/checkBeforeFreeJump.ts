@@ -1,11 +1,10 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {flag, text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
-import {records} from '../../core/records/fields'
 import {askFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
+import {freeComesFirst} from '../landing/deviceLanding'
 
 /** The page for a camera's free plan, or the one that adds the camera to a subscription of the App Store. */
 export interface FreeJumpDecision {
@@ -13,11 +12,7 @@ export interface FreeJumpDecision {
   jumpProps?: object | undefined
 }
 
-const isStarter = (freeInfo: Record<string, unknown>) =>
-  flag(freeInfo.canFree) &&
-  text(recordOf(recordOf(freeInfo.freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
-
-/** Nobody can subscribe twice in the App Store: there a free plan that renews may have to join a running one. */
+/** Nobody can subscribe twice in the App Store: a plan from there may grow for the camera, unless its free plan comes first. */
 export async function checkBeforeFreeJump(
   {deviceId, channelId, productId}: DeviceRef,
   {freeInfo: given, enterFrom = ''}: {freeInfo?: object | undefined; enterFrom?: string} = {},
@@ -33,8 +28,7 @@ export async function checkBeforeFreeJump(
     return {jumpPage: 'free'}
   }
   const freeInfo = recordOf(free.value) ?? {}
-  const isFree = isStarter(freeInfo) || records(freeInfo.freeRenewGoodsList).length > 0
-  if (!isFree && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
+  if (!freeComesFirst(freeInfo) && upgrade.status === 'fulfilled' && upgrade.value.needUpgrade)
     return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgrade.value.upgradeInfo}
   return {jumpPage: 'free', jumpProps: {freeInfo}}
 }

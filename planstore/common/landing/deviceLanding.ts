@@ -1,3 +1,5 @@
+import {flag, text} from '@app/runtime/read/fields'
+import {recordOf} from '@app/runtime/read/recordOf'
 import {records} from '../../core/records/fields'
 import {aiActive, vipActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
@@ -42,6 +44,13 @@ const isRunning = ({strategyStatus, unlimitedFlowFlag, aiInsightInfo}: DeviceStr
 export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firstPeriodFree}: DeviceStrategyStatus) =>
   (freeStrategyStatus === 'existNotUsed' && !fourBall) || (strategyStatus === 'expired' && firstPeriodFree)
 
+const isStarter = ({canFree, freeGoodsInfo}: FreeInfo) =>
+  flag(canFree) && text(recordOf(recordOf(freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
+
+/** A free Starter plan, or a trial, comes before a larger plan of the App Store's. Other free plans don't. */
+export const freeComesFirst = (freeInfo: FreeInfo): boolean =>
+  isStarter(freeInfo) || records(freeInfo.freeRenewGoodsList).length > 0
+
 export function deviceLanding({status, unused, sdcardStatus, apple}: LandingFacts): DeviceLandingDecision {
   if (isRunning(status)) return {showPage: 'deviceManage', reason: 'usingStrategy'}
   if (unused) return {showPage: 'deviceManage', reason: 'hasUnused'}
@@ -52,8 +61,7 @@ export function deviceLanding({status, unused, sdcardStatus, apple}: LandingFact
       ? {showPage: 'freeStrategy', reason: 'hasFreeStrategy'}
       : {showPage: 'deviceManage', reason: 'notSupportFree'}
   const {freeInfo, upgrade} = apple
-  if (records(freeInfo.freeRenewGoodsList).length && supportFree)
-    return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
+  if (freeComesFirst(freeInfo) && supportFree) return {showPage: 'freeStrategy', reason: 'hasFreeStrategy', freeInfo}
   if (upgrade.needUpgrade && enabledSupportBuy)
     return {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade', upgradeInfo: upgrade.upgradeInfo}
   return supportFree

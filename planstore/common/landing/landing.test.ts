@@ -55,7 +55,8 @@ test('the household: who lands where', async () => {
   const pageOf = async (deviceId: string) =>
     (await getDeviceLanding({...camera(deviceId), enter_from: 'home'})).showPage
   expect([await pageOf('d1'), await pageOf('c28')]).toEqual(['deviceManage', 'Goods'])
-  // The best plan from the App Store is for Camera 23 alone; offers for more cameras exist.
+  // The best plan from the App Store is for Camera 23 alone; offers for more cameras exist. Starter is free all the same.
+  expect(await pageOf('c25')).toBe('freeStrategy')
   expect(await getDeviceLanding({...camera('c3'), enter_from: 'home'})).toMatchObject({
     showPage: 'iosStrategyUpgrade',
     upgradeInfo: {strategyId: 542, deviceList: [{deviceId: 'c23'}, {deviceId: 'c3'}]},

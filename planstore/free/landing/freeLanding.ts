@@ -1,9 +1,10 @@
 import {recordOf} from '@app/runtime/read/recordOf'
 import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
+import {freeComesFirst} from '../../common/landing/deviceLanding'
 import {records} from '../../core/records/fields'
 import {readPlan} from '../../core/records/readPlan'
 import type {RouteName, Routes} from '../../core/routes'
-import {type FreeInfo, readFreeInfo} from '../trial/trialPage'
+import {readFreeInfo} from '../trial/trialPage'
 
 export interface FreeChecks {
   paysByApple: boolean
@@ -25,19 +26,13 @@ export type FreeLanding =
   | Page<'vipStrategyUpgradePackageByDeviceNum'>
   | Page<'vipStrategyServiceDetail'>
 
-const isStarter = ({canFree, plainFree, trials}: FreeInfo) =>
-  canFree &&
-  [plainFree?.level, ...trials.map(({trial}) => trial.level)].some(level => level?.toLowerCase() === 'starter')
-
 /** The page for a camera that has no plan yet: what the user has already comes first, then what is free. */
 export function freeLanding({paysByApple, hasUnused, free, channels, cameras}: FreeChecks): FreeLanding {
   if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
-  const info = readFreeInfo(free)
-  const hasTrials = info.trials.length > 0
   if (paysByApple) {
-    if (channels.needUpgrade && !hasTrials && !isStarter(info))
+    if (channels.needUpgrade && !freeComesFirst(recordOf(free) ?? {}))
       return {name: 'vipStrategyUpgraderForChannel', params: {...channels.upgradeInfo, fromFree: true}}
-  } else if (hasTrials) {
+  } else if (readFreeInfo(free).trials.length) {
     const proposal = recordOf(cameras)
     if (records(proposal?.upgradeGoods).length)
       return {
