@@ -20,12 +20,14 @@ test.each<[string, Partial<FreeChecks>, string]>([
     {...byApple, free: {...starter, canFree: false}},
     'vipStrategyUpgraderForChannel',
   ],
+  ['App Store: a free plan that runs', {...byApple, hasPlan: true}, 'vipStrategyActivateFreeRenewStrategy'],
   ['App Store: nothing at all', {paysByApple: true, free: {}}, 'vipStrategyActivateFreeRenewStrategy'],
   ['trials and more room', {free: trials, cameras: more}, 'vipStrategyUpgradePackageByDeviceNum'],
   ['trials alone', {free: trials, cameras: {upgradeGoods: []}}, 'vipStrategyActivateFreeRenewStrategy'],
   ['more room alone', {free: starter, cameras: more}, 'vipStrategyActivateFreeRenewStrategy'],
   ['nobody could tell of more room', {free: trials, cameras: undefined}, 'vipStrategyActivateFreeRenewStrategy'],
 ])('%s', (_case, given, name) => {
-  const checks = {paysByApple: false, hasUnused: false, free: {}, channels: {needUpgrade: false}, cameras: {}, ...given}
+  const none = {paysByApple: false, hasPlan: false, hasUnused: false}
+  const checks = {...none, free: {}, channels: {needUpgrade: false}, cameras: {}, ...given}
   expect(freeLanding(checks).name).toBe(name)
 })

@@ -1,3 +1,4 @@
+import {flag} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import type {UpgradeCheck} from '../../common/landing/checkUpgradeForIOS'
 import {freeComesFirst} from '../../common/landing/deviceLanding'
@@ -8,6 +9,8 @@ import {readFreeInfo} from '../trial/trialPage'
 
 export interface FreeChecks {
   paysByApple: boolean
+  /** The camera has a plan that runs. */
+  hasPlan: boolean
   /** A plan of the user's has room for the camera. */
   hasUnused: boolean
   /** What the camera can have for free, as sent. */
@@ -27,10 +30,14 @@ export type FreeLanding =
   | Page<'vipStrategyServiceDetail'>
 
 /** The page for a camera that has no plan yet: what the user has already comes first, then what is free. */
-export function freeLanding({paysByApple, hasUnused, free, channels, cameras}: FreeChecks): FreeLanding {
+export function freeLanding({paysByApple, hasPlan, hasUnused, free, channels, cameras}: FreeChecks): FreeLanding {
   if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
+  const freeInfo = recordOf(free) ?? {}
+  const toFree: FreeLanding = {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo}}
+  // Whoever has that plan already is led on from there: to the result of a payment that they were not told of, or to the camera.
+  if (hasPlan && !flag(freeInfo.canFree)) return toFree
   if (paysByApple) {
-    if (channels.needUpgrade && !freeComesFirst(recordOf(free) ?? {}))
+    if (channels.needUpgrade && !freeComesFirst(freeInfo))
       return {name: 'vipStrategyUpgraderForChannel', params: {...channels.upgradeInfo, fromFree: true}}
   } else if (readFreeInfo(free).trials.length) {
     const proposal = recordOf(cameras)
@@ -40,5 +47,5 @@ export function freeLanding({paysByApple, hasUnused, free, channels, cameras}: F
         params: {strategyId: readPlan(proposal?.originalStrategy).id, upgradeInfo: proposal},
       }
   }
-  return {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo: recordOf(free)}}
+  return toFree
 }
