@@ -42,10 +42,15 @@ export function PlanButtons({
   const label = t('cloudStorageDetail.button.cancel')
   return (
     <BottomBar style={styles.bar} onLayout={onLayout}>
-      {payment && (
+      {payment === 'here' && (
         <ThemedButton elementId="StrategyDetail_renewInfo_7f3c9d" style={styles.button} onPress={onPayment}>
           {t('page.title.renewInfo')}
         </ThemedButton>
+      )}
+      {payment === 'appStore' && (
+        <ManageInAppleModal style={styles.button} orderNo={orderNo} callback={onChanged}>
+          {t('service_device_list_manage_plan')}
+        </ManageInAppleModal>
       )}
       {modify && (
         <ThemedButton elementId="StrategyDetail_upgrade_17d0a4" style={styles.button} onPress={onModify}>
