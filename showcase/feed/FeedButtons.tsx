@@ -11,14 +11,12 @@ import type {Likes} from '../core/types'
 
 export interface FeedButtonsProps {
   likes: Likes
-  /** The user has just liked it. */
-  isFresh: boolean
   onShare(): void
   onLike(): void
 }
 
 /** Stand one over the other beside a film's texts. */
-export function FeedButtons({likes, isFresh, onShare, onLike}: FeedButtonsProps) {
+export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
   const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = likes
   const liked = enjoyFlag === 1
   const like = t('common_shopping_like')
@@ -38,7 +36,7 @@ export function FeedButtons({likes, isFresh, onShare, onLike}: FeedButtonsProps)
           isOn={liked}
           onPress={onLike}
         >
-          <LikeMark liked={liked} fresh={isFresh} size={size} color="#FFFFFF" />
+          <LikeMark liked={liked} size={size} color="#FFFFFF" />
         </IconButton>
       )}
     </View>

@@ -24,7 +24,6 @@ test.each([
         isMuted
         startAt={20}
         isPaused={isPaused}
-        isFresh={false}
         isExpanded={false}
         onExpand={nothing}
         onShare={nothing}

@@ -88,7 +88,7 @@ export function VideoScreen() {
             isHeld={!isSeen || !isInForeground}
             isMuted={isMuted}
             onShare={sharing.share}
-            onLike={video => void like(video)}
+            onLike={like}
             onWatched={watched}
           />
         )}

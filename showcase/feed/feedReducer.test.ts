@@ -46,11 +46,6 @@ test("a first row without a film gives way to the server's", () => {
   expect(page(empty, 1, [], 0).items).toHaveLength(1)
 })
 
-test('a like is fresh until the row changes', () => {
-  const liked = feedReducer({...emptyFeed, items: videos(2)}, {type: 'liked', productId: '1'})
-  expect([liked.likedNow, go(liked, 1).likedNow]).toEqual(['1', undefined])
-})
-
 test('who has been to another film has left the first one, also once back there', () => {
   const feed = {...emptyFeed, items: videos(3)}
   expect([feed, go(feed, 1), go(go(feed, 1), 0)].map(({leftFirst}) => leftFirst)).toEqual([false, true, true])

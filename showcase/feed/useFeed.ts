@@ -62,8 +62,8 @@ export function useFeed() {
     start,
     send,
     /** Likes a film's product, or takes the like back. */
-    async like({productId, ...told}: ProductVideo) {
-      if (productId !== undefined && (await toggleLike(productId, told))) send({type: 'liked', productId})
+    like({productId, ...told}: ProductVideo) {
+      if (productId !== undefined) void toggleLike(productId, told)
     },
   }
 }

@@ -2,7 +2,6 @@ import {Text} from '@app/kits/showcase/Text'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {useState} from 'react'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {formatEnjoyNumber} from '../common/formatEnjoyNumber'
 import {LikeMark} from '../common/LikeMark'
@@ -22,9 +21,6 @@ export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonP
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const liked = enjoyFlag === 1
-  const [atFirst] = useState(liked)
-  const [hasChanged, setChanged] = useState(false)
-  if (liked !== atFirst && !hasChanged) setChanged(true)
   return (
     <FloatingButton
       bottom={likeBottom(bottom)}
@@ -35,7 +31,7 @@ export function LikeButton({enjoyFlag, enjoyNum = 0, lift, onPress}: LikeButtonP
       isOn={liked}
       onPress={onPress}
     >
-      <LikeMark liked={liked} fresh={hasChanged} size={scaleElementSize(30)} color={colors.c40} />
+      <LikeMark liked={liked} size={scaleElementSize(30)} color={colors.c40} />
       {enjoyNum > 0 && (
         <Text
           size={scaleElementSize(14)}

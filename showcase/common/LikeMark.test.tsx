@@ -1,0 +1,15 @@
+import {render} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {LikeMark} from './LikeMark'
+
+vi.mock('@app/ui/Animation', () => ({Animation: () => 'beats'}))
+
+test('a heart beats for a new like, and for none from before it was drawn', () => {
+  const heart = (liked: boolean) => <LikeMark liked={liked} size={40} color="#FFFFFF" />
+  const {container, rerender} = render(heart(true))
+  const seen = [true, false, true].map(liked => {
+    rerender(heart(liked))
+    return container.textContent
+  })
+  expect(seen).toEqual(['', '', 'beats'])
+})
