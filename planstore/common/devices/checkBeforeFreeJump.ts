@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {askFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
-import type {DeviceRef} from '../../core/types'
+import type {Device, DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
 import {freeComesFirst} from '../landing/deviceLanding'
 
@@ -12,16 +12,19 @@ export interface FreeJumpDecision {
   jumpProps?: object | undefined
 }
 
+/** `multiView` is the number of its lenses, which are asked for where nobody knows it. */
+export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefined}
+
 /** Nobody can subscribe twice in the App Store: a plan from there may grow for the camera, unless its free plan comes first. */
 export async function checkBeforeFreeJump(
-  {deviceId, channelId, productId}: DeviceRef,
+  {deviceId, channelId, productId, multiView}: FreeCamera,
   {freeInfo: given, enterFrom = ''}: {freeInfo?: object | undefined; enterFrom?: string} = {},
 ): Promise<FreeJumpDecision> {
   if (!protectModuleConfig.appleFlag) return {jumpPage: 'free'}
   const device = {deviceId, channelId, productId}
   const [free, upgrade] = await Promise.allSettled([
     given ?? askFreeInfo(device, enterFrom),
-    checkUpgradeForIOS({deviceList: [device], extendJumpProps: device}),
+    checkUpgradeForIOS({deviceList: [{...device, ...(multiView && {multiView})}], extendJumpProps: device}),
   ])
   if (free.status === 'rejected') {
     reportError(free.reason)

@@ -3,19 +3,18 @@ import {useContainer} from '../../core/containers'
 import {useGo} from '../../core/go'
 import {withLoading} from '../../core/loading'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
-import type {DeviceRef} from '../../core/types'
-import {checkBeforeFreeJump, type FreeJumpDecision} from './checkBeforeFreeJump'
+import {checkBeforeFreeJump, type FreeCamera, type FreeJumpDecision} from './checkBeforeFreeJump'
 
 /** Leads to a camera's free plan. `own` are further parameters of that page; a `freeInfo` among them is not asked for again. */
 export function useFreeJump(): (
-  device: DeviceRef,
+  device: FreeCamera,
   own?: {freeInfo?: object | undefined; [field: string]: unknown},
 ) => Promise<void> {
   const go = useGo()
   const {launch} = useContainer()
-  return async ({deviceId, channelId, productId}, own = {}) => {
+  return async ({multiView, deviceId, channelId, productId}, own = {}) => {
     const device = {deviceId, channelId, productId}
-    const check = checkBeforeFreeJump(device, {freeInfo: own.freeInfo, enterFrom: launch.enter_from})
+    const check = checkBeforeFreeJump({...device, multiView}, {freeInfo: own.freeInfo, enterFrom: launch.enter_from})
     const {jumpPage, jumpProps} = await withLoading(check).catch((failure): FreeJumpDecision => {
       reportError(failure)
       return {jumpPage: 'free'}

@@ -22,11 +22,13 @@ export async function getDeviceLanding({
   ...device
 }: DeviceLandingRequest): Promise<DeviceLandingDecision> {
   try {
+    const asked = askDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(readDeviceStatus)
+    const lensesOf = async () => (await asked).deviceInfo.multiViewNum
     const [status, unused, sdcardStatus, apple] = await Promise.all([
-      askDeviceStatus(device, {enterFrom: enter_from, humanActivity}).then(readDeviceStatus),
+      asked,
       checkUnusedForDevice(device),
       askMemoryCard(device),
-      protectModuleConfig.appleFlag ? askApple(device, enter_from) : undefined,
+      protectModuleConfig.appleFlag ? askApple(device, enter_from, lensesOf) : undefined,
     ])
     return deviceLanding({status, unused, sdcardStatus, apple})
   } catch (failure) {
@@ -35,10 +37,10 @@ export async function getDeviceLanding({
   }
 }
 
-async function askApple(device: DeviceRef, enterFrom: string) {
+async function askApple(device: DeviceRef, enterFrom: string, lensesOf: () => Promise<number>) {
   const [freeInfo, upgrade] = await Promise.all([
     askFreeInfo(device, enterFrom),
-    checkUpgradeForIOS({deviceList: [{...device}]}),
+    checkUpgradeForIOS({deviceList: [{...device}], lensesOf}),
   ])
   return {freeInfo: recordOf(freeInfo) ?? {}, upgrade}
 }

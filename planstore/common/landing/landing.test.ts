@@ -79,8 +79,10 @@ test('a camera that has its plan already needs none, and another grows it by one
   expect(await ask('c10')).toMatchObject({needUpgrade: false, strategyId: 503})
   expect(await ask('c10', 'c3')).toMatchObject({
     needUpgrade: true,
-    upgradeInfo: {strategyId: 503, deviceList: [{deviceId: 'c10'}, {deviceId: 'c3'}]},
+    upgradeInfo: {strategyId: 503, deviceList: [{deviceId: 'c10'}, {deviceId: 'c3'}], places: 2},
   })
+  // Camera 5 has two lenses.
+  expect(await ask('c5')).toMatchObject({upgradeInfo: {strategyId: 503, places: 3}})
 })
 
 test('before the plans of a grade comes the one that a camera has, where that is wanted', async () => {
