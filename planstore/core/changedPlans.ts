@@ -1,4 +1,5 @@
 import {dispatch, readStore} from './appModel'
+import {withLoading} from './loading'
 import type {Id} from './types'
 
 const listeners = new Set<(id: string) => void>()
@@ -19,3 +20,7 @@ export const changedPlans = {
     return () => void listeners.delete(listener)
   },
 }
+
+/** Reads anew what was read at that time. After a change of plans the screen is covered meanwhile: what it shows was true before. */
+export const readAnew = <T>(reading: Promise<T>, readAt = 0): Promise<T> =>
+  changedPlans.since(readAt) ? withLoading(reading) : reading
