@@ -13,8 +13,10 @@ interface Watched extends XMLHttpRequest {
 /** Writes each request to the cloud into the phone's log, and cuts them off while the phone has no network. */
 export function watchRequests(phone: Phone, module: string) {
   const {open, send, abort} = XMLHttpRequest.prototype
+  const underway = new Set<Watched>()
 
   function settle(request: Watched) {
+    underway.delete(request)
     const isText = request.responseType === '' || request.responseType === 'text'
     request.settle?.({status: request.status, answer: readJson(isText ? request.responseText : '')})
   }
@@ -30,9 +32,11 @@ export function watchRequests(phone: Phone, module: string) {
   }
 
   XMLHttpRequest.prototype.send = function (this: Watched, body) {
-    if (this.cloudMethod) {
+    // What still runs of a closed frame asks nobody.
+    if (this.cloudMethod && !window.closed) {
       const {data} = (readJson(String(body ?? '')) ?? {}) as {data?: unknown}
       this.settle = phone.note({kind: 'request', module, method: this.cloudMethod, data})
+      underway.add(this)
     }
     return send.call(this, body)
   }
@@ -42,4 +46,7 @@ export function watchRequests(phone: Phone, module: string) {
     if (this.readyState === XMLHttpRequest.DONE) settle(this)
     abort.call(this)
   }
+
+  // Once the last page of this frame has closed, no event tells that nobody waits for an answer any more.
+  addEventListener('pagehide', () => underway.forEach(settle))
 }
