@@ -21,7 +21,7 @@ const OPEN = 75
 
 /** A run that slides aside to show its delete button. */
 export function RunRow({run, canDelete, isOpen, setOpen, onStop, onDelete}: RunRowProps) {
-  const {isRTL} = usePluginTheme()
+  const {colors, isRTL} = usePluginTheme()
   const open = canDelete ? OPEN : 0
   return (
     <SwipeRow
@@ -31,7 +31,11 @@ export function RunRow({run, canDelete, isOpen, setOpen, onStop, onDelete}: RunR
       onOpenChange={isOpen => setOpen(isOpen ? run.id : undefined)}
       hidden={
         canDelete && (
-          <SwipeDeleteButton elementId="executionLog_onHiddenItemDelete_abc004" onPress={() => onDelete(run)} />
+          <SwipeDeleteButton
+            elementId="executionLog_onHiddenItemDelete_abc004"
+            ground={colors.c30}
+            onPress={() => onDelete(run)}
+          />
         )
       }
       actions={canDelete ? [{label: t('common_delete'), onPress: () => onDelete(run)}] : []}
