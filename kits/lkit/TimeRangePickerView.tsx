@@ -52,7 +52,9 @@ export function TimeRangePickerView({
     <DirectedView rtl={isRTL}>
       <View style={styles.readOut}>
         <TimeItem hour={picks[0]} minute={picks[1]} below={startTimeText} />
-        <JointMark mark="-" width={33} />
+        <View style={styles.joint}>
+          <JointMark mark="-" width={33} />
+        </View>
         <TimeItem hour={picks[2]} minute={picks[3]} above={endTimeExplainText} below={endTimeText} />
       </View>
       <PickerBand height={HEIGHT}>
@@ -95,10 +97,12 @@ function TimeItem({hour = 0, minute = 0, above = '', below}: TimeItemProps) {
 const HEIGHT = 180
 
 const styles = StyleSheet.create({
-  readOut: {flexDirection: 'row', alignItems: 'center', marginBottom: 20},
+  readOut: {flexDirection: 'row', alignItems: 'center', marginBottom: 35},
+  // In line with the times: they have more below them than above.
+  joint: {marginBottom: 8},
   item: {flex: 1, alignItems: 'center'},
   above: {minHeight: 15, justifyContent: 'flex-end'},
   caption: {lineHeight: 15, fontWeight: '500', textAlign: 'center'},
-  time: {lineHeight: 32, fontWeight: 'bold'},
+  time: {marginTop: 12, marginBottom: 20, lineHeight: 32, fontWeight: 'bold'},
   wheels: {flex: 1, flexDirection: 'row', alignItems: 'center'},
 })
