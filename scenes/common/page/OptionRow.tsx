@@ -2,7 +2,7 @@ import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
 import type {PictureSource} from '@app/runtime/remotePictures'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {CheckMark} from './CheckMark'
 
 export interface Option<V> {
@@ -25,6 +25,7 @@ export interface OptionRowProps<V> {
   /** Without it the row only shows. */
   onPress?: ((value: V) => void) | undefined
   style?: StyleProp<ViewStyle>
+  titleStyle?: StyleProp<TextStyle>
   /** At the end of the row. */
   children?: ReactNode
 }
@@ -39,6 +40,7 @@ export function OptionRow<V>({
   elementId,
   onPress,
   style,
+  titleStyle,
   children,
 }: OptionRowProps<V>) {
   const {colors} = usePluginTheme()
@@ -54,7 +56,9 @@ export function OptionRow<V>({
         {isChoice && markFirst && <CheckMark checked={checked} />}
         {icon && <Image source={icon} size={imgSize} />}
         <View style={styles.texts}>
-          <Text numberOfLines={2}>{title}</Text>
+          <Text numberOfLines={2} style={titleStyle}>
+            {title}
+          </Text>
           {subTitle ? (
             <Text size={13} color={colors.c41} style={styles.subTitle}>
               {subTitle}
