@@ -76,19 +76,11 @@ function ScheduleConditionCard({cron, iconKey, onPress}: ScheduleConditionCardPr
   const {title, subtitle} = scheduleText(cron)
   return (
     <OptionCard>
-      <OptionRow
-        item={{title, subTitle: subtitle, icon: pictureOf(iconKey), value: cron}}
-        onPress={onPress}
-        titleStyle={styles.time}
-      >
+      <OptionRow boldTitle item={{title, subTitle: subtitle, icon: pictureOf(iconKey), value: cron}} onPress={onPress}>
         <NextArrow />
       </OptionRow>
     </OptionCard>
   )
 }
 
-const styles = StyleSheet.create({
-  row: {marginHorizontal: 12.5},
-  name: {fontWeight: 'normal'},
-  time: {fontWeight: 'bold'},
-})
+const styles = StyleSheet.create({row: {marginHorizontal: 12.5}, name: {fontWeight: 'normal'}})

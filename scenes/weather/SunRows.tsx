@@ -31,10 +31,9 @@ export function SunRows({draft, dispatch}: WeatherRowsProps) {
             checked={isChosen}
             contentDivider={event === SunEvent.Sunrise}
             elementId="weatherManager_changeSunset_100005"
+            subTitleEnd={<NextArrow />}
             onPress={choose}
-          >
-            {isChosen && <NextArrow />}
-          </OptionRow>
+          />
         )
       })}
     </OptionCard>

@@ -2,7 +2,7 @@ import {Divider, Flex, Image, Text} from '@app/kits/scene/appKit'
 import type {PictureSource} from '@app/runtime/remotePictures'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {CheckMark} from './CheckMark'
 
 export interface Option<V> {
@@ -18,6 +18,7 @@ export interface OptionRowProps<V> {
   checked?: boolean | undefined
   /** The mark stands before the picture. */
   markFirst?: boolean
+  boldTitle?: boolean
   /** A line under it. */
   contentDivider?: boolean | undefined
   imgSize?: number
@@ -25,7 +26,8 @@ export interface OptionRowProps<V> {
   /** Without it the row only shows. */
   onPress?: ((value: V) => void) | undefined
   style?: StyleProp<ViewStyle>
-  titleStyle?: StyleProp<TextStyle>
+  /** Follows the subtitle. */
+  subTitleEnd?: ReactNode
   /** At the end of the row. */
   children?: ReactNode
 }
@@ -35,12 +37,13 @@ export function OptionRow<V>({
   item: {title, subTitle, icon, value},
   checked,
   markFirst = false,
+  boldTitle = false,
   contentDivider = false,
   imgSize = 35,
   elementId,
   onPress,
   style,
-  titleStyle,
+  subTitleEnd,
   children,
 }: OptionRowProps<V>) {
   const {colors} = usePluginTheme()
@@ -56,13 +59,16 @@ export function OptionRow<V>({
         {isChoice && markFirst && <CheckMark checked={checked} />}
         {icon && <Image source={icon} size={imgSize} />}
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={titleStyle}>
+          <Text numberOfLines={2} style={boldTitle && styles.bold}>
             {title}
           </Text>
           {subTitle ? (
-            <Text size={13} color={colors.c41} style={styles.subTitle}>
-              {subTitle}
-            </Text>
+            <Flex style={styles.subTitle}>
+              <Text size={13} color={colors.c41} style={styles.shrinks}>
+                {subTitle}
+              </Text>
+              {subTitleEnd}
+            </Flex>
           ) : null}
         </View>
         {isChoice && !markFirst && <CheckMark checked={checked} />}
@@ -76,6 +82,8 @@ export function OptionRow<V>({
 const styles = StyleSheet.create({
   row: {minHeight: 70, paddingVertical: 10, paddingHorizontal: 15, gap: 12},
   texts: {flex: 1},
-  subTitle: {marginTop: 3},
+  bold: {fontWeight: 'bold'},
+  subTitle: {marginTop: 3, gap: 4},
+  shrinks: {flexShrink: 1},
   divider: {marginHorizontal: 15},
 })
