@@ -27,7 +27,7 @@ export function TemplateCard({template, isFirst, onPress}: TemplateCardProps) {
     >
       {isBig && sceneBigPic && <BigPicture type={recommendSceneType} uri={sceneBigPic} />}
       <View style={styles.texts}>
-        <Text style={styles.name}>{t(local_nameKey)}</Text>
+        <Text>{t(local_nameKey)}</Text>
         {isBig && (
           <Text size={12} color={colors.c41} style={styles.description}>
             {t(local_descKey)}
@@ -66,6 +66,5 @@ function StripPicture({uri}: {uri: string}) {
 const styles = StyleSheet.create({
   card: {borderRadius: 15, overflow: 'hidden'},
   texts: {padding: 16, gap: 8},
-  name: {fontWeight: 'bold'},
   description: {lineHeight: 18},
 })
