@@ -91,7 +91,6 @@ function FamilyRow({family, selected, onPress}: FamilyRowProps) {
   const isShared = family.role !== 'owner'
   return (
     <TouchableView aria-selected={selected} onPress={onPress} style={styles.row}>
-      {selected ? <Image source={getRemoteSourceUri('checkBoxSeleted')} size={20} /> : <View style={styles.blank} />}
       <View style={styles.name}>
         <Text numberOfLines={1} color={selected ? colors.c10 : colors.c40} style={selected && styles.selected}>
           {familyTitle(family.name, isRTL)}
@@ -99,6 +98,7 @@ function FamilyRow({family, selected, onPress}: FamilyRowProps) {
         {isMainland() && <FamilyTag family={family} />}
       </View>
       {isShared && !isMainland() && <SharedHome />}
+      {selected ? <Image source={getRemoteSourceUri('checkBoxSeleted')} size={20} /> : <View style={styles.blank} />}
     </TouchableView>
   )
 }
