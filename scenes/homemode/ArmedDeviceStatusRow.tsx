@@ -47,7 +47,7 @@ export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatu
         </Text>
       </View>
       {isRunning ? (
-        <View style={[styles.toggle, styles.running]}>
+        <View style={[styles.toggle, styles.running, {backgroundColor: colors.c54a}]}>
           <Spinner color={colors.c10} />
         </View>
       ) : (
@@ -70,5 +70,5 @@ const styles = StyleSheet.create({
   card: {minHeight: 80, marginHorizontal: 12.5, marginBottom: 12, padding: 15, gap: 12, borderRadius: 15},
   texts: {flex: 1, gap: 4},
   toggle: {width: 72, height: 40},
-  running: {alignItems: 'center', justifyContent: 'center'},
+  running: {borderRadius: 20, alignItems: 'center', justifyContent: 'center'},
 })
