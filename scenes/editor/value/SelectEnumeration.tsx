@@ -32,6 +32,7 @@ export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) 
     <TitledPage
       title={title}
       loading={load.status === 'loading'}
+      fills={!values.length}
       confirm={
         load.status === 'ready' && values.length
           ? {disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm}
