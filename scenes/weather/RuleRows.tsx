@@ -52,7 +52,7 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
                 trackColor={colors.c112}
                 gap={1}
                 crowdedShift={distance => (50 - distance) / 2}
-                styleObj={{mainPaddingTop: 40, labelBottom: 0, rangeMarginTop: 0}}
+                styleObj={{mainPaddingTop: 55, labelBottom: 0, rangeMarginTop: 12}}
                 onChange={limits => dispatch({type: 'limitsMoved', limits})}
               />
             </View>
