@@ -28,7 +28,7 @@ export function Empty({type, image, title, message, onPress, elementId, style}: 
         isNetwork ? (
           <Icon name="common_pic_404" size={150} color={colors.c112} />
         ) : (
-          <Image source={image ?? kitPicture('mobile_common_pic_cleandaily')} size={150} style={!image && tint} />
+          <Image source={image ?? kitPicture('mobile_common_pic_cleandaily')} size={150} style={tint} />
         )
       }
       title={isNetwork ? undefined : title}
