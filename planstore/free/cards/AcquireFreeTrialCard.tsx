@@ -75,7 +75,7 @@ export function AcquireFreeTrialCard({
 
 const styles = StyleSheet.create({
   apart: {marginHorizontal: 25},
-  card: {gap: 6, paddingHorizontal: 18},
+  card: {gap: 6, paddingHorizontal: 18, boxShadow: '1px -2px 5px #75757526'},
   // The grade's name stands in the corner beside it.
   title: {marginEnd: 55, fontWeight: 'bold'},
 })

@@ -55,7 +55,12 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
   const {textColor: color} = WithTheme(grade)
   const price = {currency: currencyShow(strategy.curName, strategy.curSymbol)}
   return (
-    <PlanCardFrame grade={grade} width={containerWidth - 50} elementId="vipStrategyFreeStrategy_card_ecbc0e">
+    <PlanCardFrame
+      grade={grade}
+      width={containerWidth - 50}
+      elementId="vipStrategyFreeStrategy_card_ecbc0e"
+      style={styles.card}
+    >
       <View style={styles.head}>
         <AppText size={24} color={color} style={styles.title}>
           {periodName(serviceTime)}
@@ -94,6 +99,7 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
 }
 
 const styles = StyleSheet.create({
+  card: {boxShadow: '1px -2px 5px #75757526'},
   head: {gap: 6},
   // The grade's name stands in the corner beside it.
   title: {marginEnd: 55, fontWeight: 'bold'},

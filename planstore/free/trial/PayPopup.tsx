@@ -93,9 +93,9 @@ const gradeColors: Record<Grade, keyof ColorTokens> = {
 const styles = StyleSheet.create({
   // On a small phone the card is to stay in sight above all that is said of money.
   sheet: {maxHeight: '92%', marginBottom: 12, paddingBottom: 10},
-  // The card's corner reaches over its edge.
-  scroll: {flexGrow: 0, flexShrink: 1, marginHorizontal: -8},
-  content: {paddingHorizontal: 8},
+  // The card's corner and its shadow reach over its edges.
+  scroll: {flexGrow: 0, flexShrink: 1, marginTop: -8, marginHorizontal: -8},
+  content: {paddingTop: 8, paddingHorizontal: 8},
   terms: {marginTop: 2},
   divider: {marginVertical: 10, borderTopWidth: 1, borderStyle: 'dashed'},
 })
