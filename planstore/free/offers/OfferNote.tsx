@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {money} from '@app/services/base/money'
+import type {AppTextProps} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {countedUnit} from '../../common/plans/periodTexts'
 import {DeductionCycleExplain} from '../../common/prices/DeductionCycleExplain'
@@ -15,12 +16,13 @@ interface OfferNoteProps {
   markColor?: string | undefined
   /** What a price is with tax; a dash while nobody knows. */
   withTax?(price: Amount): Amount
+  style?: AppTextProps['style']
 }
 
 const untaxed = (price: Amount) => price
 
 /** Says how long an offer is free or cheaper, and what it costs then. Nothing where there is nothing to say. */
-export function OfferNote({offer, markColor, withTax = untaxed}: OfferNoteProps) {
+export function OfferNote({offer, markColor, withTax = untaxed, style}: OfferNoteProps) {
   const {c10, c40} = usePluginTheme().colors
   const {price, salePrice, currency, serviceTime} = offer
   const later = withTax(salePrice)
@@ -38,11 +40,11 @@ export function OfferNote({offer, markColor, withTax = untaxed}: OfferNoteProps)
         markStyle={styles.price}
         size={13}
         color={c40}
-        style={styles.note}
+        style={[styles.note, style]}
       />
     )
   }
-  return <DeductionCycleExplain goods={{...offer, salePrice: later}} now={withTax(price.displayPrice)} />
+  return <DeductionCycleExplain goods={{...offer, salePrice: later}} now={withTax(price.displayPrice)} style={style} />
 }
 
 const styles = StyleSheet.create({
