@@ -42,7 +42,7 @@ export function OfferPrices(props: OfferPricesProps) {
   const whole = line - (isSideBySide ? GAP : 0)
   const isTagBelow = whole - TAG < LEGIBLE
   return (
-    <View style={isSideBySide && styles.side}>
+    <View style={[styles.prices, isSideBySide && styles.side]}>
       <PriceElement
         {...look}
         // These editions charge nothing for a trial's plan in the app.
@@ -77,6 +77,8 @@ const TAG = 62
 const LEGIBLE = 50
 
 const styles = StyleSheet.create({
+  // At the foot of the card, however high that is.
+  prices: {marginTop: 'auto'},
   side: {flexDirection: 'row', alignItems: 'flex-end', flexWrap: 'wrap', columnGap: GAP},
   whole: {flexDirection: 'row', alignItems: 'center', gap: 6},
   stacked: {flexDirection: 'column', alignItems: 'flex-start', gap: 2},
