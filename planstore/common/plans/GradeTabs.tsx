@@ -13,16 +13,13 @@ interface GradeTabsProps {
   elementId: string
   /** The colour of the line under the chosen grade. */
   lineColor: string
-  /** Of the chosen grade's name. */
-  chosenColor?: string
   /** Grades whose alerts say what was seen. */
   describing?: readonly string[]
 }
 
 /** Grades side by side, one of them chosen. */
-export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, ...look}: GradeTabsProps) {
+export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, describing = []}: GradeTabsProps) {
   const {c40, c41} = usePluginTheme().colors
-  const {chosenColor = c40, describing = []} = look
   return (
     <View role="tablist" style={styles.tabs}>
       {grades.map(grade => {
@@ -40,7 +37,7 @@ export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, ...lo
             <View style={styles.label}>
               <AppText
                 size={isChosen ? 20 : 16}
-                color={isChosen ? chosenColor : c41}
+                color={isChosen ? c40 : c41}
                 numberOfLines={1}
                 style={[styles.name, isChosen && styles.bold]}
               >

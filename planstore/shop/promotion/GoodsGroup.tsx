@@ -6,7 +6,6 @@ import {Gradient} from '@app/ui/Gradient'
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback, useEffect, useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
-import {GradeTabs} from '../../common/plans/GradeTabs'
 import {changedPlans} from '../../core/changedPlans'
 import {shortGradeName} from '../../core/grades/shortGradeName'
 import {WithTheme} from '../../core/grades/WithTheme'
@@ -17,6 +16,7 @@ import {BenefitList} from './BenefitList'
 import {BuySheet} from './BuySheet'
 import {valuesOf} from './chooseGoods'
 import {PromotedPlanCard} from './PromotedPlanCard'
+import {PromotionTabs} from './PromotionTabs'
 import {promotionGoods} from './promotionGoods'
 import type {GoodsBlock} from './promotionPage'
 
@@ -48,19 +48,12 @@ export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}:
   const grades = valuesOf(goods, 'grade')
   const grade = grades.includes(wanted) ? wanted : grades[0]
   if (!grade) return null
-  const {textColor, timeColor, goodsSelect, promotionEquityTabBg, promotionButtonBg} = WithTheme(grade)
+  const {timeColor, promotionEquityTabBg, promotionButtonBg} = WithTheme(grade)
   const featured = goods.filter(item => item.isFeatured && item.grade.toLowerCase() === grade)
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
       {grades.length > 1 ? (
-        <GradeTabs
-          grades={grades}
-          chosen={grade}
-          onChoose={setWanted}
-          elementId="vipStrategyPromotion_promotionLevelSelect_4skb81"
-          chosenColor={textColor}
-          lineColor={goodsSelect}
-        />
+        <PromotionTabs grades={grades} chosen={grade} onChoose={setWanted} />
       ) : (
         <Gradient colors={promotionEquityTabBg} angle={90} style={styles.title}>
           <AppText role="heading" size={18} color={timeColor} style={styles.bold}>
