@@ -141,6 +141,7 @@ const entry: GradeRow = {
 }
 const pro: GradeRow = {
   ...basic,
+  // Its card is dark. On a light ground texts have `goodsUnselect`.
   textColor: 'c215',
   cardImage: 'Card_Pro_2x',
   strategyDetailBg: 'bg_top_pro',

@@ -15,7 +15,7 @@ interface BenefitListProps {
 
 /** What a grade gives. */
 export function BenefitList({rights, grade}: BenefitListProps) {
-  const {textColor} = WithTheme(grade)
+  const {goodsUnselect} = WithTheme(grade)
   const benefits = readBenefits(rights.find(({level}) => sameGrade(level, grade))?.attrList)
   return (
     <View style={styles.list}>
@@ -26,7 +26,7 @@ export function BenefitList({rights, grade}: BenefitListProps) {
             resizeMode="contain"
             style={styles.icon}
           />
-          <AppText size={14} color={textColor} style={styles.name}>
+          <AppText size={14} color={goodsUnselect} style={styles.name}>
             {rightsName}
           </AppText>
         </View>

@@ -24,7 +24,7 @@ interface DurationCardProps {
 /** For how long a plan can be bought. */
 export function DurationCard({duration, goods, grade, isChosen, onPress}: DurationCardProps) {
   const {c43, c64} = usePluginTheme().colors
-  const {textColor, goodsSelect, strategyAutoRenew, goodsBackGround} = WithTheme(grade)
+  const {goodsUnselect, goodsSelect, strategyAutoRenew, goodsBackGround} = WithTheme(grade)
   const look = isChosen
     ? {borderColor: strategyAutoRenew, backgroundColor: goodsBackGround}
     : {borderColor: c64, backgroundColor: c43}
@@ -37,15 +37,15 @@ export function DurationCard({duration, goods, grade, isChosen, onPress}: Durati
       style={[styles.card, look]}
       onPress={onPress}
     >
-      <AutoFitText initFontSize={16} color={textColor} style={styles.name}>
+      <AutoFitText initFontSize={16} color={goodsUnselect} style={styles.name}>
         {periodName(duration)}
       </AutoFitText>
-      <AppText size={11} color={textColor}>
+      <AppText size={11} color={goodsUnselect}>
         {goods?.renewFlag === 'renew'
           ? t('service.type.autorenew')
           : t('service_plan_card_available_days', {param0: daysOf(duration)})}
       </AppText>
-      {goods && <PriceLine goods={goods} color={isChosen ? goodsSelect : textColor} />}
+      {goods && <PriceLine goods={goods} color={isChosen ? goodsSelect : goodsUnselect} />}
       {goods && <DiscountCornerBadge goods={goods} style={styles.badge} />}
     </TouchableView>
   )

@@ -48,7 +48,7 @@ export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}:
   const grades = valuesOf(goods, 'grade')
   const grade = grades.includes(wanted) ? wanted : grades[0]
   if (!grade) return null
-  const {timeColor, promotionEquityTabBg, promotionButtonBg} = WithTheme(grade)
+  const {goodsUnselect, promotionEquityTabBg, promotionButtonBg} = WithTheme(grade)
   const featured = goods.filter(item => item.isFeatured && item.grade.toLowerCase() === grade)
   return (
     <View style={[styles.card, {backgroundColor: colors.c43}]}>
@@ -56,7 +56,7 @@ export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}:
         <PromotionTabs grades={grades} chosen={grade} onChoose={setWanted} />
       ) : (
         <Gradient colors={promotionEquityTabBg} angle={90} style={styles.title}>
-          <AppText role="heading" size={18} color={timeColor} style={styles.bold}>
+          <AppText role="heading" size={18} color={goodsUnselect} style={styles.bold}>
             {`${serviceTitle()} ${shortGradeName(grade)}`}
           </AppText>
         </Gradient>

@@ -13,7 +13,7 @@ import {PriceLine} from '../choose/PriceLine'
 /** A plan that a promotion puts forward. */
 export function PromotedPlanCard({goods, width}: {goods: Goods; width: number}) {
   const {grade, serviceTime, allowDeviceNumber} = goods
-  const {textColor, goodsSelect} = WithTheme(grade)
+  const {goodsUnselect, goodsSelect} = WithTheme(grade)
   return (
     <PlanCardFrame
       grade={grade}
@@ -22,10 +22,10 @@ export function PromotedPlanCard({goods, width}: {goods: Goods; width: number}) 
       ratio={110 / 305}
       style={styles.card}
     >
-      <AutoFitText initFontSize={18} color={textColor} style={styles.name}>
+      <AutoFitText initFontSize={18} color={goodsUnselect} style={styles.name}>
         {periodName(serviceTime)}
       </AutoFitText>
-      <AppText size={12} color={textColor}>
+      <AppText size={12} color={goodsUnselect}>
         {t('service_plan_card_available_cameras', {param0: allowDeviceNumber})}
       </AppText>
       <PriceLine goods={goods} color={goodsSelect} />

@@ -15,7 +15,7 @@ interface PromotionTabsProps {
 /** The grades that a promotion sells, as tabs over the whole card. */
 export function PromotionTabs({grades, chosen, onChoose}: PromotionTabsProps) {
   const {c41, c43} = usePluginTheme().colors
-  const {textColor, promotionEquityTabBg} = WithTheme(chosen)
+  const {goodsUnselect, promotionEquityTabBg} = WithTheme(chosen)
   return (
     <Gradient role="tablist" colors={promotionEquityTabBg} angle={90} style={styles.tabs}>
       {grades.map(grade => {
@@ -30,7 +30,7 @@ export function PromotionTabs({grades, chosen, onChoose}: PromotionTabsProps) {
             style={[styles.tab, isChosen && [styles.raised, {backgroundColor: c43}]]}
             onPress={() => onChoose(grade)}
           >
-            <AppText size={16} color={isChosen ? textColor : c41} numberOfLines={1} style={isChosen && styles.bold}>
+            <AppText size={16} color={isChosen ? goodsUnselect : c41} numberOfLines={1} style={isChosen && styles.bold}>
               {shortGradeName(grade)}
             </AppText>
           </TouchableView>
