@@ -10,12 +10,13 @@ const pictures = (...names: RemotePicture[]) => names.map(getRemoteSourceUri)
 const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}
 
 /** Introduces the phone's shortcuts in two pages. */
-export function SiriHelperModal({onClose}: {onClose(): void}) {
+export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const appName = sceneModuleConfig.isOEM === 'true' ? 'virove dero' : applicationInfo().app_name
   const title = t('me_siri_shortcuts')
   return (
     <GuidePages
+      visible={visible}
       pages={[
         {
           title,

@@ -77,7 +77,7 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
         onPress={() => navigation.push('SiriFamilySceneList')}
         style={styles.scenes}
       />
-      {guide.isOpen && <SiriHelperModal onClose={guide.close} />}
+      <SiriHelperModal visible={guide.isOpen} onClose={guide.close} />
     </TitledPage>
   )
 }

@@ -93,7 +93,9 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
       texts: [content, contentText],
       button,
     }))
-    return <GuidePages pages={pages} colors={colors} elementIds={elementIds} onFinish={finish} onClose={finish} />
+    return (
+      <GuidePages visible pages={pages} colors={colors} elementIds={elementIds} onFinish={finish} onClose={finish} />
+    )
   }
   if (!rect) return null
   const leave = () => {
