@@ -27,8 +27,8 @@ export function useHandBack({items, current, leftFirst}: Feed, start: FeedStart 
     /** To be awaited before the feed is left. */
     keep,
     /** The current film has gone on. */
-    note({reached}: Player) {
-      if (current > 0 || leftFirst) return
+    note({reached, sliding}: Player) {
+      if (sliding || current > 0 || leftFirst) return
       const isNewSecond = Math.floor(reached) !== Math.floor(time.current ?? -1)
       time.current = reached
       if (isNewSecond) void keep()
