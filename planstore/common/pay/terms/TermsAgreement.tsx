@@ -35,6 +35,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
         size={15}
         label={`${t('buy.agreement')} ${linkText}`}
         checkedColor={accent}
+        unCheckColor={accent}
         elementId="VasPayment_term_1eeb5a"
       />
       <View style={styles.texts}>
