@@ -38,7 +38,7 @@ export function PayBar(props: PayBarProps) {
   const tapped = goods && tag && {goods, tag, shown: tax.afterTax(tag.now)}
   return (
     <View style={[{backgroundColor: c43}, !isInModal && [styles.foot, {paddingBottom: Math.max(bottom, 15)}], style]}>
-      <TaxAddressStrip tax={tax} />
+      <TaxAddressStrip tax={tax} isInModal={isInModal} />
       <PayTypeList
         {...list}
         tapped={tapped}

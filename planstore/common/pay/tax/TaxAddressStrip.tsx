@@ -12,14 +12,18 @@ import type {BuyEnterTax} from './useBuyEnterTax'
 const attention = {text: '#F18D00', ground: '#FFF1DE'}
 
 /** Leads whoever owes tax to their billing address, and reminds those who pay without one. */
-export function TaxAddressStrip({tax}: {tax: BuyEnterTax}) {
+export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: boolean}) {
   const {isRTL} = usePluginTheme()
   const {isDue, rated, sheet} = tax.state
   if (!isDue) return null
   const elsewhere = rated.country === ELSEWHERE && countryName(ELSEWHERE)
   return (
     <>
-      <TouchableView testID="taxAddress" onPress={() => tax.openSheet('address')} style={styles.strip}>
+      <TouchableView
+        testID="taxAddress"
+        onPress={() => tax.openSheet('address')}
+        style={[styles.strip, isInModal && styles.inModal]}
+      >
         <AppText size={12} color={attention.text} numberOfLines={2} style={styles.text}>
           {rated.streetAddress || elsewhere || t('service_subscribe_tax_fill_tips')}
         </AppText>
@@ -51,6 +55,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 15,
     backgroundColor: attention.ground,
   },
+  inModal: {marginTop: 5, marginBottom: 10, borderRadius: 15},
   text: {flex: 1},
   mirrored: {transform: [{scaleX: -1}]},
 })
