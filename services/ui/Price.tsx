@@ -22,7 +22,7 @@ export function Price({currency, amount, unit, signSize, unitSize, ...text}: Pri
   return (
     <AppText {...text}>
       {orderPrice<ReactNode>(sign, amountText(amount, currency))}
-      {unit && <AppText size={unitSize}>{`/${unit}`}</AppText>}
+      {unit && <AppText size={unitSize} style={{fontWeight: 'normal'}}>{`/${unit}`}</AppText>}
     </AppText>
   )
 }
