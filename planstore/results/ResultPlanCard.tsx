@@ -26,8 +26,8 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
   const {cardWithShadowImage, cornerMarkerImage, cameraIconImage, themeColor} = gradeLook('vipStrategy', grade)
   const color = colors[themeColor.cheapCardText]
   const term = renewFlag
-    ? t('service_plan_card_next_charge_day', {param0: endTime ?? ''})
-    : t('service_plan_card_available_days', {param0: remaindDays ?? ''})
+    ? t('vasGoods:service_plan_card_next_charge_day', {param0: endTime ?? ''})
+    : t('vasGoods:service_plan_card_available_days', {param0: remaindDays ?? ''})
   return (
     <PlanCardFrame
       grade={grade || 'basic'}
@@ -44,7 +44,7 @@ export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps
       </AppText>
       {renewFlag && !showsRenewal ? (
         <AppText size={12} color={color} style={[styles.pill, {backgroundColor: colors[themeColor.goodsRenewBgColor]}]}>
-          {t('service.type.autorenew')}
+          {t('vasGoods:service.type.autorenew')}
         </AppText>
       ) : (
         (endTime || remaindDays !== undefined) && (
