@@ -46,7 +46,7 @@ export function decodeGoods(answer: unknown): unknown {
 function packedText(answer: unknown): string | undefined {
   if (typeof answer === 'string') return answer.trim()
   const record = recordOf(answer)
-  if (!record || recordOf(record.data)) return undefined
+  if (!record || (typeof record.data !== 'string' && recordOf(record.data))) return undefined
   const held = places.map(place => record[place]).find(text => typeof text === 'string' && text.length >= SHORTEST)
   return (held as string | undefined)?.trim()
 }

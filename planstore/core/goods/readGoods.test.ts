@@ -79,6 +79,7 @@ test.each<[string, unknown, unknown]>([
   ['lists under data', {data: lists}, {data: lists}],
   ['lists beside no data', {data: null, compressData: JSON.stringify(lists)}, lists],
   ['JSON text', {compressData: JSON.stringify(lists)}, lists],
+  ['JSON text under data', {data: JSON.stringify(lists)}, lists],
   ['gzip', {compressData: packed(gzipSync)}, lists],
   ['zlib, broken into lines', {gzip: packed(zlibSync).replace(/(.{20})/g, '$1\n')}, lists],
   ['raw deflate', packed(deflateSync), lists],
