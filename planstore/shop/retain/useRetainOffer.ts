@@ -74,6 +74,7 @@ export function useRetainOffer({isReady, devices, enterFrom, otherPay, grade, ca
   const [isOver, setOver] = useState(false)
 
   const ask = useEffectEvent(() => {
+    if (isOver) return
     // Whatever fails here only keeps the offer away.
     askOffers({devices, enterFrom, otherPay}).then(setKnown, () => undefined)
   })
