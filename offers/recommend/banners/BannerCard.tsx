@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   picture: {borderRadius: 8},
   mirrored: {transform: [{scaleX: -1}]},
   row: {flexDirection: 'row', alignItems: 'center', gap: 6},
-  open: {pointerEvents: 'box-none'},
+  open: {justifyContent: 'space-between', pointerEvents: 'box-none'},
   title: {fontWeight: 'bold'},
   label: {
     flexDirection: 'row',

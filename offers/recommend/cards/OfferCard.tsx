@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   card: {flex: 1, borderTopLeftRadius: 15, borderTopRightRadius: 15},
   // The button covers nothing.
   content: {minHeight: 192, paddingTop: 20, paddingBottom: 60 + FOOT},
-  row: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8},
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 16, gap: 8},
   title: {flexShrink: 1, fontWeight: 'bold'},
   text: {alignSelf: 'flex-start', marginVertical: 8, marginHorizontal: 16, lineHeight: 18},
   benefits: {marginTop: 16, paddingHorizontal: 16, gap: 16},
