@@ -37,7 +37,7 @@ export function BannerTexts({
       ]}
     >
       {mainTitle !== '' && (
-        <Text size={scaleElementSize(title)} color={color} style={[look, styles.bold, lineOf(title)]}>
+        <Text size={scaleElementSize(title)} color={color} style={[look, isLarge && styles.bold, lineOf(title)]}>
           {mainTitle}
         </Text>
       )}
