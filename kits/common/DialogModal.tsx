@@ -30,6 +30,7 @@ export interface DialogModalProps extends DialogProps {
   cancelElementId?: string | undefined
   confirmElementId?: string | undefined
   align?: NoticeCardProps['align']
+  titleStyle?: NoticeCardProps['titleStyle']
   /** The dialog has hidden itself, by a button or the back key: its owner can clear `isVisible`. */
   onHide?: (() => void) | undefined
   /** Called when a show or hide animation has ended. */
@@ -52,6 +53,7 @@ export function DialogModal({
   cancelElementId,
   confirmElementId,
   align = 'byLineCount',
+  titleStyle,
   onHide,
   onAnimationEnd,
 }: DialogModalProps) {
@@ -92,6 +94,7 @@ export function DialogModal({
         content={content}
         textColor={colors.c40}
         align={align}
+        titleStyle={titleStyle}
         buttons={noCancel ? [confirm] : [cancel, confirm]}
       />
     </LModal>

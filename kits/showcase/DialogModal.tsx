@@ -2,7 +2,8 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {type DialogModalProps as CommonProps, DialogModal as Question} from '../common/DialogModal'
 
-export interface DialogModalProps extends Omit<CommonProps, 'align' | 'from' | 'cancelElementId' | 'confirmElementId'> {
+export interface DialogModalProps
+  extends Omit<CommonProps, 'align' | 'titleStyle' | 'from' | 'cancelElementId' | 'confirmElementId'> {
   /** Of the text; it stands in the middle without it. */
   titleAlign?: 'left' | 'center' | undefined
 }
@@ -17,6 +18,7 @@ export function DialogModal({title, titleAlign = 'center', ...rest}: DialogModal
       {...rest}
       title={title || t('common_notice')}
       align={titleAlign}
+      titleStyle={{fontWeight: '500'}}
       cancelColor={colors.c10}
       cancelElementId={ELEMENT_ID}
       confirmElementId={ELEMENT_ID}
