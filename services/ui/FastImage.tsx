@@ -1,7 +1,8 @@
+import type {ComponentPropsWithRef} from 'react'
 import {Image, type ImageProps, type ImageStyle, type StyleProp, View} from 'react-native'
 import {isDrawable} from './isDrawable'
 
-export interface FastImageProps extends Omit<ImageProps, 'source' | 'style'> {
+export interface FastImageProps extends Omit<ComponentPropsWithRef<typeof Image>, 'source' | 'style'> {
   source?: ImageProps['source'] | undefined
   /** A record for the host's own picture view; it travels along untouched. */
   cloudSource?: object | undefined

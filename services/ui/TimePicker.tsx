@@ -22,6 +22,8 @@ export interface TimePickerProps extends WheelSizes {
   confirmElementId?: string
 }
 
+const lacks = (method: 'confirm' | 'cancel') => () => console.warn(`[slidepicker] should provide '${method}' method`)
+
 /** Made anew each time that the popup opens, since its data may have changed. */
 function Content({
   data = [],
@@ -29,7 +31,7 @@ function Content({
   cols,
   title,
   subTitle,
-  onConfirm,
+  onConfirm = lacks('confirm'),
   onChange,
   confirmElementId,
   ...sizes
@@ -52,7 +54,7 @@ function Content({
         onPick={onChange}
       />
       <View style={[styles.button, {marginBottom: scaleSize(35)}]}>
-        <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm?.(path.result)}>
+        <Button elementId={confirmElementId ?? 'TimePicker_1d52ss'} onPress={() => onConfirm(path.result)}>
           {t('services:common_confirm')}
         </Button>
       </View>
@@ -61,7 +63,7 @@ function Content({
 }
 
 /** Wheels in a popup, which tells of each change. */
-export const TimePicker = ({visible, title, onClose, ...content}: TimePickerProps) => (
+export const TimePicker = ({visible, title, onClose = lacks('cancel'), ...content}: TimePickerProps) => (
   <Popup visible={visible} title={title} onClose={onClose}>
     <Content visible={visible} title={title} {...content} />
   </Popup>
