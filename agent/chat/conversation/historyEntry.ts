@@ -9,7 +9,7 @@ import type {Subject} from '../../core/types'
 import {mediaAddress} from '../messages/rich/mediaAddress'
 import type {CardName, Entry, FoundMessage, Item, MediaBlock, Option, OptionGroup, Tools} from './entries'
 import {textsOf} from './textsOf'
-import {htmlItem, markdownItem, plainChips, toItem} from './toItem'
+import {toItem} from './toItem'
 import {toolsOf} from './toolsOf'
 
 type Fields = Record<string, unknown>
@@ -102,8 +102,11 @@ function readAction(body: Fields): Result {
       return one(readSearch(record(body.messageData)), 'copy')
     case 'richMsg':
       return one({kind: 'media', blocks: recordsOf<Fields>(body.mediaList).map(readBlock)}, 'copy')
-    case 'kefuText':
-      return one(readSupport(record(body.customerResult)))
+    case 'kefuText': {
+      // An answer of the customer service.
+      const data = record(body.customerResult)
+      return one(toItem({type: text(data.msgType), data}))
+    }
     case 'scene':
       return one(readScene(content, record(body.sceneData)))
     default:
@@ -162,14 +165,6 @@ function readBlock({type, content, route}: Fields): MediaBlock {
 }
 
 const readRoute = ({type, url, content}: Fields) => ({type: text(type), url: text(url), content: text(content)})
-
-/** An answer of the customer service. */
-function readSupport(answer: Fields): Item {
-  const chips = plainChips(answer.answerList)
-  if (answer.msgType === 'richText') return {...htmlItem(answer), chips}
-  if (answer.msgType === 'markdown') return {...markdownItem(answer.content), chips}
-  return {kind: answer.msgType === 'text' ? 'text' : 'unknown', content: text(answer.content), chips} as Item
-}
 
 function readScene(content: string, {canCreate, deviceName, condition, urlRoute, clarifyData}: Fields): Item {
   const devices = subjectsOf(record(clarifyData).list)

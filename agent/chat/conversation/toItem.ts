@@ -24,11 +24,8 @@ export function toItem({type, data}: AgentResultItem): Item {
 function chipsOf({answers, answerList}: Fields): readonly AnswerOption[] {
   const options = recordsOf<AnswerOption>(answers).map(option => ({...option, answer: text(option.answer)}))
   const shown = options.filter(({answer}) => answer)
-  return shown.length ? shown : plainChips(answerList)
+  return shown.length ? shown : textsOf(answerList).flatMap(answer => (answer ? {answer} : []))
 }
-
-export const plainChips = (answers: unknown): AnswerOption[] =>
-  textsOf(answers).flatMap(answer => (answer ? {answer} : []))
 
 function read(type: string | undefined, data: Fields): Item {
   switch (type) {
@@ -37,7 +34,7 @@ function read(type: string | undefined, data: Fields): Item {
     case 'markdown':
       return markdownItem(data.content)
     case 'richText':
-      return htmlItem(data)
+      return {kind: 'html', html: text(data.content), host: text(data.host)}
     case 'activity':
       return {
         kind: 'banner',
@@ -57,16 +54,10 @@ function read(type: string | undefined, data: Fields): Item {
 }
 
 /** Plain text that the server calls markdown is typed as text. */
-export function markdownItem(given: unknown): Item {
+function markdownItem(given: unknown): Item {
   const content = text(given)
   return {kind: isMarkdown(content) ? 'markdown' : 'text', content}
 }
-
-export const htmlItem = ({content, host}: Fields): Item => ({
-  kind: 'html',
-  html: text(content),
-  host: text(host),
-})
 
 /** What the second line of a faulty device says. */
 const faults: Record<string, string> = {
