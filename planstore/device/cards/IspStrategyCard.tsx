@@ -8,6 +8,7 @@ import {periodName} from '../../common/plans/periodTexts'
 import {useGo} from '../../core/go'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {shortGradeName} from '../../core/grades/shortGradeName'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {StrategyInfo} from '../../core/records/types'
 import type {IspInfo} from '../rules/readIspInfo'
 import {PlanRow} from './PlanRow'
@@ -52,7 +53,7 @@ export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo})
             title={periodName(serviceTime ?? 0)}
             {...(isIn(withTitle, grade) && {label: shortGradeName(grade || 'basic')})}
           >
-            <AppText size={12} color={colors.c41}>
+            <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
               {t('service.type.inservice')}
             </AppText>
             <Line icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
