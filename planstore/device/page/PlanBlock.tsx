@@ -1,7 +1,7 @@
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useStore} from '../../core/appModel'
+import {WithTheme} from '../../core/grades/WithTheme'
 import type {DeviceRef} from '../../core/types'
 import {DeviceStrategyCard} from '../cards/DeviceStrategyCard'
 import type {ServiceAnswers, ServicePage} from '../rules/servicePage'
@@ -19,7 +19,6 @@ interface PlanBlockProps {
 
 /** The camera's plans in one block: one of each service, or a free one that waits. */
 export function PlanBlock({device, answers, page, activateFree, onClick, children}: PlanBlockProps) {
-  const {colors} = usePluginTheme()
   const alertLevels = useStore(state => state.dataCache.supportDescriptiveAlertLevels)
   const {cards, firstStrategy, isShare, showFreeStrategy, displayStrategyStatus} = page
   const devPaasFlag = answers.status?.deviceInfo.devPaasFlag ?? false
@@ -33,11 +32,19 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
     },
   }
   if (!page.packageUsing && !firstStrategy.serviceTime) return null
+  // What stands below the plans lies on their grade's colour.
+  const backgroundColor = WithTheme(page.pageGrade).strategyLabelColors[0]
   return (
-    <View style={[styles.block, !page.packageUsing && styles.apart, {backgroundColor: colors.c43}]}>
+    <View style={[styles.block, !page.packageUsing && styles.apart, {backgroundColor}]}>
       {cards ? (
         <>
-          <DeviceStrategyCard {...common} plan={cards.vip} strategyStatus={cards.vipStatus} head="caption" />
+          <DeviceStrategyCard
+            {...common}
+            plan={cards.vip}
+            strategyStatus={cards.vipStatus}
+            head="caption"
+            style={styles.first}
+          />
           <DeviceStrategyCard
             {...common}
             plan={cards.ai}
@@ -63,7 +70,8 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
 
 const styles = StyleSheet.create({
   block: {marginHorizontal: 15, borderRadius: 10, overflow: 'hidden'},
-  // Without a running plan the page's head is as white as the block.
+  // Without a running plan the page's head is as white as the card.
   apart: {marginTop: 10},
-  second: {paddingTop: 0},
+  first: {borderBottomStartRadius: 0, borderBottomEndRadius: 0},
+  second: {paddingTop: 0, borderTopStartRadius: 0, borderTopEndRadius: 0},
 })
