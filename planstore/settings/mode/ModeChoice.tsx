@@ -23,7 +23,7 @@ export function ModeChoice({mode, isChosen, disabled, onPress}: ModeChoiceProps)
       aria-checked={isChosen}
       disabled={disabled}
       throttle={false}
-      style={[styles.choice, {backgroundColor: colors.c43, borderColor: isChosen ? colors.c10 : colors.c43}]}
+      style={[styles.choice, {backgroundColor: colors.c54, borderColor: isChosen ? colors.c10 : colors.c54}]}
       onPress={() => onPress(mode)}
     >
       <View style={styles.texts}>

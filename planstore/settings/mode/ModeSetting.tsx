@@ -32,7 +32,7 @@ export function ModeSetting() {
     else if (toPlan) go({route: 'vipStrategyStrategyDetail', params: {strategyId}, how: 'replace'})
   }
   return (
-    <PageFrame background={colors.c54} header={<Header bgColor="transparent" />} scroll={false}>
+    <PageFrame background={colors.c43} header={<Header bgColor="transparent" />} scroll={false}>
       <CloudStorageModeSelector cameras={cameras} hasConfirmButton={Boolean(toCamera || toPlan)} onSuccess={goOn}>
         <AppText role="heading" size={24} color={colors.c40} style={styles.title}>
           {t('mode_cloud_storage_mode_title')}
