@@ -1,6 +1,8 @@
+import {isIos} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
+import {kitSizes} from '@app/services/ui/kitSizes'
 import {AppText} from '@app/ui/AppText'
 import {scaleSize} from '@app/ui/metrics'
 import type {ReactNode} from 'react'
@@ -19,6 +21,8 @@ interface GuideFrameProps {
 export function GuideFrame({title, onBackPress, children}: GuideFrameProps) {
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
+  // From the phone's own edge, but never under the header.
+  const paddingTop = Math.max(scaleSize(isIos() ? 105 : 75), top + kitSizes.headerHeight)
   return (
     <PageFrame
       background={colors.c54}
@@ -28,7 +32,7 @@ export function GuideFrame({title, onBackPress, children}: GuideFrameProps) {
           <Header absolute onBackPress={onBackPress} />
         </>
       }
-      scroll={{contentContainerStyle: [styles.content, {paddingTop: top + scaleSize(75)}]}}
+      scroll={{contentContainerStyle: [styles.content, {paddingTop}]}}
     >
       <View style={styles.head}>
         <FastImage source={businessPicture('icon_success')} resizeMode="contain" style={styles.icon} />
