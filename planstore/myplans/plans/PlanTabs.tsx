@@ -2,6 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
+import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {PlanTab} from './useMyPlans'
 
@@ -15,6 +16,18 @@ const tabs = ['using', 'waiting'] as const
 
 export function PlanTabs({selected, onSelect}: PlanTabsProps) {
   const {c10, c40, c41, c43} = usePluginTheme().colors
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const rested = useRef(0)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  /** One switch in half a second: of the taps meanwhile the last one counts. */
+  function select(tab: PlanTab) {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => {
+      rested.current = performance.now() + 500
+      onSelect(tab)
+    }, rested.current - performance.now())
+  }
   return (
     <View role="tablist" style={[styles.tabs, {backgroundColor: c43}]}>
       {tabs.map(tab => {
@@ -24,9 +37,9 @@ export function PlanTabs({selected, onSelect}: PlanTabsProps) {
             key={tab}
             role="tab"
             aria-selected={isSelected}
-            throttle={500}
+            throttle={false}
             style={styles.tab}
-            onPress={() => onSelect(tab)}
+            onPress={() => select(tab)}
           >
             <AppText size={isSelected ? 16 : 14} color={isSelected ? c40 : c41} style={isSelected && styles.bold}>
               {t(titles[tab])}
