@@ -11,9 +11,12 @@ export const SKIP = 44
 /** The same with room for an explanation and its arrow. */
 const EXPLANATION = SKIP + 176
 
-/** How far the page has to be scrolled so that a card and what is said of it can be seen. `y` counts from the page's top. */
-export const scrollFor = ({y}: Pick<Place, 'y'>, headerHeight: number, isBelow: boolean): number =>
-  Math.max(0, y - headerHeight - (isBelow ? SKIP : EXPLANATION))
+/**
+ * How far the page has to be scrolled so that a card and what is said of it can be seen. `y` counts from the page's top,
+ * `end` is as far as it can be scrolled.
+ */
+export const scrollFor = (y: number, headerHeight: number, isBelow: boolean, end: number): number =>
+  Math.max(0, Math.min(end, y - headerHeight - (isBelow ? SKIP : EXPLANATION)))
 
 /** The four parts of the page around a card. */
 export function around({x, y, width, height}: Place, page: Pick<Place, 'width' | 'height'>): Place[] {
