@@ -1,5 +1,6 @@
 import {settings} from '@app/runtime/edition/settings'
 import {session} from '@app/runtime/session'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -8,6 +9,7 @@ import {encryptedPicture} from './encryptedPicture'
 
 /** One member of the family. Until the picture has loaded, and without one, a plain head stands there. */
 export function MemberAvatar({url = ''}: {url?: string}) {
+  const {colors} = usePluginTheme()
   const [isLoaded, setLoaded] = useState(false)
   const plain = <FastImage source={businessPicture('normalShapeRecognitionIcon')} style={styles.fill} />
   if (!url) return <View style={styles.avatar}>{plain}</View>
@@ -18,7 +20,7 @@ export function MemberAvatar({url = ''}: {url?: string}) {
       <FastImage
         {...encryptedPicture(url, {...sequence, userKeySalt}, {...sequence, deCode: {userKeySalt}})}
         resizeMode="cover"
-        style={[styles.fill, styles.framed]}
+        style={[styles.fill, {borderWidth: 1.5, borderColor: colors.c43}]}
         onLoad={() => setLoaded(true)}
       />
       {!isLoaded && plain}
@@ -30,5 +32,4 @@ const SIDE = 25
 const styles = StyleSheet.create({
   avatar: {width: SIDE, height: SIDE, marginStart: -11},
   fill: {position: 'absolute', width: SIDE, height: SIDE, borderRadius: SIDE / 2},
-  framed: {borderWidth: 1.5, borderColor: '#FFFFFF'},
 })
