@@ -59,7 +59,7 @@ export function ModeCameras() {
     })
   return (
     <PageFrame
-      background={colors.c54}
+      background={colors.c43}
       header={<Header bgColor="transparent" />}
       instead={!data && status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
       scroll={{contentContainerStyle: [styles.content, {paddingBottom: barHeight + 20}]}}
