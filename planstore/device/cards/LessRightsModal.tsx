@@ -3,12 +3,12 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {PictureSheet} from '../../common/look/PictureSheet'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {ComparisonMark} from '../../common/plans/ComparisonMark'
 import {picture} from '../../core/pictures/pictures'
 import type {PlanRight} from '../../core/services/plans'
-import {PictureSheet} from '../popups/PictureSheet'
 
 interface LessRightsModalProps {
   visible: boolean
@@ -22,11 +22,7 @@ interface LessRightsModalProps {
 export function LessRightsModal({visible, rightsList, deviceRights, onClose}: LessRightsModalProps) {
   const {colors} = usePluginTheme()
   return (
-    <PictureSheet
-      visible={visible}
-      behind={{source: picture('lessRightsModalbg'), ratio: 512 / 700}}
-      onRequestClose={onClose}
-    >
+    <PictureSheet visible={visible} behind={{source: picture('lessRightsModalbg'), ratio: 512 / 700}} onClose={onClose}>
       <AppText role="heading" size={20} color={colors.c40} style={styles.bold}>
         {t('service_benefit_comparison_pop_up_title')}
       </AppText>

@@ -4,6 +4,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
+import {PictureSheet} from '../../common/look/PictureSheet'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {caches} from '../../core/caches'
 import {useGo} from '../../core/go'
@@ -11,8 +12,6 @@ import {picture} from '../../core/pictures/pictures'
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 import {agentTarget} from '../rules/hostTargets'
-import {PictureSheet} from './PictureSheet'
-import {SheetClose} from './SheetClose'
 
 const screen = {v_screen_name: 'vAgentSettingPopup'}
 
@@ -52,9 +51,9 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
     <PictureSheet
       visible={isOpen && canShow}
       behind={{source: picture('aiAgentSettingGuideModal_bg'), ratio: 110 / 350}}
-      onRequestClose={onClose}
+      closeId="AiAgentSettingGuideModal_close_btn"
+      onClose={onClose}
     >
-      <SheetClose elementId="AiAgentSettingGuideModal_close_btn" onPress={onClose} />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
         <AppText role="heading" size={20} color={colors.c40} style={styles.title}>
           {t('service_ai_guardian_care_description_popup')}

@@ -7,13 +7,12 @@ import {AppText} from '@app/ui/AppText'
 import {Spinner} from '@app/ui/Spinner'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {PictureSheet} from '../../common/look/PictureSheet'
 import {picture} from '../../core/pictures/pictures'
 import {businessText} from '../../core/texts/businessText'
 import type {DeviceRef} from '../../core/types'
 import {Chevron} from '../cards/Chevron'
 import {AutoHeightImage} from './AutoHeightImage'
-import {PictureSheet} from './PictureSheet'
-import {SheetClose} from './SheetClose'
 import {useBenefitUpgrade} from './useBenefitUpgrade'
 
 interface BenefitUpgradeProps {
@@ -57,6 +56,7 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
       <PictureSheet
         visible={isOpen}
         maskClosable
+        closeId="vas_benefitUpgrade_closeClick_37d7h9"
         onClose={close}
         behind={width => (
           <AutoHeightImage
@@ -67,7 +67,6 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
           />
         )}
       >
-        <SheetClose elementId="vas_benefitUpgrade_closeClick_37d7h9" onPress={close} />
         {/* What follows stands below the picture. */}
         <View style={{minHeight: pictureHeight - ABOVE_HEAD, marginEnd: width * 0.32}}>
           <AppText role="heading" size={20} color={colors.c40} numberOfLines={3} style={styles.title}>

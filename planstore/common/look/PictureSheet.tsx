@@ -1,0 +1,60 @@
+import {t} from '@app/runtime/i18n/t'
+import type {PictureSource} from '@app/runtime/remotePictures'
+import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {FastImage} from '@app/services/ui/FastImage'
+import {TouchableView} from '@app/services/ui/TouchableView'
+import {Overlay, type OverlayProps} from '@app/ui/Overlay'
+import type {ReactNode} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import {PlanIcon} from './PlanIcon'
+
+interface PictureSheetProps extends Pick<OverlayProps, 'visible' | 'maskClosable' | 'onClose'> {
+  /** Behind the upper part, so wide as the sheet and, by its width, so high; or a view of the sheet's width. */
+  behind: {source: PictureSource; ratio: number} | ((width: number) => ReactNode)
+  /** Of the cross above the sheet, which calls `onClose`; without it there is none. */
+  closeId?: string
+  children: ReactNode
+}
+
+/** A sheet above the lower edge with a picture behind its heading. */
+export function PictureSheet({behind, closeId, children, ...overlay}: PictureSheetProps) {
+  const {colors, isRTL} = usePluginTheme()
+  const window = useWindowDimensions()
+  const width = window.width - 25
+  // The cross needs room above.
+  const maxHeight = window.height * (closeId ? 0.8 : 0.85)
+  return (
+    <Overlay {...overlay} placement="bottom" rtl={isRTL} style={[styles.place, {width}]} bodyStyle={styles.whole}>
+      {closeId && (
+        <TouchableView
+          elementId={closeId}
+          aria-label={t('services:common_close')}
+          style={styles.close}
+          onPress={overlay.onClose}
+        >
+          <PlanIcon name="icon_popup_close" size={30} />
+        </TouchableView>
+      )}
+      <View style={[styles.sheet, {maxHeight, backgroundColor: colors.c43}]}>
+        <View style={[styles.behind, isRTL && styles.mirrored]}>
+          {typeof behind === 'function' ? (
+            behind(width)
+          ) : (
+            <FastImage source={behind.source} resizeMode="stretch" style={{width, height: width * behind.ratio}} />
+          )}
+        </View>
+        {children}
+      </View>
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  // A tap beside the cross is one beside the sheet.
+  place: {marginHorizontal: 12.5, marginBottom: 25, pointerEvents: 'box-none'},
+  whole: {pointerEvents: 'box-none'},
+  close: {alignSelf: 'flex-end', padding: 10},
+  sheet: {flexShrink: 1, gap: 10, padding: 20, paddingTop: 25, borderRadius: 15, overflow: 'hidden'},
+  behind: {position: 'absolute', top: 0, start: 0},
+  mirrored: {transform: [{scaleX: -1}]},
+})
