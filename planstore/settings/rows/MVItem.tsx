@@ -59,11 +59,11 @@ export function MVItem({
   if (!display) return null
   const hasArrow = arrow && !switchNode
   const content = (
-    <View style={[styles.content, gray && styles.gray]}>
-      <View style={styles.icon}>
-        {typeof iconNode === 'string' ? <PlanIcon name={iconNode as SymbolName} size={28} /> : iconNode}
-      </View>
-      <View style={styles.texts}>
+    <View style={gray && styles.gray}>
+      <View style={styles.content}>
+        <View style={styles.icon}>
+          {typeof iconNode === 'string' ? <PlanIcon name={iconNode as SymbolName} size={28} /> : iconNode}
+        </View>
         <View style={styles.titleLine}>
           <View style={styles.title}>
             <AppText size={16} color={colors.c40} style={[styles.titleText, mainTitleStyle]}>
@@ -77,18 +77,18 @@ export function MVItem({
             </AppText>
           )}
         </View>
-        {Boolean(subTitle) && (
-          <AppText size={11} color={colors.c41}>
-            {subTitle}
-          </AppText>
+        {typeof extra !== 'string' && extra !== undefined && extra !== null && (
+          // A number can't stand alone there.
+          <View style={extraStyle}>{typeof extra === 'number' ? <AppText>{extra}</AppText> : extra}</View>
         )}
+        {switchNode && <View style={styles.switch}>{switchNode}</View>}
+        {hasArrow && <FastImage source={picture('arrowRight')} style={[styles.arrow, isRTL && styles.mirrored]} />}
       </View>
-      {typeof extra !== 'string' && extra !== undefined && extra !== null && (
-        // A number can't stand alone there.
-        <View style={extraStyle}>{typeof extra === 'number' ? <AppText>{extra}</AppText> : extra}</View>
+      {Boolean(subTitle) && (
+        <AppText size={11} color={colors.c41} style={styles.subTitle}>
+          {subTitle}
+        </AppText>
       )}
-      {switchNode && <View style={styles.switch}>{switchNode}</View>}
-      {hasArrow && <FastImage source={picture('arrowRight')} style={[styles.arrow, isRTL && styles.mirrored]} />}
     </View>
   )
   return (
@@ -112,13 +112,14 @@ const styles = StyleSheet.create({
   content: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   gray: {opacity: 0.5},
   icon: {width: 28, minHeight: 28},
-  texts: {flex: 1, gap: 5},
   // What does not fit beside the title stands below it.
-  titleLine: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
+  titleLine: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
   title: {flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, minHeight: 28},
   titleText: {flexShrink: 1, lineHeight: 20, fontWeight: '500'},
   titleRight: {marginStart: 6},
   extra: {lineHeight: 17},
+  // Below the title, and below what stands at the row's end.
+  subTitle: {marginStart: 38, marginTop: 5},
   switch: {minWidth: 44, minHeight: 28, alignItems: 'flex-end', justifyContent: 'center'},
   arrow: {width: 20, height: 20, marginTop: 4},
   mirrored: {transform: [{scaleX: -1}]},
