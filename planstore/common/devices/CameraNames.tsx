@@ -20,7 +20,7 @@ export function CameraNames({device, color}: CameraNamesProps) {
       <AppText size={14} color={color ?? colors.c40} numberOfLines={1} style={styles.name}>
         {lens.deviceName ?? device.deviceName}
       </AppText>
-      {lens.isShare && <PlanIcon name="icon_shared" size={16} />}
+      {lens.isShare && <PlanIcon name="icon_shared" size={25} />}
       {channels.length > 0 && (
         <AppText size={11} color={colors.c41} numberOfLines={1} style={[styles.lens, {backgroundColor: colors.c54}]}>
           {lensName(lens, place)}
