@@ -80,7 +80,7 @@ export function CameraChoice({plan, params, isAsking, onLoaded}: CameraChoicePro
   const title = `${t('service_plan_detail_linked_camera')} (${used}/${Math.max(used, allowDeviceNum)})`
   return (
     <>
-      <FadingHeader title={title} header={header} onBackPress={goBack} />
+      <FadingHeader isCentred title={title} header={header} onBackPress={goBack} />
       <Animated.FlatList
         data={items}
         keyExtractor={camera => String(camera.key)}
