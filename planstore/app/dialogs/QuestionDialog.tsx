@@ -1,7 +1,7 @@
-import {ConfirmModal} from '../../common/look/ConfirmModal'
+import {ConfirmModal, type ConfirmModalProps} from '../../common/look/ConfirmModal'
 import type {Question} from '../../core/containers'
 
-interface QuestionDialogProps {
+interface QuestionDialogProps extends Pick<ConfirmModalProps, 'align'> {
   /** The last one stays while the dialog fades out. */
   question: Question | undefined
   isOpen: boolean
@@ -9,7 +9,7 @@ interface QuestionDialogProps {
 }
 
 /** A question that stands over all screens of a container. A button first hides it, since its answer may ask again. */
-export function QuestionDialog({question, isOpen, onHide}: QuestionDialogProps) {
+export function QuestionDialog({question, align, isOpen, onHide}: QuestionDialogProps) {
   if (!question) return null
   const {title, content, conFirmText, confirmId, onConfirm, cancelText, cancelId, onCancel, onBack} = question
   const hideAnd = (answer?: () => void) => () => {
@@ -21,7 +21,7 @@ export function QuestionDialog({question, isOpen, onHide}: QuestionDialogProps) 
       visible={isOpen}
       title={title}
       content={content}
-      align="center"
+      align={align}
       conFirmText={conFirmText}
       confirm_id={confirmId}
       onConfrim={hideAnd(onConfirm)}

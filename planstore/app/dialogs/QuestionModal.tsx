@@ -13,5 +13,5 @@ export function QuestionModal() {
       setOpen(true)
     },
   }))
-  return <QuestionDialog question={question} isOpen={isOpen} onHide={() => setOpen(false)} />
+  return <QuestionDialog align="center" question={question} isOpen={isOpen} onHide={() => setOpen(false)} />
 }
