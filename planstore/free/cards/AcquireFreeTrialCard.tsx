@@ -57,7 +57,7 @@ export function AcquireFreeTrialCard({
         <AppText size={24} color={color} style={styles.title}>
           {isBindsGood ? periodName(serviceTime) : t('service_acquire_free_trial_plan_card_title', {param0: ''}).trim()}
         </AppText>
-        {renewFlag && <RenewBadge level={level} color={color} />}
+        {renewFlag && <RenewBadge level={drawn} color={color} />}
         {showFreeTips && (
           <AppText size={12} color={color}>
             {t(daysKey, {param0: daysOf(serviceTime)})}
