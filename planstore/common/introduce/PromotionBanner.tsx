@@ -52,7 +52,7 @@ function Banner({deviceInfo, fromMyServiceDetail, background}: PromotionBannerPr
         style={[StyleSheet.absoluteFill, isRTL && styles.mirrored]}
       />
       {icon && <FastImage source={{uri: icon}} resizeMode="contain" style={styles.icon} />}
-      <AppText size={14} color={String(title?.color ?? colors.c43)}>
+      <AppText size={14} color={String(title?.color || colors.c43)}>
         {String(title?.content ?? '')}
       </AppText>
     </TouchableView>

@@ -15,7 +15,7 @@ interface CornerBadgeProps {
 /** A few words at a card's corner. */
 export function CornerBadge({text, colors, textColor, style}: CornerBadgeProps) {
   const {c43} = usePluginTheme().colors
-  const color = textColor ?? c43
+  const color = textColor || c43
   return (
     <Gradient colors={colors.length > 1 ? colors : [...colors, ...colors]} angle={90} style={[styles.badge, style]}>
       <MarkedText text={text} markColor={color} size={10} color={color} numberOfLines={1} />

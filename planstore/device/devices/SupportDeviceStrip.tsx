@@ -49,7 +49,7 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
 
   const openAll = () => go({route: 'vipStrategyAvailableDevices'})
   const background = resource('bg')?.url
-  const linkColor = String(resource('deviceListTitle_color')?.color ?? colors.c41)
+  const linkColor = String(resource('deviceListTitle_color')?.color || colors.c41)
   return (
     <View style={{paddingTop: top}}>
       <FastImage
@@ -60,7 +60,7 @@ export function SupportDeviceStrip({top = 0, onLoaded}: SupportDeviceStripProps)
       <AppText
         role="heading"
         size={28}
-        color={String(resource('bigTitle_color')?.color ?? colors.c40)}
+        color={String(resource('bigTitle_color')?.color || colors.c40)}
         style={styles.title}
       >
         {serviceTitle()}
