@@ -112,9 +112,9 @@ export function drawPlanPicture(path: string): string | undefined {
   if (!look) return undefined
   if (/Commom_Type_/.test(name)) return marker(look.tone)
   if (/^icon_/i.test(name) && !/device_pro/.test(name)) return icon(name, look.tone)
-  if (/^(bg_top|modify_bg)_|Purchase/i.test(name)) return strongTop(look.tone)
+  if (/^(bg_top|modify_bg|bg_goodsEquity)_|Purchase/i.test(name)) return strongTop(look.tone)
   if (/^(recommendRightsBkg|bkb)/.test(name)) return top(look.tone, 400)
-  if (/top_|guanliye|buyBackground|Bkg|^bg_[a-z]+(_2x)?$|goodsEquity/i.test(name)) return top(look.tone)
+  if (/top_|guanliye|buyBackground|Bkg|^bg_[a-z]+(_2x)?$/i.test(name)) return top(look.tone)
   if (/card|package|plan_2x|plan01|plan_choose|selectplan/i.test(name)) return card(look.tone, look.isDark)
   // This one stands on the dark card.
   return icon(name, /device_pro/.test(name) ? '#EBEBEB' : look.tone)
