@@ -119,6 +119,8 @@ export function createConversation(source = sourceOf): Conversation {
     return chat.online
   }
 
+  const tellOfFailure = () => Toast.info(t(chat.online ? 'common_server_side_error' : 'no_available_network'))
+
   function create(): Promise<void> {
     creation ??= createChat().finally(() => {
       creation = undefined
@@ -150,7 +152,7 @@ export function createConversation(source = sourceOf): Conversation {
     } catch (failure) {
       reportError(failure)
       if (mine !== list) return
-      Toast.info(t(chat.online ? 'common_server_side_error' : 'no_available_network'))
+      tellOfFailure()
       dispatch({type: 'historyFailed', tapped: cause !== 'scroll'})
     }
   }
@@ -216,7 +218,11 @@ export function createConversation(source = sourceOf): Conversation {
     },
     rate(messageId, score) {
       dispatch({type: 'scored', messageId, score})
-      updateQAFeedback(messageId, score).catch(reportError)
+      updateQAFeedback(messageId, score).catch(failure => {
+        reportError(failure)
+        // They were thanked for it.
+        tellOfFailure()
+      })
     },
     typed(id) {
       const [newest] = chat.entries
