@@ -1,15 +1,23 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {scaleSize} from '@app/ui/metrics'
+import {useNativeDriver} from '@app/ui/nativeDriver'
 import {Spinner} from '@app/ui/Spinner'
-import {StyleSheet, View} from 'react-native'
+import {useEffect, useState} from 'react'
+import {Animated, StyleSheet} from 'react-native'
 
-/** Fills its parent with a spinner in the middle, in the theme colour. */
+/** Fills its parent with a spinner in the middle, in the theme colour. It fades in, so that a short wait doesn't flash. */
 export function Loading({size = 25}: {size?: number}) {
   const {colors} = usePluginTheme()
+  const [shown] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const fade = Animated.timing(shown, {toValue: 1, duration: 200, useNativeDriver})
+    fade.start()
+    return () => fade.stop()
+  }, [shown])
   return (
-    <View role="status" style={styles.fill}>
+    <Animated.View role="status" style={[styles.fill, {opacity: shown}]}>
       <Spinner size={scaleSize(size)} color={colors.c10} />
-    </View>
+    </Animated.View>
   )
 }
 
