@@ -11,7 +11,7 @@ export function isDrawable(source: unknown): boolean {
   if (drawable.some(form => form.test(uri.trim()))) return true
   if (!reported.has(uri)) {
     reported.add(uri)
-    reportError(new Error(`A picture's address can't be drawn: ${uri.slice(0, 200)}`))
+    reportError({type: 'FastImageUri error', inValidImageUri: uri.slice(0, 200)})
   }
   return false
 }
