@@ -61,6 +61,8 @@ export interface EditionConfig {
   /** Folders of remote pictures on the host of front resources. */
   sceneImageFolder: {oversea: string; mainland: string}
   showcaseImageFolder: string
+  shopImageFolder: string
+  serviceImageFolder: string
   /** Serves pictures while the app names no host for them. */
   defaultFrontHost: string
   /** The showcase takes its kit's pictures from the second where the app names the first. */
@@ -139,6 +141,8 @@ export const regionalEdition: EditionConfig = {
     mainland: '/webfrontstatic/00000000000000000000000000000000_20240118/',
   },
   showcaseImageFolder: '/webfrontstatic/00000000000000000000000000000000_20240808/',
+  shopImageFolder: '/webfrontstatic/planstore_20251028/',
+  serviceImageFolder: '/webfrontstatic/businessui_20240710/',
   defaultFrontHost: hosts.front,
   testFrontHosts: {test: 'front-test.orvel.example', functionTest: 'front-func.orvel.example'},
   productPageHosts: {release: 'shop.orvel.example', test: 'shop-test.orvel.example'},

@@ -1,8 +1,8 @@
+import {edition} from '@app/runtime/edition/edition'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 
-/** Folders of the shop's pictures on the host of front resources. */
-const folder = '/webfrontstatic/planstore_20251028/'
+/** Of one of the shop's pictures; the edition names the folder of the others. */
 const newFolder = '/webfrontstatic/staticresource/drelmogoodsnew/'
 
 const files = {
@@ -67,6 +67,7 @@ const files = {
 export type GoodsPicture = keyof typeof files
 
 /** A remote picture of the shop, by its name. */
-export const goodsPicture = (name: GoodsPicture): {uri: string} => ({
-  uri: cloudOrigin(session.frontResourceHost) + (name === 'noPlanTopBkgImg' ? newFolder : folder) + files[name],
-})
+export function goodsPicture(name: GoodsPicture): {uri: string} {
+  const folder = name === 'noPlanTopBkgImg' ? newFolder : edition.config.shopImageFolder
+  return {uri: cloudOrigin(session.frontResourceHost) + folder + files[name]}
+}

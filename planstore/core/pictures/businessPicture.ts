@@ -1,9 +1,9 @@
+import {edition} from '@app/runtime/edition/edition'
 import type {PictureSource} from '@app/runtime/remotePictures'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 
-/** Folders of these pictures on the host of front resources. */
-const folder = '/webfrontstatic/businessui_20240710/'
+/** Of the newer of these pictures; the edition names the folder of the others. */
 const newFolder = '/webfrontstatic/staticresource/drelmobusinessui/'
 
 const files = {
@@ -73,6 +73,8 @@ export type BusinessPicture = keyof typeof files | keyof typeof newFiles
 /** A remote picture that the services share, by its name. */
 export const businessPicture = (name: BusinessPicture): PictureSource => {
   const path =
-    name in newFiles ? newFolder + newFiles[name as keyof typeof newFiles] : folder + files[name as keyof typeof files]
+    name in newFiles
+      ? newFolder + newFiles[name as keyof typeof newFiles]
+      : edition.config.serviceImageFolder + files[name as keyof typeof files]
   return {uri: cloudOrigin(session.frontResourceHost) + path}
 }
