@@ -26,7 +26,7 @@ interface GoodsRetainPopupProps {
 
 /** One better offer, before the page is left. */
 export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave}: GoodsRetainPopupProps) {
-  const {colors} = usePluginTheme()
+  const {colors, isRTL} = usePluginTheme()
   const {height} = useWindowDimensions()
   const percent = percentOff(goods.price)
   return (
@@ -36,7 +36,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
           {t('vasGoods:service_exclusive_annual_plan_popup_title')}
         </AppText>
         {Boolean(percent) && (
-          <View style={styles.tag}>
+          <View style={[styles.tag, isRTL && styles.reversed]}>
             <Picture source={goodsPicture('ribbonLeftIcon')} size={24} resizeMode="contain" />
             <GradientTagText text={t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})} />
             <Picture source={goodsPicture('ribbonRightIcon')} size={24} resizeMode="contain" />
@@ -81,6 +81,7 @@ function benefits({rightsDescList}: Goods): {icon: GoodsPicture; label: string}[
 const styles = StyleSheet.create({
   title: {fontWeight: 'bold', textAlign: 'center'},
   tag: {marginVertical: 12, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
+  reversed: {flexDirection: 'row-reverse'},
   benefit: {marginTop: 10, flexDirection: 'row', alignItems: 'center', gap: 8},
   label: {flexShrink: 1},
   buttons: {paddingTop: 18, paddingBottom: 10, gap: 4},
