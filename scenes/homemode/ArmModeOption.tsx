@@ -29,7 +29,7 @@ export function ArmModeOption({mode, name, selected, elementId, onPress}: ArmMod
       onPress={() => selected || onPress()}
       style={[styles.tile, {backgroundColor: selected ? color : colors.c54}]}
     >
-      {selected && <Image source={getVelariImageUri(icon)} size={30} style={{tintColor: chosenColor}} />}
+      {selected && <Image source={getVelariImageUri(icon)} size={30} />}
       <Text size={14} numberOfLines={2} color={selected ? chosenColor : colors.c41} style={styles.name}>
         {name}
       </Text>
