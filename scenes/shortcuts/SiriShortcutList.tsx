@@ -8,7 +8,7 @@ import {SettingRow} from '../common/page/SettingRow'
 import {TitledPage} from '../common/page/TitledPage'
 import {addWidgetSiriShortcut} from '../core/bridge'
 import {keptFamilies} from '../core/keptFamilies'
-import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
+import {getRemoteSourceUri} from '../core/pictures'
 import type {SceneNavigation} from '../core/routes'
 import {exists, withFamilyName} from './mergeStates'
 import {SiriHelperModal} from './SiriHelperModal'
@@ -71,7 +71,7 @@ export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
       </OptionCard>
       <SettingRow
         name={t('me_work_with_siri_add_manual_scenes')}
-        icon={getVelariImageUri('smart_mode_click')}
+        icon={getRemoteSourceUri('smart_mode_click')}
         elementId="siriShortcutList_custom_footerView_f05dsa"
         rightIcon
         onPress={() => navigation.push('SiriFamilySceneList')}
