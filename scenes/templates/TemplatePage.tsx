@@ -64,7 +64,7 @@ export function TemplatePage({route, template, editor, confirmId, children}: Tem
             absolute
             leftTitle={leftTitle}
             leftTextStyle={{maxWidth: width - 88}}
-            leftImgStyle={[imageFlipStyle, {tintColor: leftTitle ? colors.c40 : look?.local_backIconColor}]}
+            leftImgStyle={[imageFlipStyle, {tintColor: (!leftTitle && look?.local_backIconColor) || colors.c40}]}
             onBackPress={back}
             style={leftTitle !== '' && {backgroundColor: colors.c54}}
           />
