@@ -42,7 +42,7 @@ export function BoundCameras({plan, owner, onOpen, onManage}: BoundCamerasProps)
         <StorageModeDeviceItem key={camera.key} device={camera} disabled={!owner} onPress={onOpen} />
       ))}
       {!cameras.length && plan.strategyStatus !== 'expired' && (
-        <EmptyView name="pic_nodevice" text={t('service_plan_detail_no_linked_camera')} />
+        <EmptyView name="defaultNoDevice" text={t('service_plan_detail_no_linked_camera')} />
       )}
     </>
   )
