@@ -57,6 +57,11 @@ export interface EditionConfig {
   freeOrvelProtect?: Flag
   /** "card" lays goods out as cards. */
   goodsCardType?: string
+  /**
+   * The app's native view that decrypts pictures, by the name of its view manager. It takes `resizeMode` and what
+   * `encryptedPicture` makes: `cloudSource` on Android, `source` on an iPhone. It tells `onLoad`.
+   */
+  pictureView?: string
 
   /** Folders of remote pictures on the host of front resources. */
   sceneImageFolder: {oversea: string; mainland: string}

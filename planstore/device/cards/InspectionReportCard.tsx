@@ -79,7 +79,7 @@ function Snapshot({report: {imgUrl}, cloudKey, isFishEye, deviceID}: SnapshotPro
     <View style={[styles.box, isFishEye && {backgroundColor: colors.c76}]}>
       {cloudKey !== '' && (
         <FastImage
-          {...encryptedPicture(imgUrl, {uri: imgUrl, ...key}, {deCode: key})}
+          {...encryptedPicture(imgUrl, {uri: imgUrl, ...key}, {uri: imgUrl, deCode: key})}
           resizeMode={isFishEye ? 'contain' : 'cover'}
           style={StyleSheet.absoluteFill}
         />

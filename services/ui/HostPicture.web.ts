@@ -1,0 +1,2 @@
+/** The simulated phone's pictures are open. */
+export const HostPicture = undefined
