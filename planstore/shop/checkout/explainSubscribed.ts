@@ -53,10 +53,12 @@ export async function explainSubscribed(refused: Subscribed, {dialogs}: Containe
     // Its plans count their ids by themselves: a cloud plan may bear the same.
     const hasRoom = room.strategyId !== undefined
     const param0 = text('common_service_name_qz_insight')
-    const content = hasRoom
-      ? text('service_common_introduction_subscrib_available_plan_popup', {param0})
-      : text('good.autoRenewInfo')
-    ask(content, ids, () => go(planTarget({hubStrategyKind: 'aiInsight', orderId: room.orderId || orderNo})))
+    const key = hasRoom
+      ? 'service_common_introduction_subscrib_available_plan_popup'
+      : 'service_ios_upgrade_plan_to_already_exist_plan_popup'
+    ask(text(key, {param0}), ids, () =>
+      go(planTarget({hubStrategyKind: 'aiInsight', orderId: room.orderId || orderNo})),
+    )
     return
   }
   const planId: Id | undefined = room.strategyId ?? strategyId
