@@ -19,9 +19,9 @@ export const Defs = element('defs')
 export const Stop = element('stop')
 export const LinearGradient = element('linearGradient')
 export const RadialGradient = element('radialGradient')
-/** Phones write it in their own font. */
-export const VectorText = (props: ElementProps) =>
-  createElement('text', {fontFamily: 'system-ui, sans-serif', ...props})
+/** As react-native-web writes texts: phones have one font for both, and where one gives the other its width, it must fit. */
+const font = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif'
+export const VectorText = (props: ElementProps) => createElement('text', {fontFamily: font, ...props})
 
 export default function Svg({style, onPress, accessibilityLabel, testID, children, ...rest}: SvgProps) {
   const {transform, ...flat} = StyleSheet.flatten<ViewStyle>(style) ?? {}
