@@ -62,8 +62,8 @@ export function PlanSpecs({choice: {goods, grade, valuesOf, choose, exactly}}: {
             counts={valuesOf('allowDeviceNumber')}
             count={goods.allowDeviceNumber}
             onChange={count => choose('allowDeviceNumber', count)}
-            textColour={colors.c40}
-            colours={{
+            textColor={colors.c40}
+            colors={{
               normal: {color: strategyAutoRenew, backgroundColor: goodsBackGround},
               disabled: {color: selectDeviceDisableBorder, backgroundColor: selectDeviceDisableBg},
             }}
