@@ -50,6 +50,7 @@ function Player({
       muted={muted}
       loop={repeat}
       playsInline
+      disablePictureInPicture
       style={{width: '100%', height: '100%', objectFit: resizeMode}}
       onLoadStart={onLoadStart}
       onLoadedMetadata={({currentTarget: {duration, videoWidth, videoHeight}}) =>
