@@ -1,6 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {readPages} from '@app/runtime/screen/readPages'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useReturn} from '@app/runtime/screen/useReturn'
 import {isHome} from '../core/currentFamily'
 import {readRows} from '../core/readRow'
 import {getArmedDeviceStatusListPage, toggleArmedDeviceState} from '../core/services/armedServices'
@@ -36,8 +37,8 @@ export function useDeviceStates(familyId: string) {
       return found
     },
     failedText: t('common_network_anomaly'),
-    reloadOnFocus: true,
   })
+  useReturn(() => void reload({quiet: true}))
 
   async function toggle(device: DeviceRecord, targetState: ArmState) {
     const {productId = '', deviceId = ''} = device
