@@ -74,6 +74,7 @@ export function VideoPage() {
         <DirectedView rtl={false} style={styles.row}>
           <TouchableView
             aria-label={spoken(paused ? 'play' : 'pause')}
+            throttle={false}
             onPress={controls.toggle}
             elementId="ZUZedoz_videoPause_afd2e1"
             style={styles.button}

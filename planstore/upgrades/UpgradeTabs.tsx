@@ -36,6 +36,7 @@ export function UpgradeTabs({tabs, active, onPress, describingGrades, lineColor}
           role="tab"
           aria-selected={tab === active}
           elementId={ofGrade(elementIds, tab) ?? 'vipStrategyGoodsEquity_tab'}
+          throttle={false}
           onPress={() => onPress(tab)}
           style={styles.tab}
         >

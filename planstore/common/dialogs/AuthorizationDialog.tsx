@@ -84,7 +84,13 @@ export function AuthorizationDialog({read, save, preventionPopup, elementIds}: A
           elementId={elementIds.checkbox}
         />
         {/* The tick says it, and does the same. */}
-        <TouchableView aria-hidden elementId={elementIds.row} onPress={toggle} style={styles.shrinking}>
+        <TouchableView
+          aria-hidden
+          elementId={elementIds.row}
+          throttle={false}
+          onPress={toggle}
+          style={styles.shrinking}
+        >
           <AppText size={13} color={c41}>
             {text('service_no_reminders_within_day')}
           </AppText>

@@ -43,6 +43,7 @@ export function UnusedPlansReminder({device, isOpen, onClose, openUnused}: Unuse
         role="checkbox"
         aria-checked={isLast}
         elementId="vipStrategyIndex_cancelTip_e04181"
+        throttle={false}
         style={styles.tick}
         onPress={() => setLast(!isLast)}
       >
