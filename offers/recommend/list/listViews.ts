@@ -43,6 +43,7 @@ export const servicePage: ListView = {
   faults: 'serviceListPage',
   elementId: 'AddSeriviceRecommendListPage_',
   retryId: 'AddSeriviceRecommendBanner_retry_ok84h5',
+  renewsItself: true,
 }
 
 export type {ListView}
