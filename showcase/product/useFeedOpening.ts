@@ -21,6 +21,7 @@ export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
   return {
     /** The page's own film goes on in the feed, which hands it back. */
     openFull({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}: ProductVideo, player: Player) {
+      begin()
       const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = likes
       const film = {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
       const {position, duration, muted} = player
