@@ -11,6 +11,8 @@ import type {RunStatus} from './useRun'
 
 interface RunButtonProps {
   status: RunStatus
+  /** Takes a press also while its result still shows. */
+  canRunAgain?: boolean
   /** What a screen reader calls it. */
   label: string
   disabled?: boolean | undefined
@@ -23,7 +25,7 @@ const Tick = defineGlyph({size: 35, parts: [{d: tick, stroke: 80, color: '#FFFFF
 const Cross = defineGlyph({size: 35, parts: [{d: cross.join(''), stroke: 80, color: '#FFFFFF'}]})
 
 /** Runs a scene, then shows how it goes and what came of it. */
-export function RunButton({status, label, disabled, elementId, testID, onPress}: RunButtonProps) {
+export function RunButton({status, canRunAgain, label, disabled, elementId, testID, onPress}: RunButtonProps) {
   const {colors, darkMode} = usePluginTheme()
   return (
     <TouchableView
@@ -32,7 +34,7 @@ export function RunButton({status, label, disabled, elementId, testID, onPress}:
       elementId={elementId}
       testID={testID}
       disabled={disabled}
-      onPress={status === 'none' ? onPress : () => undefined}
+      onPress={status === 'none' || canRunAgain ? onPress : () => undefined}
       style={styles.button}
     >
       {status === 'none' && <Icon name="smart_icon_click" size={35} darkMode={darkMode} />}
