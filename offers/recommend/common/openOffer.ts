@@ -1,6 +1,7 @@
 import {openUrl} from '@app/services/base/openUrl'
+import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import type {Camera} from '../../shared/camera'
-import {openWebContainer, postNative} from '../core/bridge'
+import {openWebContainer, postNative, startModule} from '../core/bridge'
 
 let followedAt = 0
 
@@ -8,6 +9,12 @@ let followedAt = 0
 export function openOffer(link: string, enter_from: string, camera?: Partial<Camera>): void {
   followedAt = Date.now()
   openUrl(link, {...camera, enter_from}, {postNative, openWebContainer})
+}
+
+/** Follows an offer to a page of the app, by its module and name. */
+export function openOfferPage(page: {mk: string; mn: string}, enter_from: string, camera?: Camera): void {
+  followedAt = Date.now()
+  startModule({...page, ext: {...camera, enter_from}}).catch(tellNotOpened)
 }
 
 /** Whether an offer was followed since then: it may have been taken. */
