@@ -1,0 +1,18 @@
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {fireEvent, render, screen} from '@testing-library/react'
+import {test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
+import {oneAtATime} from '../../common/buying/oneAtATime'
+import {type Container, containerOf} from '../../core/containers'
+
+test('whoever lets the service read encrypted recordings is heard, also while a plan is still being begun', async () => {
+  simulatePhone()
+  const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
+  const ext = JSON.stringify({routeName: 'vipStrategyServiceDetail', ...camera})
+  render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext}} />)
+  const tips = await screen.findByText(/need your authorization/)
+  void oneAtATime(containerOf() as Container, () => new Promise(() => {}))
+  fireEvent.click(tips)
+  fireEvent.click(await screen.findByText('Authorize'))
+  await screen.findByText('Authorized')
+})
