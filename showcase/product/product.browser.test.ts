@@ -75,3 +75,22 @@ test('the link of a product can be copied, and its film saved', async () => {
   await says(product, 'Downloading is cancelled.')
   await expectNoErrors()
 })
+
+test('the like button leaves the last words free where nothing is recommended', async () => {
+  const {page, root} = await openPhone('')
+  await page.evaluate(() => {
+    phone.cloud({answers: {'product.client.RecommendListGet': {data: {list: [], total: 0}}}})
+    phone.open('RivuzizIrezez', 'ItemScreen', {goodsId: '201'})
+  })
+  const product = await root('ItemScreen')
+  const words = text(product, 'Camera, mount, four screws.')
+  await words.hover()
+  const gap = async () => {
+    await page.mouse.wheel(0, 3000)
+    const [last, like] = await Promise.all(
+      [words, byId(product, 'm_orvelItem_like_Kux01')].map(box => box.boundingBox()),
+    )
+    return like && last && like.y - last.y - last.height
+  }
+  await expect.poll(gap).toBeGreaterThan(0)
+})
