@@ -1,4 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {useUserId} from '@app/runtime/useUserId'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
@@ -29,8 +30,10 @@ export interface PayBarProps
   children?: ReactNode | ((withTax: BuyEnterTax['afterTax']) => ReactNode)
 }
 
-/** The foot of a page that sells a plan: the price with its tax, the ways to pay, the terms. */
-export function PayBar(props: PayBarProps) {
+/** The foot of a page that sells a plan: the price with its tax, the ways to pay, the terms. It begins anew for each user. */
+export const PayBar = (props: PayBarProps) => <UserPayBar key={useUserId()} {...props} />
+
+function UserPayBar(props: PayBarProps) {
   const {goods, tag, price, confirmPay, beforePay, color, isInModal = false, style, children, ...list} = props
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()

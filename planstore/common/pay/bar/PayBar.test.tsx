@@ -1,0 +1,62 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {RootContext} from '@app/runtime/plugin/useRoot'
+import {session} from '@app/runtime/session'
+import {planStoreTables} from '@app/texts/planstore/tables'
+import {OverlayHost} from '@app/ui/OverlayHost'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {NavigationContainer} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {cleanup, fireEvent, render, screen} from '@testing-library/react'
+import {expect, test, vi} from 'vitest'
+import {openContainer} from '../../../core/containers'
+import {PayBar} from './PayBar'
+
+vi.mock('../../../core/settings/editionSwitches', async original => ({
+  ...(await original<object>()),
+  enabledSubscribeTax: true,
+}))
+await initI18n({tables: planStoreTables}, 'en-US')
+const Stack = createStackNavigator()
+
+/** Each simulated phone has a user of its own; this one owes sales tax. The app hears of them with its next request. */
+function signIn(streetAddress: string) {
+  const address = {country: 'US', region: 'California', city: 'Austin', streetAddress, postalCode: '73301'}
+  const answers = {'strategy.order.TaxAddressInfoGet': {needTax: true, addressList: [address]}}
+  simulatePhone({system: 'android'}).cloud({answers})
+}
+
+test('an address that is not to be kept outlasts its sheet, but not its user', async () => {
+  const params = {rnKey: openContainer({enter_from: 'test', params: {}}).key}
+  const root = {key: '', component: '', hostProps: {}, params, isInFront: true, exit() {}}
+  const openSheet = () =>
+    render(
+      <RootContext value={root}>
+        <OverlayHost>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="shop">
+                {() => <PayBar confirmPay={() => undefined} errorTrackInfo={{v_screen_name: 'shop'}} />}
+              </Stack.Screen>
+            </Stack.Navigator>
+          </NavigationContainer>
+        </OverlayHost>
+      </RootContext>,
+    )
+  signIn('1 Elm')
+  openSheet()
+  fireEvent.click(await screen.findByText('1 Elm'))
+  fireEvent.change(await screen.findByLabelText(/^Street/), {target: {value: '2 Oak'}})
+  fireEvent.click(screen.getByRole('checkbox', {name: /Save/}))
+  fireEvent.click(screen.getByText('Confirm'))
+  await screen.findByText('2 Oak')
+  cleanup()
+  openSheet()
+  expect(screen.getByText('2 Oak')).toBeTruthy()
+  cleanup()
+  await session.refresh()
+
+  signIn('3 Ash')
+  openSheet()
+  await screen.findByText('3 Ash')
+  expect(screen.queryByText('2 Oak')).toBeNull()
+})
