@@ -1,6 +1,6 @@
-import {above, addressOf, button, choose, hold, press, says, text} from '@app/workbench/test/journey'
+import {above, addressOf, button, choose, hold, press, says, text, told} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
-import {test} from 'vitest'
+import {expect, test} from 'vitest'
 
 const SERVICE = 'vipStrategyServiceDetail'
 const camera = (deviceId: string, enter_from: string) => ({deviceId, channelId: '0', productId: '', enter_from})
@@ -25,4 +25,20 @@ test('a plan of the App Store is changed there, and the plan that comes of it op
   release()
   await text(store, 'Manage Cameras').waitFor()
   await says(store, 'Plus')
+})
+
+test('whoever says no while the App Store is looked for can go on at once, and it does not open', async () => {
+  const {page} = await openPhone(addressOf(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
+  const store = above(page)
+  const manage = button(store, 'Manage Plan')
+  await press(text(store, 'Continue'))
+  await manage.waitFor()
+  await page.evaluate(() => phone.host({'pay/supportApplePay': {delayMs: 3000}}))
+  await press(manage)
+  await manage.and(store.locator('[aria-busy=true]')).waitFor()
+  await press(text(store, 'Cancel'))
+  await press(text(store, 'Continue'))
+  await manage.and(store.locator('[aria-busy=false]')).waitFor()
+  await page.waitForTimeout(4000)
+  expect(await told(page, 'pay/edit')).toEqual([])
 })
