@@ -16,7 +16,10 @@ interface Compiled {
   map: unknown
 }
 
-/** Compiling is the slowest step of a start, so its results are kept on disk until the text or a version changes. */
+/**
+ * Returns compiled code from a cache on disk, which is valid until the source or `package.json` changes. Compiling is
+ * the slowest step at startup.
+ */
 async function kept(key: string, compile: () => Promise<Compiled | null>): Promise<Compiled | null> {
   const name = createHash('sha256').update(versions).update(key).digest('hex')
   const file = here(`node_modules/.vite/compiled/${name.slice(0, 2)}/${name}.json`)
@@ -25,7 +28,7 @@ async function kept(key: string, compile: () => Promise<Compiled | null>): Promi
   } catch {
     const compiled = await compile()
     await mkdir(dirname(file), {recursive: true})
-    // Several builds may keep the same file at once.
+    // Write to a temporary file first, because several builds may cache the same file at once.
     const draft = `${file}.${randomUUID()}`
     await writeFile(draft, JSON.stringify(compiled))
     await rename(draft, file)
@@ -60,7 +63,7 @@ function babel(
   }
 }
 
-/** Memoises our own components and hooks, as Metro's Babel configuration does for phones. */
+/** Memoizes the project's own components and hooks, as Metro's Babel configuration does for phones. */
 const compiler = () =>
   babel('react-compiler', {id: {include: /(\.tsx|\/use[A-Z]\w*\.ts)(\?|$)/, exclude: /node_modules|\.test\.tsx?/}}, [
     ['babel-plugin-react-compiler', {target: '19'}],
@@ -77,7 +80,10 @@ const worklets = () =>
     [['react-native-worklets/plugin', {disableSourceMaps: true}]],
   )
 
-/** The simulated phone has a back key, as phones do: the navigator hears it in its phone version only. */
+/**
+ * Makes React Navigation use its native `useBackButton`. The web version ignores the back button, which the simulated
+ * phone has.
+ */
 const backKey = (): Plugin => ({
   name: 'back-key',
   enforce: 'pre',
@@ -87,7 +93,10 @@ const backKey = (): Plugin => ({
   },
 })
 
-/** Prepared at the first start, all at once: one that is found later would bring a second copy of what it shares. */
+/**
+ * Libraries that Vite bundles together at the first start. One discovered later would bring a second copy of its shared
+ * dependencies.
+ */
 const libraries = [
   ...Object.keys(manifest.dependencies).filter(
     name =>

@@ -1,4 +1,5 @@
-// The libraries that every plug-in finds loaded, in this order. What is reached from here, no plug-in carries.
+// Libraries that are loaded before every plug-in, in this order. Everything that is imported from here is left out of
+// the plug-ins' bundles.
 import './pluralRules'
 import 'react'
 import 'react/jsx-runtime'
@@ -18,7 +19,7 @@ import 'zustand'
 import 'axios'
 import 'i18next'
 
-/** These are there too, but load only when a plug-in first uses them. */
+/** Libraries that are also available to every plug-in, but loaded only when first used. */
 export const later = [
   () => import('@react-native-camera-roll/camera-roll'),
   () => import('@react-native-community/netinfo'),

@@ -5,7 +5,7 @@ import {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, chec
 import {PaymentLibConfig} from './core/PaymentLibConfig'
 import type {Environment, ProjectType} from './core/types'
 
-/** What the four checks say: may buy, offers, sandbox, and whether the account is new. */
+/** Runs the four checks: purchases, promotional offers, sandbox, and whether the account is new. */
 async function ask(settings: Partial<Settings>, environment?: Environment, projectType?: ProjectType) {
   const phone = simulatePhone(settings)
   const checks = [CheckSupportInApple, CheckSupportApplePromotion, checkIsSandBox, checkIsNewAppleId]
@@ -26,17 +26,17 @@ test.each<[string, Environment | undefined, ProjectType | undefined, unknown[]]>
   ['2.10', 'oversea', 'Kolvetra', [true, true, true, isNew]],
   ['9.3.1', 'mainland', 'Base', [false, false, false, {}]],
   ['10.0.0', 'mainland', 'Base', [true, false, false, {}]],
-])('app %s (%s, %s) can answer so much', async (appVersion, environment, projectType, expected) => {
+])('app version %s (%s, %s) only passes supported checks', async (appVersion, environment, projectType, expected) => {
   expect((await ask({appVersion}, environment, projectType)).answers).toEqual(expected)
 })
 
-test('an Android phone says no without being asked', async () => {
+test('returns the defaults on Android without calling the host', async () => {
   const {answers, phone} = await ask({system: 'android'}, 'oversea')
   expect(answers).toEqual([false, false, false, {}])
   expect(phone.entries('call')).toEqual([])
 })
 
-test('an App Store that stays silent sells nothing for now', async () => {
+test('reports purchases as unsupported if the App Store does not respond, and asks again next time', async () => {
   vi.useFakeTimers()
   const phone = simulatePhone()
   phone.host({'pay/supportApplePay': 'silent'})
@@ -48,7 +48,7 @@ test('an App Store that stays silent sells nothing for now', async () => {
   vi.useRealTimers()
 })
 
-test('on the mainland the cloud has the last word, if the phone agrees', async () => {
+test('on the mainland, the server has the final say if the phone supports purchases', async () => {
   for (const [appStore, asked] of [
     [false, 0],
     [true, 1],
@@ -60,7 +60,7 @@ test('on the mainland the cloud has the last word, if the phone agrees', async (
   }
 })
 
-test('a subscription ends the newness of an account; an odd or missing list tells nothing', async () => {
+test('an account with a subscription is not new, and the result is empty without a purchase list', async () => {
   const phone = simulatePhone()
   const data = {goodsList: [{goodsId: 'desk-month'}], payAppId: '6'}
   const {orderNo} = (await phone.askCloud('strategy.order.CreateOrder', data)) as {orderNo: string}
@@ -70,7 +70,7 @@ test('a subscription ends the newness of an account; an odd or missing list tell
   expect(await checkIsNewAppleId('oversea')).toEqual({})
 })
 
-test('checks name the edition of the library, and all but the first reset its prefix', async () => {
+test('checks set the environment of the library, and all but the first reset its bridge prefix', async () => {
   simulatePhone()
   PaymentLibConfig.nativePrefix = 'mv://'
   await CheckSupportInApple('oversea')

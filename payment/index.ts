@@ -1,4 +1,4 @@
-// For pages that pay. Whoever only asks about the App Store imports `appStore`, which loads far less.
+// Entry point for screens that take payments. To only check the App Store, import `appStore`, which loads far less.
 export {CheckSupportApplePromotion, CheckSupportInApple, checkIsNewAppleId, checkIsSandBox} from './appStore'
 export {CountryList} from './customer/CountryList'
 export {UserCustomerInfo} from './customer/UserCustomerInfo'

@@ -10,14 +10,17 @@ const signIn = (userId: string) =>
     'common/getUserInfo': {userId},
   })
 
-/** Asks as a request does: it reads the session itself, and somebody may have signed in by then. */
+/**
+ * Simulates a request, which refreshes the session itself. `next` is the user who has signed in by then; empty if the
+ * user has signed out.
+ */
 const ask = (next?: string) => async () => {
   if (next !== undefined) signIn(next)
   await session.refresh()
   return `for ${session.userId}`
 }
 
-test('the session is asked first, and memory is told of every other user', async () => {
+test('refreshes the session first; if the user changes, clears caches and repeats the request', async () => {
   const forget = vi.fn()
   onOtherUser(forget)
   signIn('anna')
@@ -30,12 +33,12 @@ test('the session is asked first, and memory is told of every other user', async
   expect([asked.mock.calls.length, forget.mock.calls.length]).toEqual([2, 2])
 })
 
-test("an answer that outlives its user is nobody's", async () => {
+test('rejects if the user signs out during the request', async () => {
   signIn('cleo')
   await expect(asUser(ask(''))).rejects.toThrow('signed out')
 })
 
-test('a missing user record is no other user', async () => {
+test('keeps the user ID if the user record is missing', async () => {
   signIn('cleo')
   await session.refresh()
   fakeHost({'common/getOauthInfo': {username: 'cleo', clientUA: encryptByBase64({})}})

@@ -1,8 +1,8 @@
 import {session} from './session'
 
 /**
- * Asks for something that belongs to the user. The host says first who that is, so that keys made of `session.userId` are
- * theirs, also once the answer is there: should somebody else sign in meanwhile, it is asked again, for them.
+ * Runs a request for data that belongs to the user. Refreshes the session first, so that keys built from
+ * `session.userId` match the data. If another user signs in during the request, repeats it for them.
  */
 export async function asUser<T>(ask: () => Promise<T>): Promise<T> {
   await session.refresh()

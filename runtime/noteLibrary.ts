@@ -1,6 +1,6 @@
 import {track} from './track'
 
-/** With the versions that analytics expects. */
+/** Libraries by purpose, with the versions that analytics expects. */
 const libraries = {
   store: {package_name: '@app/runtime', api_name: 'zustand', version: '1.0.2'},
   pictures: {package_name: '@app/kits', api_name: 'react-native', version: '1.0.0', module: ''},
@@ -8,7 +8,7 @@ const libraries = {
 }
 const noted = new Set<string>()
 
-/** Records, once in a script's life, which library serves a plug-in here, and the package that it comes through. */
+/** Records that a plug-in uses a library, and which package provides it, once per JavaScript context. */
 export function noteLibrary(use: keyof typeof libraries): void {
   if (noted.has(use)) return
   noted.add(use)

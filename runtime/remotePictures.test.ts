@@ -12,13 +12,13 @@ const pictures = remotePictures(
   {path: () => pluginFolder('Key'), files: {sun: 'sun light.png'}},
 )
 
-test('a picture lies in its folder on the host of front resources, under its own or another name', () => {
+test("builds image URLs from the host, the folder and the image's own or another file name", () => {
   expect(pictures.source('lamp').uri).toBe('https://front.example/webfrontstatic/70/Key/app/lamp.png')
   expect(pictures.source('sun').uri).toMatch('/app/sun light.png')
   expect(['door', 'moon', 'constructor', undefined].map(pictures.has)).toEqual([true, false, false, false])
 })
 
-test('all of them stay the same records until the host names another address', () => {
+test('returns the same objects until the host address changes', () => {
   const all = pictures.all()
   expect(Object.keys(all)).toEqual(['lamp', 'door', 'sun'])
   expect(pictures.all()).toBe(all)

@@ -9,31 +9,33 @@ type Words<Text extends string, Found = never> = Text extends `${infer Word} ${i
 type Lines<Text extends string, Found = never> = Text extends `${infer Line}\n${infer Rest}`
   ? Lines<Rest, Found | Words<Line>>
   : Found | Words<Text>
-/** The names in a text that lists them, one or several to a line. */
+/** Names listed in a string, separated by spaces and line breaks. */
 export type NameIn<Text extends string> = Exclude<Lines<Text>, ''>
 
 interface Folder<Name extends string> {
-  /** Its path on the host of front resources, with a slash at both ends. It may change with the session. */
+  /** Path of the folder on the front-end resource host, with a slash at both ends. It may change with the session. */
   path(): string
-  /** What a file's name has behind the picture's. */
+  /** Suffix of the file names. Defaults to '.png'. */
   type?: string
-  /** Files with names of their own. */
+  /** File names, for images whose files are named differently. */
   files?: Partial<Record<Name, string>>
 }
 
 export interface RemotePictures<Name extends string> {
   source(name: Name): PictureSource
-  /** Whether the folder has a picture of that name, which came from elsewhere. */
+  /** Whether the folder contains an image with this name. Use it for names from elsewhere, such as the server. */
   has(name: string | undefined): name is Name
-  /** All of them by name: the same record as long as their address stays, so that nothing is drawn anew. */
+  /**
+   * Returns all images by name. The object stays the same until the address changes, so that nothing is rendered again.
+   */
   all(): Readonly<Record<Name, PictureSource>>
 }
 
-/** The folder in which a plug-in's own pictures lie. */
+/** Returns the folder with a plug-in's own images. */
 export const pluginFolder = (moduleKey: string, resourcePath = 'app'): string =>
   `/webfrontstatic/${session.appid}/${moduleKey}/${resourcePath}/`
 
-/** The pictures of one folder on the host of front resources. `names` is a text that lists them. */
+/** Provides the images in a folder on the front-end resource host. `names` is a string that lists them. */
 export function remotePictures<Names extends string>(
   names: Names,
   {path, type = '.png', files = {}}: Folder<NameIn<Names>>,
@@ -41,7 +43,7 @@ export function remotePictures<Names extends string>(
   type Name = NameIn<Names>
   const address = () => cloudOrigin(session.frontResourceHost) + path()
   const at = (folder: string, name: Name) => ({uri: folder + (files[name] ?? name + type)})
-  // Listed when first asked for, not while the plug-in opens.
+  // Parsed on first use, so that the plug-in starts faster.
   let listed: ReadonlySet<string> | undefined
   const list = () => {
     listed ??= new Set(names.trim().split(/\s+/))

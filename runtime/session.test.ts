@@ -8,7 +8,7 @@ import {session, sessionRecord} from './session'
 const client = {language: 'de-DE', appid: '70', clientVersion: 'V8.1.0', clientProtocolVersion: '6'}
 const signIn = {host: 'api.testing.example', username: 'anna', password: 'p', clientUA: encryptByBase64(client)}
 
-test('callers share one round of questions, and records see its answer', async () => {
+test('shares one refresh between concurrent callers and updates existing records', async () => {
   const {asked} = fakeHost({'common/getOauthInfo': signIn, 'common/getUserInfo': {userId: 7}})
   const record = sessionRecord({host: 'own', enter_from: 'Home'}, {newUserId: 'userId'})
   await Promise.all([session.refresh(), session.refresh()])
@@ -17,7 +17,7 @@ test('callers share one round of questions, and records see its answer', async (
   expect(record).toMatchObject({host: 'own', enter_from: 'Home', username: 'anna', newUserId: '7'})
 })
 
-test('a record computes a field each time that it is read', async () => {
+test("evaluates a record's getters on every read", async () => {
   const record = sessionRecord({
     folder: '/a/',
     get IMAGE_BASE_URL(): string {
@@ -31,7 +31,7 @@ test('a record computes a field each time that it is read', async () => {
   expect(record.IMAGE_BASE_URL).toBe('https://front.example/b/')
 })
 
-test("news of the host's clock count, its old word does not undo what a refused request taught", async () => {
+test('lets only a changed offset from the host replace the one learned from a rejected request', async () => {
   const hear = async (offsetTime?: unknown) => {
     fakeHost({'common/getOauthInfo': {...signIn, offsetTime}, 'common/getUserInfo': {}})
     await session.refresh()
@@ -42,7 +42,7 @@ test("news of the host's clock count, its old word does not undo what a refused 
   session.clockOffset.learn(900)
   expect(await hear(1500)).toBe(900)
   expect(await hear()).toBe(900)
-  // What a plug-in stored holds on, unless the host has said something else since.
+  // An offset stored by a plug-in stays valid unless the host has sent a different one since.
   await hear(1500)
   session.clockOffset.keep({timeOffset: 70, nativeOffset: 1500}, offsets => saved.push(offsets))
   expect(session.clockOffset.get()).toBe(70)
@@ -56,7 +56,7 @@ test("news of the host's clock count, its old word does not undo what a refused 
   ])
 })
 
-test('an unreadable answer keeps the record, and the next round asks again', async () => {
+test("keeps the old session if the host's response is unreadable, and updates it on the next refresh", async () => {
   fakeHost({'common/getOauthInfo': {...signIn, username: 'ben', clientUA: '?'}, 'common/getUserInfo': {}})
   await expect(session.refresh()).rejects.toThrow('clientUA')
   expect(session.username).toBe('anna')
@@ -65,7 +65,7 @@ test('an unreadable answer keeps the record, and the next round asks again', asy
   expect(session.username).toBe('ben')
 })
 
-test('the user record may be missing where that is allowed', async () => {
+test('accepts a missing user record only with `userOptional`', async () => {
   fakeHost({'common/getOauthInfo': {...signIn, username: 'cleo'}})
   await expect(session.refresh()).rejects.toMatchObject({msg: 'no answer'})
   await session.refresh({userOptional: true})

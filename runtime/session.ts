@@ -5,7 +5,7 @@ import {reportError} from './errors/reportError'
 import {clockOffset, hearHostOffset} from './request/clockOffset'
 import {decryptByBase64} from './request/codec'
 
-/** What the host tells of the app and the phone, as the Base64 text `clientUA`. */
+/** Data about the app and the phone, which the host sends as the Base64 string `clientUA`. */
 export interface ClientDescriptor {
   language?: string
   /** Seconds east of UTC. */
@@ -29,17 +29,20 @@ interface SessionFields {
   readonly frontResourceHost: string
   readonly appid: string
   readonly isTestHost: boolean
-  /** The host's own records, with all that they hold. */
+  /** The host's complete records, including fields without a property above. */
   readonly signIn: BridgeParams
   readonly user: BridgeParams
   readonly client: ClientDescriptor
 }
 
-/** The sign-in record of a script context, as the host last gave it. */
+/** Sign-in data of a JavaScript context, as last received from the host. */
 export interface Session extends SessionFields {
-  /** Asks the host anew: one round at a time, shared by all callers. `userOptional`: a missing user record is reported only. */
+  /**
+   * Fetches the session from the host again. Concurrent callers share one request. With `userOptional`, a missing user
+   * record is only logged.
+   */
   refresh(options?: {userOptional?: boolean | undefined}): Promise<void>
-  /** Milliseconds from the phone's clock to the server's. */
+  /** Offset of the server's clock from the phone's, in milliseconds. */
   readonly clockOffset: typeof clockOffset
 }
 
@@ -67,18 +70,21 @@ function readSession(signIn: BridgeParams, user: BridgeParams, client: ClientDes
   }
 }
 
-/** Opens the host's descriptor of app and phone. */
+/** Decodes the host's data about the app and the phone. */
 export function readClientUA(clientUA: unknown): ClientDescriptor {
   const descriptor = decryptByBase64(text(clientUA))
   if (typeof descriptor !== 'object' || !descriptor) throw new Error("The host's clientUA is unreadable")
   const client = descriptor as ClientDescriptor
-  // Android phones say "iw" for Hebrew.
+  // Android reports Hebrew by its old code "iw".
   return {...client, language: text(client.language).replace(/^iw/, 'he')}
 }
 
 const forgetting = new Set<() => void>()
 
-/** Hears that somebody else is signed in, or nobody: what is held in memory alone is emptied then. */
+/**
+ * Calls `forget` when another user signs in or the user signs out, to clear data held only in memory. Returns a
+ * function that removes the listener.
+ */
 export function onOtherUser(forget: () => void): () => void {
   forgetting.add(forget)
   return () => void forgetting.delete(forget)
@@ -91,7 +97,7 @@ async function askHost(userOptional: boolean | undefined): Promise<void> {
     userOptional ? userRecord.catch(reportError) : userRecord,
   ])
   const {userId} = session
-  // A record that did not come says nothing of who it is.
+  // If the user record is missing, keep the known one as long as the username is the same.
   const known = user ?? (text(signIn?.username) === session.username ? session.user : {})
   Object.assign(session, readSession(signIn, known, readClientUA(signIn?.clientUA)))
   hearHostOffset(signIn.offsetTime)
@@ -114,8 +120,8 @@ export const session: Session = {
 type SessionRecord<T, N extends Record<string, keyof Session>> = T & Session & {[K in keyof N]: Session[N[K]]}
 
 /**
- * A plug-in's configuration record: its own fields, and the session's as they are when read. `names` adds further names
- * for them. A getter among its own fields computes from the whole record, each time that it is read.
+ * Creates a plug-in's configuration record from its own fields and the session's current values. `names` adds aliases
+ * for session fields. Getters among the plug-in's own fields can use the whole record and are evaluated on each read.
  */
 export function sessionRecord<T extends object, N extends Record<string, keyof Session> = Record<never, never>>(
   own: T & ThisType<SessionRecord<T, N>>,

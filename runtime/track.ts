@@ -3,12 +3,12 @@ import {withoutSecrets} from './errors/withoutSecrets'
 
 export type TrackingRecord = Record<string, unknown>
 
-/** The one place where records leave for the analytics backend. Nothing is awaited and nothing comes back. */
+/** The only function that sends events to the analytics backend. It doesn't wait for the result. */
 export function track(record: TrackingRecord, event = 'Tracking'): void {
   try {
     NativeModules.SBAnalytics?.track(event, withoutSecrets(record))
   } catch (failure) {
-    // Reporting it would end up here again.
+    // Don't report this error: reporting would call `track` again.
     if (__DEV__) console.error(failure)
   }
 }

@@ -1,5 +1,7 @@
 import {useSyncExternalStore} from 'react'
 import {onOtherUser, session} from './session'
 
-/** Who is signed in, as the host last said. What a view holds of one user is nothing to the next. */
+/**
+ * Returns the signed-in user's ID, as last reported by the host. Components use it to discard the previous user's data.
+ */
 export const useUserId = (): string => useSyncExternalStore(onOtherUser, () => session.userId)

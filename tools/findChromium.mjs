@@ -8,7 +8,7 @@ const places = [
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
 ]
 
-/** The browser that the tests drive: what CHROMIUM names, else the first one installed. */
+/** Returns the browser for the tests: the one that `CHROMIUM` names, or else the first one installed. */
 export function findChromium() {
   const named = process.env.CHROMIUM
   if (named && !existsSync(named)) throw Error(`CHROMIUM names ${named}, which is not there.`)

@@ -1,6 +1,6 @@
 /**
- * The plug-ins, each with the module that registers its components, its key at the host, the component to open first,
- * and what that shows while no cloud answers.
+ * The plug-ins, each with its entry module, its key in the host app, the component to open first, and the text that
+ * appears there while the server doesn't respond.
  */
 export const plugins = {
   scenes: {
@@ -41,5 +41,5 @@ export const plugins = {
   },
 }
 
-/** What `measure` opens beside them. */
+/** Plain page that `measure` compares the plug-ins with. */
 export const yardstick = {entry: 'workbench/yardstick/yardstick.tsx', opens: 'Yardstick', shows: 'Row 10'}

@@ -2,17 +2,17 @@ import LottieView from 'lottie-react-native'
 import type {StyleProp, ViewStyle} from 'react-native'
 
 export interface AnimationProps {
-  /** The animation's record, or where to load it from. */
+  /** Lottie animation as JSON, or the address to load it from. */
   source: object | {uri: string}
   loop?: boolean | undefined
-  /** The phone could not play it. */
+  /** Called when the animation can't be played. */
   onFailure?: (() => void) | undefined
-  /** How Android draws it; by itself it chooses. */
+  /** Render mode on Android. By default, the library chooses one. */
   renderMode?: 'HARDWARE' | 'SOFTWARE' | undefined
   style?: StyleProp<ViewStyle>
 }
 
-/** A vector animation that plays while it is shown. */
+/** Lottie animation that plays while it is mounted. */
 export function Animation({source, loop = true, onFailure, renderMode, style}: AnimationProps) {
   return (
     <LottieView

@@ -7,7 +7,7 @@ interface AutoFitTextProps extends AppTextProps {
 
 const SMALLEST = 9
 
-/** A text that becomes smaller until it fits into its lines. */
+/** Text whose font size shrinks until it fits into `numberOfLines`. */
 export function AutoFitText({initFontSize = 18, numberOfLines = 1, style, ...rest}: AutoFitTextProps) {
   const {style: size, ...fitting} = useFittingSize({initial: initFontSize, lines: numberOfLines, smallest: SMALLEST})
   return <AppText {...rest} {...fitting} style={[style, size]} />

@@ -7,22 +7,22 @@ import {Touchable} from './Touchable'
 
 export interface CheckMarkProps {
   checked: boolean
-  /** Called with the new state; without it the mark only shows. */
+  /** Called with the new state. Without it, the check mark is read-only. */
   onChange?: ((checked: boolean) => void) | undefined
   disabled?: boolean | undefined
   size?: number | undefined
   shape?: 'round' | 'square' | undefined
   colors: {fill: string; tick: string; ring: string; empty?: string}
-  /** Drawings of the two states, in place of the plain mark. */
+  /** Custom icons for both states, in place of the default check mark. */
   marks?: {checked: ReactNode; unchecked: ReactNode} | undefined
-  /** What a screen reader calls it; the children serve when they are a text. */
+  /** Label for screen readers. It isn't needed if the children are text. */
   label?: string | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
   testID?: string | undefined
   touchable?: TouchableComponent | undefined
   style?: StyleProp<ViewStyle>
-  /** Drawn after the mark, and pressable with it. */
+  /** Content after the check mark, which can be tapped as well. */
   children?: ReactNode
 }
 

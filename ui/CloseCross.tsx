@@ -11,13 +11,13 @@ export interface CloseCrossProps {
   onPress?: (() => void) | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
-  /** Of the area that answers. */
+  /** Style of the touch area. */
   style?: StyleProp<ViewStyle>
 }
 
 const Cross = defineGlyph({size: 25, parts: cross.map(d => ({d, color: '#2C2C2C', stroke: 72}))})
 
-/** The cross that closes a sheet or a dialog. */
+/** Button with a cross that closes a sheet or dialog. */
 export const CloseCross = ({color, size = 25, onPress, style, ...rest}: CloseCrossProps) => (
   <Touchable
     {...rest}

@@ -10,7 +10,7 @@ export interface FailureViewProps {
   colors: {background: string; text: string; brand: string; onBrand: string}
 }
 
-/** Fills the place of a page that could not open, and offers a way on. */
+/** Shown in place of a page that failed to open, with buttons to retry or close it. */
 export function FailureView({onRetry, onClose, texts, colors}: FailureViewProps) {
   const look: ButtonLook = {text: colors.onBrand, fill: colors.brand, radius: 22, height: 44, fontSize: 16}
   const quiet: ButtonLook = {...look, text: colors.text, fill: undefined, border: colors.text}

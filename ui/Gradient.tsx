@@ -3,9 +3,9 @@ import {backgroundImage} from './backgroundImage'
 
 export interface GradientProps extends ViewProps {
   colors: readonly string[]
-  /** Where each colour stands, 0 to 1; evenly spread without it. */
+  /** Positions of the colors, from 0 to 1. By default, they are spread evenly. */
   locations?: readonly number[] | undefined
-  /** 90 runs from left to right, 180 from top to bottom. */
+  /** Direction in degrees: 90 runs from left to right, 180 from top to bottom. */
   angle?: number | undefined
 }
 

@@ -6,10 +6,10 @@ interface HiddenProps extends Omit<ViewProps, 'aria-hidden'> {
   ref?: Ref<View> | undefined
 }
 
-/** Whether a control lies in something hidden: then no key leads to it either. */
+/** Whether a control is inside a hidden view. If so, it can't be focused with the keyboard either. */
 export const HiddenContext = createContext(false)
 
-/** Holds what is out of sight, or only drawn: a screen reader passes it over. */
+/** Hides its children from screen readers, for content that is out of sight or purely decorative. */
 export function Hidden({when = true, ...view}: HiddenProps) {
   const isHidden = use(HiddenContext) || when
   return (

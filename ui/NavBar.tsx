@@ -5,24 +5,26 @@ import {DirectedView} from './DirectedView'
 import {navigationBarHeight} from './metrics'
 
 export interface NavBarProps {
-  /** The safe area above the bar. */
+  /** Height of the safe area above the bar. */
   insetTop: number
   background: string
-  /** Floats over the page, without a fill. */
+  /** Whether the bar floats over the page, without a background. */
   absolute?: boolean | undefined
   left?: ReactNode
-  /** A text is drawn on one line in the middle, an element unchanged; without a title the left side takes the room. */
+  /** A string is shown on one centered line, an element as it is. Without a title, the left side fills the space. */
   title?: ReactNode
   titleColor: string
-  /** false: the title takes the room between the sides, also where they differ. */
+  /** Whether the title is centered. If false, it fills the space between the sides, even if they differ in width. */
   isCentred?: boolean | undefined
   right?: ReactNode
-  /** Least width of the sides. */
+  /** Minimum width of the two sides. */
   sideMinWidth?: number | {left: number; right: number} | undefined
-  /** Fills the bar behind its items. */
+  /** Element that fills the bar behind its items. */
   maskView?: ReactNode
-  /** `reverse`: the items run from right to left; `mirror`: their drawings are mirrored too, but not the title; false:
-   * from left to right; without it as the page does. */
+  /**
+   * `reverse` lays out the items from right to left. `mirror` also mirrors the items themselves, but not the title.
+   * `false` lays them out from left to right. By default, the bar follows the page.
+   */
   rtl?: 'reverse' | 'mirror' | false | undefined
   titleStyle?: StyleProp<TextStyle>
   leftStyle?: StyleProp<ViewStyle>
@@ -30,7 +32,7 @@ export interface NavBarProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The bar at the top of a page: 44 high below the safe area. */
+/** Navigation bar at the top of a page. It is 44 points high, plus the safe area. */
 export function NavBar({
   insetTop,
   background,
@@ -57,7 +59,7 @@ export function NavBar({
       setWidths(widths =>
         widths[side] === nativeEvent.layout.width ? widths : {...widths, [side]: nativeEvent.layout.width},
       )
-  /** Makes the narrower side as wide as the other, as far as the title leaves room. */
+  /** Returns a spacer that makes the narrower side as wide as the other, as far as the title leaves room. */
   const balance = (width: number) =>
     Boolean(title) && isCentred && width > 0 && <View style={[styles.balance, {flexBasis: width}]} />
   return (

@@ -21,28 +21,28 @@ export interface NoticeButton {
 }
 
 export interface NoticeCardProps {
-  /** A text, or an element that is drawn unchanged; so is the content. */
+  /** Title and content are either text, or an element that is rendered as it is. */
   title?: ReactNode
   content?: ReactNode
   textColor: string
-  /** Of the content. */
+  /** Alignment of the content. */
   align?: Align | undefined
   titleAlign?: Align | undefined
-  /** In a row from start to end. */
+  /** Buttons in a row, from start to end. */
   buttons: readonly NoticeButton[]
-  /** A label wider than this puts the buttons one above the other, as wide as the card and the last on top. */
+  /** Maximum width of a label. If one is wider, the buttons are stacked at full width, with the last one on top. */
   widestLabel?: number | undefined
   touchable?: TouchableComponent | undefined
   titleStyle?: StyleProp<TextStyle>
   contentStyle?: StyleProp<TextStyle>
-  /** Of a box in which the content scrolls when the card can't grow further. */
+  /** Style of the scroll container around the content. Without it, the content doesn't scroll. */
   scrollStyle?: StyleProp<ViewStyle>
   buttonsStyle?: StyleProp<ViewStyle>
   /** Drawn between the content and the buttons. */
   children?: ReactNode
 }
 
-/** What a question or message dialog holds: title, content and its buttons. */
+/** Content of a confirmation or message dialog: title, text and buttons. */
 export function NoticeCard({
   title,
   content,
@@ -80,7 +80,7 @@ export function NoticeCard({
         <View style={[isStacked ? styles.stacked : styles.row, buttons.length === 1 && styles.single, buttonsStyle]}>
           {buttons.map((button, index) => (
             <SheetButton
-              // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: buttons are identified by their position
               key={index}
               {...button}
               width={isStacked ? '100%' : button.width}

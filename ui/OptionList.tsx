@@ -6,7 +6,7 @@ import {Touchable} from './Touchable'
 
 export interface ListOption {
   label: string
-  /** Before the label. */
+  /** Icon before the label. */
   icon?: ReactNode
   elementId?: string | undefined
 }
@@ -15,13 +15,13 @@ export interface OptionListProps<Option extends ListOption> {
   options: readonly Option[]
   isSelected?: ((option: Option) => boolean) | undefined
   onPick(option: Option): void
-  /** At least. */
+  /** Minimum height of a row. */
   rowHeight: number
   colors: {text: string; selected: string; divider: string}
-  /** At the end of the selected row. */
+  /** Mark at the end of the selected row. */
   mark?: ReactNode
   touchable?: TouchableComponent | undefined
-  /** Of the rows together. */
+  /** Style of the container around the rows. */
   style?: StyleProp<ViewStyle>
   rowStyle?: StyleProp<ViewStyle>
   labelStyle?: StyleProp<TextStyle>
@@ -29,7 +29,7 @@ export interface OptionListProps<Option extends ListOption> {
   markStyle?: StyleProp<ViewStyle>
 }
 
-/** The rows of a sheet that offers a choice. It scrolls when they are too many. */
+/** List of options in a sheet, which scrolls if there are too many. */
 export function OptionList<Option extends ListOption>({
   options,
   isSelected = () => false,
@@ -50,7 +50,7 @@ export function OptionList<Option extends ListOption>({
         const selected = isSelected(option)
         return (
           <Press
-            // biome-ignore lint/suspicious/noArrayIndexKey: two options may say the same
+            // biome-ignore lint/suspicious/noArrayIndexKey: two options may have the same label
             key={place}
             aria-selected={selected}
             elementId={option.elementId}

@@ -1,28 +1,28 @@
 import {createContext, type ReactNode} from 'react'
 import type {PageKey} from './pages'
 
-/** What a view shows above its page. */
+/** Content that a view shows above its page. */
 export interface Layer {
   id: string
   element: ReactNode
-  /** A dialog, a sheet or a menu; else it lies in the page and lets touches through beside it. */
+  /** Whether the layer is a dialog, sheet or menu. Others are part of the page and let touches through beside them. */
   isOverlay: boolean
-  /** false: it only moves out of sight, and the phone's back key no longer means it. */
+  /** False while the layer is closing. The back button no longer applies to it then. */
   isOpen: boolean
   onBack(): void
-  /** Told of a crash in the element, which belongs to the view that shows it. */
+  /** Called with an error that `element` throws, to be handled by the view that shows the layer. */
   onCrash(error: unknown): void
 }
 
 export interface LayerHost {
   page: PageKey
-  /** Shows a layer above those that are there, or anew with other content. */
+  /** Adds a layer on top of the others, or updates its content if it is already there. */
   put(layer: Layer): void
   remove(id: string): void
 }
 
-/** Whether a dialog, a sheet or a menu is open above the page: what points at things on it waits for that. */
+/** Whether a dialog, sheet or menu is open above the page. Hints that point at the page wait until it is closed. */
 export const CoveredContext = createContext(false)
 
-/** Where the views of a page show what lies above it. */
+/** Host that shows the layers above the current page. */
 export const OverlayContext = createContext<LayerHost | undefined>(undefined)

@@ -20,11 +20,11 @@ export interface PageFrameProps {
   backgroundImageStyle?: StyleProp<ImageStyle>
   /** Shown in place of the content: an error or empty view. */
   instead?: ReactNode
-  /** Laid over the content while it loads. */
+  /** Loading indicator above the content. */
   busy?: ReactNode
-  /** Settings of the scroll view around the content; false: the content scrolls itself. */
+  /** Props of the scroll view around the content, or false if the content scrolls by itself. */
   scroll?: false | (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
-  /** Drawn last, over everything. */
+  /** Content above everything else on the page. */
   above?: ReactNode
   rtl?: boolean | undefined
   style?: StyleProp<ViewStyle>

@@ -18,24 +18,26 @@ import {Touchable} from './Touchable'
 
 export interface PictureProps extends Omit<ImageProps, 'source' | 'style'> {
   source?: ImageSourcePropType | undefined
-  /** Width and height. */
+  /** Width and height of the image. */
   size?: number | undefined
-  /** Dimmed, and deaf to presses. */
+  /** Whether the image is dimmed and ignores taps. */
   disabled?: boolean | undefined
   onPress?: (() => void) | undefined
   hitSlop?: Insets | number | undefined
   throttle?: Throttle | undefined
   elementId?: string | undefined
   touchable?: TouchableComponent | undefined
-  /** Shown while the picture loads and after it has failed. */
+  /** Image shown while `source` loads, or if it fails to load. */
   fallback?: ImageSourcePropType | undefined
-  /** The height follows the picture's proportions at the width that `style` gives: measured when first shown, or
-   * again for every other source. */
+  /**
+   * Sets the height by the image's aspect ratio and the width in `style`. `once` measures the image when it is first
+   * shown, `onChange` again for every other source.
+   */
   autoHeight?: 'once' | 'onChange' | false | undefined
-  /** Sources that it refuses are not loaded. */
+  /** Whether a source may be loaded. If not, the fallback is shown. */
   accept?: ((source: ImageSourcePropType) => boolean) | undefined
   style?: StyleProp<ImageStyle>
-  /** Drawn on the picture. */
+  /** Content on top of the image. */
   children?: ReactNode
 }
 

@@ -3,7 +3,7 @@ import {Image} from 'react-native'
 import {expect, test, vi} from 'vitest'
 import {RatioImage} from './RatioImage'
 
-test('a picture keeps its proportions at a given width, or else at a given height', () => {
+test('keeps the aspect ratio of an image at a given width, or else at a given height', () => {
   vi.spyOn(Image, 'getSize').mockImplementation((_uri, tell) => void tell?.(750, 300))
   const sizeOf = (sides: object) => {
     const picture = render(<RatioImage source={{uri: 'a.png'}} {...sides} />).container.firstElementChild

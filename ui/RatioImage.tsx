@@ -3,12 +3,12 @@ import {usePictureRatio} from './usePictureRatio'
 
 interface RatioImageProps extends Omit<PictureProps, 'source' | 'size' | 'autoHeight'> {
   source: {uri: string}
-  /** One of them is enough, and the width counts first. */
+  /** Width or height: one is enough, and the width takes precedence. */
   referenceWidth?: number
   referenceHeight?: number
 }
 
-/** A remote picture in its own proportions, which it needs to know before it shows. */
+/** Remote image in its original aspect ratio. It is shown once the ratio is known. */
 export function RatioImage({source, referenceWidth = 0, referenceHeight = 0, style, ...rest}: RatioImageProps) {
   const ratio = usePictureRatio(source.uri)
   const width = referenceWidth || referenceHeight / ratio

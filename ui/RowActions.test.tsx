@@ -6,7 +6,7 @@ import {SortableList} from './SortableList'
 import {SwipeRow} from './SwipeRow'
 import {Touchable} from './Touchable'
 
-/** Shows what a screen reader offers while it stands on this row. */
+/** Shows the accessibility actions that a screen reader offers on this row. */
 function Row({name}: {name: string}) {
   const {accessibilityActions = [], onAccessibilityAction} = useRowActions()
   return accessibilityActions.map(({name: action}) => (
@@ -16,7 +16,7 @@ function Row({name}: {name: string}) {
   ))
 }
 
-test('rows are put into another order without a drag', () => {
+test('reorders rows with accessibility actions, without a drag', () => {
   const onDragEnd = vi.fn()
   render(
     <SortableList
@@ -32,7 +32,7 @@ test('rows are put into another order without a drag', () => {
   expect(onDragEnd.mock.calls).toEqual([[['a', 'c', 'b']], [['b', 'a', 'c']]])
 })
 
-test('what lies behind a row is read once it is open, and can be done without a swipe', () => {
+test('screen readers find the buttons behind a row only while it is open, but always offer them as actions', () => {
   const onDelete = vi.fn()
   const row = (open: boolean) => (
     <SwipeRow

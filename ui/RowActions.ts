@@ -1,18 +1,18 @@
 import {createContext, use} from 'react'
 import type {AccessibilityProps} from 'react-native'
 
-/** What can be done with a row besides pressing it. */
+/** Action on a row besides tapping it, such as moving or deleting it. */
 export interface RowAction {
   label: string
   onPress(): void
 }
 
-/** Phones offer these wherever a screen reader stands in the row, in place of a swipe or a drag. */
+/** Actions of the surrounding row. Screen readers offer them on each of its elements, in place of a swipe or drag. */
 export const RowActions = createContext<readonly RowAction[]>([])
 
 const none = {}
 
-/** For whatever a screen reader can stand on. */
+/** Returns the row's actions as accessibility props, for all components that a screen reader can focus. */
 export function useRowActions(): Pick<AccessibilityProps, 'accessibilityActions' | 'onAccessibilityAction'> {
   const actions = use(RowActions)
   if (actions.length === 0) return none

@@ -3,12 +3,12 @@ import {Overlay, type OverlayProps} from './Overlay'
 
 export interface SheetProps extends Omit<OverlayProps, 'placement' | 'style'> {
   color: string
-  /** Spans the phone's lower edge, with round corners only at its top; else it floats above it. */
+  /** Whether the sheet is attached to the bottom edge, with round corners only at the top. Otherwise it floats. */
   isAtEdge?: boolean | undefined
-  /** What the phone keeps free at its lower edge. */
+  /** Bottom safe area inset. */
   insetBottom?: number | undefined
   radius?: number | undefined
-  /** Colour of a short bar at the top. */
+  /** Color of a short handle bar at the top. */
   handle?: string | undefined
   style?: StyleProp<ViewStyle>
 }

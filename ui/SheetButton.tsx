@@ -23,7 +23,7 @@ export interface ButtonLook {
 }
 
 export interface SheetButtonProps {
-  /** A text, or an element that is drawn unchanged. */
+  /** Text, or an element that is rendered as it is. */
   label: ReactNode
   look: ButtonLook
   onPress?: (() => void) | undefined
@@ -33,11 +33,11 @@ export interface SheetButtonProps {
   touchable?: TouchableComponent | undefined
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
-  /** Told how the label's text lays out. */
+  /** Called with the layout of the label's text. */
   onLabelLayout?: ((event: LayoutChangeEvent) => void) | undefined
 }
 
-/** The button of sheets and dialogs: a pill with a centred label. */
+/** Button of sheets and dialogs: a pill with a centered label. */
 export function SheetButton({
   label,
   look,

@@ -1,4 +1,4 @@
 import Sortable from 'react-native-sortables'
 
-/** The part of a row by which it is dragged, in a `SortableList` with `handles`. */
+/** Handle by which a row is dragged in a `SortableList` with `handles`. */
 export const SortableHandle = Sortable.Handle

@@ -5,7 +5,7 @@ import {HoldContext, useHeld} from './useHold'
 
 export const SortableScrollContext = createContext<AnimatedRef<Animated.ScrollView> | null>(null)
 
-/** A scroll view that moves by itself while a row of a sortable list in it is dragged near its edges. */
+/** Scroll view that scrolls by itself while a row of a `SortableList` inside it is dragged near its edges. */
 export function SortableScroll(props: ScrollViewProps) {
   const scroll = useAnimatedRef<Animated.ScrollView>()
   const [isHeld, hold] = useHeld()

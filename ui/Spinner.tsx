@@ -7,7 +7,7 @@ export interface SpinnerProps {
   color: string
 }
 
-/** An arc that turns for as long as it is shown. */
+/** Loading spinner: an arc that rotates while it is mounted. */
 export function Spinner({size = 26, color}: SpinnerProps) {
   const [turn] = useState(() => new Animated.Value(0))
   useEffect(() => {

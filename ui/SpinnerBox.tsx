@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {Spinner} from './Spinner'
 
-/** A spinner that is seen on any page. */
+/** Spinner on a dark box, which is visible on any page. */
 export const SpinnerBox = ({color}: {color: string}) => (
   <View style={styles.box}>
     <Spinner color={color} />

@@ -6,11 +6,11 @@ import {HoldContext, useHeld} from './useHold'
 
 interface SwipeListRows<T> {
   renderItem(item: T, index: number): ReactNode
-  /** What lies behind a row. */
+  /** Renders the content behind a row. */
   renderHidden?: ((item: T, index: number) => ReactNode) | undefined
-  /** The same for people who can't swipe. */
+  /** Returns the actions behind a row, for users who can't swipe. */
   actionsOf?: ((item: T, index: number) => readonly RowAction[]) | undefined
-  /** How far rows open to the right (positive) or to the left (negative); 0 keeps that side shut. */
+  /** Distances that rows open to the right (positive) and to the left (negative). 0 disables that side. */
   leftOpenValue?: number | undefined
   rightOpenValue?: number | undefined
   onRowOpen?: ((key: string) => void) | undefined
@@ -23,11 +23,11 @@ export interface SwipeListProps<T>
   data: readonly T[]
   keyOf(item: T, index: number): string
   ref?: Ref<FlatList<T>> | undefined
-  /** Shuts the open row: one of another list has opened. */
+  /** Closes the open row, for example because a row of another list was opened. */
   shut?: boolean | undefined
 }
 
-/** A list whose rows slide aside, one at a time; scrolling shuts the open one. */
+/** List of rows that can be swiped open, one at a time. Scrolling closes the open row. */
 export function SwipeList<T>({
   data,
   keyOf,
@@ -75,7 +75,7 @@ interface RowProps<T> extends SwipeListRows<T> {
   setOpenKey(key: string | undefined): void
 }
 
-// A component of its own, so that what a row shows is drawn anew only when its item changes.
+// A separate component, so that the content of a row is rerendered only when its item changes.
 function Row<T>({
   item,
   index,

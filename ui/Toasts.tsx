@@ -5,12 +5,12 @@ import type {PageKey} from './pages'
 import {Spinner} from './Spinner'
 import {getToasts, subscribeToToasts} from './toastMessages'
 
-/** The messages of one page. */
+/** Toasts of one page. */
 export function Toasts({page}: {page: PageKey}) {
   const messages = useSyncExternalStore(subscribeToToasts, getToasts, getToasts)
   const toasts = messages.filter(toast => toast.page === page)
   return (
-    // Always there: Android reads out what appears in such a view, but not the view itself.
+    // Always mounted, as Android reads out what appears inside a live region, but not the region itself.
     <View
       aria-live="assertive"
       collapsable={false}
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 18,
     borderRadius: 10,
-    // Stands out on a black page, too.
+    // Dark gray, to stand out on a black page as well.
     backgroundColor: '#333333E6',
   },
   loading: {minWidth: 90, paddingVertical: 20},

@@ -2,7 +2,7 @@ import {type StyleProp, Switch, type SwitchProps, type ViewStyle} from 'react-na
 
 export interface ToggleProps extends Omit<SwitchProps, 'value' | 'onValueChange' | 'onChange' | 'style'> {
   checked: boolean
-  /** Asked to take the new state; the switch shows only what `checked` says. */
+  /** Called with the requested state. The switch itself always shows `checked`. */
   onChange?: ((checked: boolean) => void) | undefined
   color?: string | undefined
   offColor?: string | undefined
@@ -10,7 +10,7 @@ export interface ToggleProps extends Omit<SwitchProps, 'value' | 'onValueChange'
   style?: StyleProp<ViewStyle>
 }
 
-// Only the browser's switch knows the colour of a thumb that is on.
+// Color of the thumb while the switch is on. Only the browser's `Switch` has this prop.
 const browserThumb = {activeThumbColor: '#FFFFFF'} as object
 
 export function Toggle({
@@ -28,7 +28,7 @@ export function Toggle({
       thumbColor="#FFFFFF"
       ios_backgroundColor={offColor}
       trackColor={{true: color, false: offColor}}
-      // By their names on phones: a switch knows no others.
+      // On phones, `Switch` ignores `aria-label` and `id`, so use the native props.
       accessibilityLabel={label}
       nativeID={id}
       {...browserThumb}

@@ -1,4 +1,4 @@
 import {createTouchable} from './createTouchable'
 
-/** What the primitives press with when their kit gives no touchable of its own. */
+/** Default touchable of the UI primitives, for kits without a touchable of their own. */
 export const Touchable = createTouchable({throttleMs: 800})

@@ -38,7 +38,7 @@ function Player({
   useEffect(() => {
     const element = player.current
     return () => {
-      // Else its decoder lives on until the browser tidies up, and there are only a few.
+      // Frees the decoder immediately instead of at the next garbage collection, as browsers have only a few of them.
       element?.removeAttribute('src')
       element?.load()
     }
@@ -66,14 +66,14 @@ function Player({
   )
 }
 
-/** A browser may refuse to play sound before the first touch: the film then goes on without. */
+/** Plays a video. If the browser blocks sound before the first user interaction, the video is muted. */
 async function play(element: HTMLVideoElement) {
   try {
     await element.play()
   } catch (failure) {
     if ((failure as Error).name !== 'NotAllowedError' || element.muted) return
     element.muted = true
-    // A pause in between is no failure.
+    // Being paused in the meantime isn't an error.
     element.play().catch(() => {})
   }
 }

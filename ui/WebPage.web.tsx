@@ -3,7 +3,7 @@ import {View} from 'react-native'
 import {readPageMessage} from './pageMessage'
 import type {WebPageProps} from './WebPage'
 
-/** In the browser a frame that knows nothing of the page around it. Only its own messages count. */
+/** In browsers, an iframe without access to the page around it. Only messages from this iframe are handled. */
 export function WebPage({html, onMessage, onLink, style}: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const hear = useEffectEvent(({source, data}: MessageEvent) => {

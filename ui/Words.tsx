@@ -2,11 +2,11 @@ import {type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {AppText} from './AppText'
 
-/** `byLineCount`: centred while it takes one line of its line height, else aligned to the start. */
+/** `byLineCount` centers a text that takes one line, judging by its `lineHeight`, and aligns others to the start. */
 export type Align = 'center' | 'left' | 'byLineCount'
 
 interface WordsProps {
-  /** A text, or an element that is drawn unchanged. */
+  /** Text, or an element that is rendered as it is. */
   text: ReactNode
   role?: 'heading'
   color: string
@@ -14,7 +14,7 @@ interface WordsProps {
   style: StyleProp<TextStyle>
 }
 
-/** What a dialog says: its title or its content. */
+/** Title or content of a dialog. */
 export function Words({text, role, color, align = 'center', style}: WordsProps) {
   const [hasLines, setHasLines] = useState(false)
   if ((typeof text !== 'string' && typeof text !== 'number') || text === '') return text

@@ -2,30 +2,30 @@ import {expect, test} from 'vitest'
 import {acceptText, type TextRules} from './acceptText'
 
 test.each<[string, string, TextRules, string | undefined, string?]>([
-  ['anything without rules', 'a b', {}, 'a b'],
-  ['a text that matches', '12', {match: /^\d+$/}, '12'],
-  ['no text that does not match', '12a', {match: /^\d+$/}, undefined],
-  ['the empty text whatever the pattern says', '', {match: /^\d+$/}, ''],
-  ['no empty text when the pattern is to judge it too', '', {match: /^\d+$/, matchEmpty: true}, undefined],
-  ['no text with a refused part', 'a b', {refuse: / /}, undefined],
-  ['the rewritten text', 'abc', {rewrite: text => text.toUpperCase()}, 'ABC'],
-  ['the typed text when a rewrite returns none', 'abc', {rewrite: () => undefined}, 'abc'],
-  ['the text without the stripped characters', 'a&b=%', {strip: /['"\\&={}+?%]/g}, 'ab'],
-  ['a cut text', 'abcdefgh', {maxLength: 5}, 'abcde'],
-  ['no half of an emoji', 'ab😀', {maxLength: 3}, 'ab'],
-  ['no half of a flag', 'ab🇩🇪', {maxLength: 5}, 'ab'],
-  ['no half of a flag that the phone has cut', 'a\u{1F1E9}b', {maxLength: 4}, 'ab', 'ab'],
-  ['no part of a family', '👩‍👧‍👦', {maxLength: 5}, ''],
-  ['a flag in place of another', '🇩🇰', {maxLength: 4}, '🇩🇰', '🇩🇪'],
-  ['nothing typed into a full text, whose end stays', 'abXcde', {maxLength: 5}, 'abcde', 'abcde'],
-  ['as much of a pasted text as has room', 'aXYZbc', {maxLength: 5}, 'aXYbc', 'abc'],
-  ['a text that was too long before, less what was deleted', 'abcdfg', {maxLength: 3}, 'abcdfg', 'abcdefg'],
-  ['a number whose blanks and hyphens need no room', '12-34 56', {strip: /\D/g, maxLength: 6}, '123456'],
-])('takes %s', (_case, next, rules, accepted, before) => {
+  ['accepts any text without rules', 'a b', {}, 'a b'],
+  ['accepts a text that matches', '12', {match: /^\d+$/}, '12'],
+  ["rejects a text that doesn't match", '12a', {match: /^\d+$/}, undefined],
+  ['accepts an empty text, whatever the pattern', '', {match: /^\d+$/}, ''],
+  ['rejects an empty text if the pattern applies to it too', '', {match: /^\d+$/, matchEmpty: true}, undefined],
+  ['rejects a text that contains a refused part', 'a b', {refuse: / /}, undefined],
+  ['replaces the text with the rewritten one', 'abc', {rewrite: text => text.toUpperCase()}, 'ABC'],
+  ['keeps the typed text if the rewrite returns undefined', 'abc', {rewrite: () => undefined}, 'abc'],
+  ['strips the unwanted characters', 'a&b=%', {strip: /['"\\&={}+?%]/g}, 'ab'],
+  ['cuts a text that is too long', 'abcdefgh', {maxLength: 5}, 'abcde'],
+  ['never keeps half an emoji', 'ab😀', {maxLength: 3}, 'ab'],
+  ['never keeps half a flag', 'ab🇩🇪', {maxLength: 5}, 'ab'],
+  ['removes half a flag that is left over after the phone has cut the text', 'a\u{1F1E9}b', {maxLength: 4}, 'ab', 'ab'],
+  ['never keeps a part of a family emoji', '👩‍👧‍👦', {maxLength: 5}, ''],
+  ['accepts a flag in place of another', '🇩🇰', {maxLength: 4}, '🇩🇰', '🇩🇪'],
+  ['ignores what is typed into a full text, and keeps its end', 'abXcde', {maxLength: 5}, 'abcde', 'abcde'],
+  ['keeps as much of a pasted text as fits', 'aXYZbc', {maxLength: 5}, 'aXYbc', 'abc'],
+  ['accepts a deletion from a text that was already too long', 'abcdfg', {maxLength: 3}, 'abcdfg', 'abcdefg'],
+  ["doesn't count stripped spaces and hyphens toward the limit", '12-34 56', {strip: /\D/g, maxLength: 6}, '123456'],
+])('a text field %s', (_case, next, rules, accepted, before) => {
   expect(acceptText(next, rules, before)).toBe(accepted)
 })
 
-test('a pattern with the flag g judges every text from its start', () => {
+test('matches every text from its start, even with the g flag', () => {
   const rules = {match: /\d+/g}
   expect(['1', '12', '123'].map(text => acceptText(text, rules))).toEqual(['1', '12', '123'])
 })

@@ -1,18 +1,18 @@
 export interface TextRules {
-  /** A new text must match it; the empty text is exempt unless `matchEmpty` is set. */
+  /** Pattern that a new text must match. An empty text is exempt, unless `matchEmpty` is set. */
   match?: RegExp | undefined
   matchEmpty?: boolean | undefined
-  /** A new text must not match it. */
+  /** Pattern that a new text must not match. */
   refuse?: RegExp | undefined
-  /** Takes another text in place of the typed one; undefined leaves it. */
+  /** Returns a replacement for the typed text, or undefined to keep it. */
   rewrite?: ((text: string) => string | undefined) | undefined
-  /** Every match is taken out. */
+  /** Pattern to remove from the text. Add the `g` flag to remove every match. */
   strip?: RegExp | undefined
-  /** What doesn't fit any more is cut from what was typed or pasted. */
+  /** Maximum length of the text. What doesn't fit is cut from the typed or pasted part. */
   maxLength?: number | undefined
 }
 
-/** The text that a field takes when `before` becomes `next` by typing or pasting; undefined when it keeps what it has. */
+/** Returns the text that a field accepts when typing or pasting changes `before` to `next`, or undefined to refuse. */
 export function acceptText(next: string, rules: TextRules = {}, before = ''): string | undefined {
   const {match, matchEmpty, refuse, rewrite, strip, maxLength} = rules
   if (match && (next !== '' || matchEmpty) && !matches(match, next)) return undefined
@@ -21,17 +21,17 @@ export function acceptText(next: string, rules: TextRules = {}, before = ''): st
   return maxLength === undefined ? text : fitting(text, before, maxLength)
 }
 
-// A pattern with the flag g or y goes on from where its last match ended.
+// Drops the flags g and y, with which a pattern would continue where its last match ended.
 const matches = (pattern: RegExp, text: string) =>
   new RegExp(pattern.source, pattern.flags.replace(/[gy]/g, '')).test(text)
 
-/** What people see as one sign: a flag, a letter with its accents, a family of several emojis. */
+/** Matches what users see as one character: a flag, a letter with its accents, or a family emoji. */
 const SIGN =
   /[\u{1F1E6}-\u{1F1FF}]{2}|[\s\S](?:[\u0300-\u036F]|[\uFE00-\uFE0F]|\u20E3|[\u{1F3FB}-\u{1F3FF}]|[\u{E0020}-\u{E007F}]|\u200D[\s\S]?)*/gu
-/** What a phone leaves of a flag or an emoji that it has cut by itself. */
+/** Matches the rest of a flag or emoji that the phone itself has cut in half. */
 const PIECE = /^[\u{1F1E6}-\u{1F1FF}\uD800-\uDFFF]$/u
 
-/** What stood around the typed signs stays as it was. */
+/** Cuts the typed characters to the limit, but not the text around them. */
 function fitting(text: string, before: string, limit: number): string {
   const [signs, old] = [text.match(SIGN) ?? [], before.match(SIGN) ?? []]
   const most = Math.min(signs.length, old.length)

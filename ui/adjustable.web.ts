@@ -1,6 +1,6 @@
 import type {ViewProps} from 'react-native'
 
-/** In a browser the control is what scrolls: keys turn it there. */
+/** In browsers, the scrollable content is the control, as the keyboard scrolls it. */
 export const adjustable = (control: ViewProps): {frame: ViewProps; content: ViewProps} => ({
   frame: {},
   content: {role: 'slider', ...control},

@@ -1,6 +1,6 @@
 import {hex} from './hex'
 
-/** The eight digits by which Android names a colour: its opacity, given in per cent, stands in front. */
+/** Converts a 6-digit color and an opacity in percent to Android's 8-digit format, which begins with the opacity. */
 export function alphaHexColor(color: string, opacity: number): string {
   const digits = color.replace(/^#/, '').toUpperCase()
   if (!/^[\dA-F]{6}$/.test(digits)) throw new Error('Enter a valid 6-digit hexadecimal color value')

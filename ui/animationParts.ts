@@ -1,4 +1,4 @@
-// Vector animations in the player's own format: frames of a second's thirtieth, sizes in units of the picture.
+// Building blocks of Lottie animations. Times are frames, 30 per second. Sizes are in units of the canvas.
 
 type Key = [frame: number, ...value: number[]]
 
@@ -21,7 +21,7 @@ export const ellipse = (width: number, height: number, x = 0) => ({
 })
 export const circle = (size: number) => ellipse(size, size)
 export const path = (isClosed: boolean, ...v: readonly [number, number][]) => {
-  // A list for each: players add the corners to both.
+  // Create a separate array for `i` and `o`, as players add the vertices to both.
   const straight = () => v.map(() => [0, 0])
   return {ty: 'sh', nm: 'Path 1', ks: still({c: isClosed, v, i: straight(), o: straight()} as never)}
 }
@@ -30,7 +30,7 @@ export interface Layer {
   name: string
   group?: string
   shapes: readonly object[]
-  /** Place, size, turn and opacity, where they are not the usual ones. */
+  /** Position, scale, rotation and opacity, as far as they differ from the defaults. */
   moves: Partial<Record<keyof typeof unmoved, object>>
 }
 

@@ -1,2 +1,2 @@
-/** Android and browsers read a message out by themselves when it appears. */
+/** Does nothing, as Android and browsers read out a message by themselves when it appears. */
 export function announce(_text: string) {}

@@ -5,16 +5,16 @@ import {asMeasured} from './asMeasured'
 test.each([
   ['a plain text', undefined, 0],
   ['a badge', [{paddingHorizontal: 8}], 21],
-  ['a text with room on all sides', {padding: 10}, 26],
-  ['one whose sides differ from top and foot', {padding: 10, paddingHorizontal: 4}, 10],
-])('%s has more room on Android than it was measured for, and begins where it should', (_case, style, begins) => {
+  ['a text with padding on all sides', {padding: 10}, 26],
+  ['a text with a different horizontal padding', {padding: 10, paddingHorizontal: 4}, 10],
+])('%s gets extra room on Android, but starts at the same position', (_case, style, begins) => {
   vi.spyOn(PixelRatio, 'get').mockReturnValue(2.625)
   const pixels = Number(asMeasured(style).paddingHorizontal) * 2.625
   expect(Math.floor(pixels)).toBe(begins)
   expect(pixels - begins).toBeGreaterThan(0.8)
 })
 
-test('only a text without a weight gets one', () => {
+test('sets a font weight only if the text has none', () => {
   expect(asMeasured({fontWeight: undefined}).fontWeight).toBe('400')
   expect(asMeasured([{fontWeight: '700'}, {color: 'red'}]).fontWeight).toBe('700')
 })

@@ -1,2 +1,1 @@
-/** The font family whose letters are all equally wide. */
 export const codeFont = 'monospace'

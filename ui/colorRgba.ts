@@ -1,6 +1,6 @@
 import {readColor} from './readColor'
 
-/** A colour of three or six hexadecimal digits at another opacity. Any other text comes back in small letters. */
+/** Converts a color of 3 or 6 hex digits to `rgba()` with another opacity. Returns any other string in lowercase. */
 export function colorRgba(color: string, alpha: number | string): string {
   const text = color.toLowerCase()
   const channels = /^#([\da-f]{3}){1,2}$/.test(text) && readColor(text)

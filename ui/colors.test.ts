@@ -33,7 +33,7 @@ test.each([
 test.each([
   ['#F18D00', 50, '80F18D00'],
   ['f18d00', 0, '00F18D00'],
-])('Android names %s at %d per cent %s', (color, opacity, digits) => {
+])('%s at %d percent opacity is %s on Android', (color, opacity, digits) => {
   expect(alphaHexColor(color, opacity)).toBe(digits)
 })
 
@@ -41,6 +41,6 @@ test.each([
   ['#FFF', 50, 'hexadecimal'],
   ['#FFFFFF', 101, 'between 0 and 100'],
   ['#FFFFFF', Number.NaN, 'between 0 and 100'],
-])('Android has no name for %s at %d per cent', (color, opacity, reason) => {
+])('rejects %s at %d percent opacity', (color, opacity, reason) => {
   expect(() => alphaHexColor(color, opacity)).toThrow(reason)
 })

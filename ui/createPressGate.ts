@@ -1,5 +1,7 @@
-/** Lets the first call through, then drops calls until the window has passed. It runs on the monotonic clock, so that
- * a change of the phone's time never locks a button. */
+/**
+ * Creates a throttle that lets the first call through and drops further calls until the window has passed. It uses a
+ * monotonic clock, so that a change of the phone's time never blocks a button.
+ */
 export function createPressGate(now: () => number = () => performance.now()) {
   let last = Number.NEGATIVE_INFINITY
   return (windowMs: number): boolean => {

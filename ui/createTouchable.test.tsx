@@ -13,9 +13,9 @@ test.each<[string, number, Throttle, number[], number]>([
   ['the window ends exactly on time', 800, true, [0, 800], 2],
   ['a dropped press does not lengthen the window', 800, true, [0, 500, 900], 2],
   ['each kit has its own window', 300, true, [0, 350], 2],
-  ['a number is the window', 800, 2000, [0, 900, 1900], 1],
+  ['a number sets the window', 800, 2000, [0, 900, 1900], 1],
   ['false lets every press pass', 800, false, [0, 1, 2], 3],
-  ['so does 0', 800, 0, [0, 1, 2], 3],
+  ['0 lets every press pass, too', 800, 0, [0, 1, 2], 3],
 ])('%s', (_case, throttleMs, throttle, times, calls) => {
   const Touchable = createTouchable({throttleMs})
   const onPress = vi.fn()
@@ -29,7 +29,7 @@ test.each<[string, number, Throttle, number[], number]>([
   expect(onPress).toHaveBeenCalledTimes(calls)
 })
 
-test('the newest handler runs, and a phone clock that is set back locks nothing', () => {
+test("calls the latest handler, and still works after the phone's clock was set back", () => {
   const Touchable = createTouchable({throttleMs: 800})
   const [early, late] = [vi.fn(), vi.fn()]
   const {rerender} = render(<Touchable onPress={early} />)
@@ -42,7 +42,7 @@ test('the newest handler runs, and a phone clock that is set back locks nothing'
   expect(late).toHaveBeenCalledTimes(1)
 })
 
-test('a button carries its analytics element id, and takes no press while it is disabled', () => {
+test('a button has its analytics element ID, and ignores presses while it is disabled', () => {
   const Touchable = createTouchable({throttleMs: 800})
   const onPress = vi.fn()
   render(<Touchable elementId="save" disabled onPress={onPress} />)

@@ -1,2 +1,2 @@
-/** Keeps the end of a swipe from pressing what lies under it. Phones do so by themselves. */
+/** Keeps the end of a swipe from pressing the element below the finger. Phones already do this by themselves. */
 export const dropClick = () => {}

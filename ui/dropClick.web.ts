@@ -1,4 +1,4 @@
-/** A browser reports a click at the end of a drag with the mouse too. */
+/** Suppresses the click that browsers report at the end of a drag with the mouse. */
 export function dropClick() {
   const drop = (event: Event) => event.stopPropagation()
   addEventListener('click', drop, true)

@@ -3,11 +3,11 @@ import {expect, test} from 'vitest'
 import {createIcon, defineGlyph, type GlyphColor, partColor} from './glyph'
 
 test.each<[string, GlyphColor | undefined, string[]]>([
-  ['no colour: each part its own', undefined, ['own0', 'own1']],
-  ['an empty text: the same', '', ['own0', 'own1']],
-  ['one colour: every part', 'red', ['red', 'red']],
-  ['a list: by position', ['red', 'blue'], ['red', 'blue']],
-  ['a gap or a short list: the own colour', [undefined], ['own0', 'own1']],
+  ['without a color, each part keeps its own', undefined, ['own0', 'own1']],
+  ['with an empty string, each part keeps its own color', '', ['own0', 'own1']],
+  ['one color applies to every part', 'red', ['red', 'red']],
+  ['a list of colors applies by position', ['red', 'blue'], ['red', 'blue']],
+  ['a part without a color in the list keeps its own', [undefined], ['own0', 'own1']],
 ])('%s', (_case, color, painted) => {
   expect([0, 1].map(index => partColor(color, index, `own${index}`))).toEqual(painted)
 })

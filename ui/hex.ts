@@ -1,2 +1,2 @@
-/** A channel of a colour, 0 to 255, in two digits. */
+/** Formats a color channel from 0 to 255 as two hex digits. */
 export const hex = (channel: number): string => channel.toString(16).padStart(2, '0').toUpperCase()

@@ -1,6 +1,6 @@
 import {readColor} from './readColor'
 
-/** The colour moved towards white: by a fraction up to 1, by per cent above. Its opacity stays. */
+/** Lightens a color and keeps its opacity. An amount up to 1 is a fraction, a larger one a percentage. */
 export function lighten(color: string, amount: number): string {
   const channels = readColor(color)
   if (!channels) return color

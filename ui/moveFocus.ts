@@ -1,4 +1,4 @@
 import {AccessibilityInfo, type View} from 'react-native'
 
-/** Takes a screen reader to what has come to lie on top: the one that it read is hidden now. */
+/** Moves the screen reader's focus to the topmost layer, as the one that had it is hidden now. */
 export const moveFocus = (to: View): void => AccessibilityInfo.sendAccessibilityEvent(to, 'focus')

@@ -1,4 +1,4 @@
 import type {ViewProps} from 'react-native'
 
-/** An iPhone reads no name but that of an element; within a button or a row it is part of that. */
+/** iOS only reads the labels of accessible elements. Inside a button or row, the label becomes part of its text. */
 export const named = (name: string): ViewProps => ({'aria-label': name, accessible: true})

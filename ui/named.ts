@@ -1,5 +1,7 @@
 import type {ViewProps} from 'react-native'
 
-/** The name of what is only drawn. As an element of its own it would take itself out of the button or row that holds it;
- * a view that has nothing but a name would not be made. */
+/**
+ * Props to label a non-interactive view. As an accessible element, it would be missing from the label of its button or
+ * row. As a collapsable view, it wouldn't exist natively.
+ */
 export const named = (name: string): ViewProps => ({'aria-label': name, collapsable: false})

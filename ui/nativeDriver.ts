@@ -1,2 +1,2 @@
-/** Whether animations of transforms and opacity run outside the script thread. */
+/** Whether animations of transforms and opacity run outside the JavaScript thread. */
 export const useNativeDriver = true

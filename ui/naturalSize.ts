@@ -1,6 +1,6 @@
 import {Image, type ImageSourcePropType} from 'react-native'
 
-/** Hands the picture's own size on, at once for a packaged picture; nothing when it cannot be had. */
+/** Calls `onSize` with the original size of an image, at once for a bundled one, or never if it is unavailable. */
 export function naturalSize(source: ImageSourcePropType, onSize: (width: number, height: number) => void) {
   const {uri, width, height} = Image.resolveAssetSource(source) ?? {}
   if (width && height) onSize(width, height)

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
 import {createPageList} from './pages'
 
-/** Elements that code shows above a page. */
+/** Elements shown above a page by a function call. */
 export const pageElements = createPageList<{element: ReactNode}>()

@@ -1,9 +1,9 @@
-/** How a page that holds `pageScript` tells of a tapped link. */
+/** Prefix of the messages in which `pageScript` reports a tapped link. */
 const LINK = 'link:'
 
 /**
- * For a page's own script: `post` sends a text to the app, and a tapped link goes there too instead of loading in place of
- * the page.
+ * Script to include in a page. Its `post` function sends a string to the app. It also reports tapped links to the app,
+ * instead of letting them replace the page.
  */
 export const pageScript = `
 const post = text => window.ReactNativeWebView ? ReactNativeWebView.postMessage(text) : parent.postMessage(text, '*')

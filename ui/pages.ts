@@ -1,13 +1,13 @@
-/** One opened page of this script: several can be open at once, each drawn by its own `OverlayHost`. */
+/** Key of an opened page. Several can be open at once in a script context, each with its own `OverlayHost`. */
 export type PageKey = symbol
 
-/** What belongs to a page, or to none yet. */
+/** Item that belongs to a page, or is still waiting for one. */
 export interface Placed {
   id: number
   page?: PageKey | undefined
 }
 
-/** The open pages, the newest last, and whether the user has each before them. */
+/** Open pages, the newest last, and whether each is in front. */
 const pages = new Map<PageKey, boolean>()
 const lists = new Set<() => void>()
 let nextId = 1
@@ -16,19 +16,19 @@ const changed = () => {
   for (const settle of lists) settle()
 }
 
-/** Tells of a page that opens, is covered by another or comes back. */
+/** Records whether a page is in front. Called when it opens, is covered by another page or comes back. */
 export function showPage(page: PageKey, isInFront: boolean): void {
   pages.set(page, isInFront)
   changed()
 }
 
-/** What still belongs to the page goes with it. */
+/** Removes a page, with everything that still belongs to it. */
 export function closePage(page: PageKey): void {
   pages.delete(page)
   changed()
 }
 
-/** Things that code shows without a view of its own. Each goes to the newest page in front, or waits for one. */
+/** Creates a list of items shown by a function call. Each goes to the newest page in front, or waits for one. */
 export function createPageList<Item extends object>() {
   let items: readonly (Item & Placed)[] = []
   const listeners = new Set<() => void>()

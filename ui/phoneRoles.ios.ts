@@ -1,6 +1,6 @@
 import type {AccessibilityRole, Role} from 'react-native'
 
-/** An iPhone says nothing of tabs and menus: there they are buttons, which are chosen or not. */
+/** Native roles by web role. Tabs and menu items become selectable buttons, as iOS doesn't read out their roles. */
 export const phoneRoles: Partial<Record<Role, AccessibilityRole>> = {
   checkbox: 'checkbox',
   img: 'image',

@@ -7,7 +7,7 @@ import {Toggle} from './Toggle'
 import {Touchable} from './Touchable'
 
 const told = vi.hoisted(() => vi.fn<(props: TouchableOpacityProps) => null>(() => null))
-// A browser's touchable would take the roles of the web.
+// Mocked, as the browser's `TouchableOpacity` would use the web roles.
 vi.mock('react-native', async load => ({...(await load<object>()), TouchableOpacity: told, Switch: told}))
 
 const press = () => {}
@@ -22,7 +22,7 @@ test.each<[Role | undefined, AccessibilityRole]>([
   expect(told.mock.lastCall?.[0].accessibilityRole).toBe(phoneRole)
 })
 
-test('a text that can be pressed leaves what it is to its button', () => {
+test('a pressable text passes its role on to its button', () => {
   render(
     <AppText role="link" onPress={press}>
       Terms
@@ -31,12 +31,12 @@ test('a text that can be pressed leaves what it is to its button', () => {
   expect(told.mock.lastCall?.[0].accessibilityRole).toBe('link')
 })
 
-test('a switch has a name that phones know', () => {
+test('sets the label of a switch in the prop that phones support', () => {
   render(<Toggle checked aria-label="Siren" />)
   expect(told.mock.lastCall?.[0].accessibilityLabel).toBe('Siren')
 })
 
-test('a picture that can be pressed says itself what it is and whether it is on', () => {
+test('a pressable image has its own role, state and label', () => {
   render(<Picture role="switch" aria-checked aria-label="Siren" onPress={press} />)
   expect(told.mock.lastCall?.[0]).toMatchObject({
     accessibilityRole: 'switch',

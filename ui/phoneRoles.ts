@@ -1,6 +1,6 @@
 import type {AccessibilityRole, Role} from 'react-native'
 
-/** What phones call a role: their touchable drops the browser's. Android ends the app at one that it doesn't know. */
+/** Native accessibility roles by web role, which phones ignore. An unknown role would crash the app on Android. */
 export const phoneRoles: Partial<Record<Role, AccessibilityRole>> = {
   checkbox: 'checkbox',
   img: 'image',

@@ -1,21 +1,21 @@
 export interface PickerItem<Value = string> {
   label: string
   value: Value
-  /** What the next column offers when this is chosen. */
+  /** Items of the next column when this one is selected. */
   children?: readonly PickerItem<Value>[] | undefined
 }
 
-/** A tree whose levels are columns, or the columns themselves. */
+/** Tree whose levels are the columns, or a list of columns. */
 export type PickerData<Value = string> = readonly PickerItem<Value>[] | readonly (readonly PickerItem<Value>[])[]
 
 export interface PickerPath<Value = string> {
   columns: readonly (readonly PickerItem<Value>[])[]
-  /** The chosen row of each column. */
+  /** Index of the selected row in each column. */
   rows: readonly number[]
   value: readonly Value[]
 }
 
-/** The columns that a value opens. Where it chooses nothing that is offered, the first row counts. */
+/** Returns the columns and selected rows for a value. Without a match, the first row of a column is selected. */
 export function pickerPath<Value = string>(data: PickerData<Value>, value: readonly Value[]): PickerPath<Value> {
   const given = Array.isArray(data[0]) ? (data as readonly (readonly PickerItem<Value>[])[]) : undefined
   const columns: (readonly PickerItem<Value>[])[] = []

@@ -5,14 +5,14 @@ import {pageElements} from './pageElements'
 export type PortalKey = number
 
 export interface Portal {
-  /** As an element it shows its children above its own page for as long as it is mounted. */
+  /** As a component, shows its children above its own page while it is mounted. */
   (props: {children?: ReactNode}): ReactNode
   /** Shows an element above the page in front. */
   add(element: ReactNode): PortalKey
   remove(key: PortalKey): void
 }
 
-/** The layer above the screens. */
+/** Portal to the layer above the screens. */
 export const portal: Portal = Object.assign(({children}: {children?: ReactNode}) => <Above>{children}</Above>, {
   add: (element: ReactNode) => pageElements.add({element}),
   remove: (key: PortalKey) => pageElements.remove([key]),

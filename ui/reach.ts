@@ -1,14 +1,14 @@
 import {type ImageStyle, type Insets, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 
-/** As large as what a finger hits without looking closely. */
+/** Size in points that a finger hits easily. */
 const FINGER = 44
 
 const around = (side: unknown) => (typeof side === 'number' && side < FINGER ? (FINGER - side) / 2 : 0)
 
-/** How far around itself a small button answers, when its style says how small it is. */
+/** Returns the hit slop of a small button, if its size is set in its style. */
 export function reach(style: StyleProp<ViewStyle | ImageStyle>): Insets | undefined {
   const {width, height} = StyleSheet.flatten(style) ?? {}
-  // What has only a height is a line among others, and would take their touches.
+  // An element with only a height is one of several lines, and would take their touches.
   if (typeof width !== 'number' || typeof height !== 'number') return undefined
   const [x, y] = [around(width), around(height)]
   return x || y ? {top: y, bottom: y, left: x, right: x} : undefined

@@ -1,6 +1,6 @@
 import {processColor} from 'react-native'
 
-/** Red, green, blue and alpha, each 0 to 255, of any colour text that a style takes. */
+/** Parses any color string that a style accepts into red, green, blue and alpha, each from 0 to 255. */
 export function readColor(color: string): [number, number, number, number] | undefined {
   const packed = processColor(color)
   if (typeof packed !== 'number') return undefined

@@ -1,4 +1,4 @@
 import {AccessibilityInfo} from 'react-native'
 
-/** Has a screen reader say what nothing on the page tells it by itself. */
+/** Makes screen readers announce a text that they wouldn't read by themselves. */
 export const readOut = (text: string): void => AccessibilityInfo.announceForAccessibility(text)

@@ -1,6 +1,6 @@
 let place: HTMLElement | undefined
 
-/** A browser reads out what comes into such a place. Nothing else finds it there. */
+/** Announces a text through a live region, which browsers read out. The shadow root hides it from everything else. */
 export function readOut(text: string) {
   if (!place) {
     const frame = document.createElement('div')

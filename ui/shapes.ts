@@ -1,4 +1,4 @@
-// Outlines in a 1024 by 1024 box. Lines (`tick`, `cross`, `chevron…`, `plus`, `minus`) need a stroke.
+// SVG paths in a 1024 by 1024 box. Lines (`tick`, `cross`, `chevron…`, `plus`, `minus`) need a stroke.
 
 export const disc = (radius: number, x = 512, y = 512): string =>
   `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`
@@ -12,7 +12,7 @@ export const bar = (x: number, y: number, width: number, height: number, radius 
   return `M${x + radius} ${y}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}z`
 }
 
-/** A rounded box with a band as its edge. */
+/** Rounded box with a border that is `band` wide. */
 export const frame = (x: number, y: number, width: number, height: number, radius: number, band: number): string =>
   bar(x, y, width, height, radius) +
   bar(x + band, y + band, width - 2 * band, height - 2 * band, Math.max(0, radius - band))

@@ -1,8 +1,10 @@
 import type {ReactNode} from 'react'
 import type {Portal, PortalKey} from './portal'
 
-/** Shows one element until its hide animation has ended. Its removal is tied to its own key, so that overlays which
- * overlap never remove each other. */
+/**
+ * Shows an element until its closing animation has ended. Each element is removed by its own key, so that overlapping
+ * overlays never remove each other.
+ */
 export function showOverlay(
   portal: Pick<Portal, 'add' | 'remove'>,
   render: (onAnimationEnd: (visible: boolean) => void) => ReactNode,

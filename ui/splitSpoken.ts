@@ -1,6 +1,6 @@
 const isSpoken = (name: string) => name === 'role' || /^(aria-|accessib)/.test(name)
 
-/** What a pressable text or picture says about itself is its button's: nothing in a button is read by itself. */
+/** Separates the accessibility props. A pressable text or image leaves them to its button, which is read as a whole. */
 export function splitSpoken<Props extends object>(props: Props): {spoken: Partial<Props>; drawn: Partial<Props>} {
   const entries = Object.entries(props)
   return {

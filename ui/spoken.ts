@@ -1,6 +1,6 @@
 let words: Record<string, string> = {}
 
-/** What a screen reader calls a control that shows no text: in the app's language, once the texts are there. */
+/** Returns the screen reader label of a control without text, in the app's language once translations have loaded. */
 export const spoken = (name: string): string => words[name] ?? name
 
 export const setSpokenWords = (table: Record<string, string>): void => {

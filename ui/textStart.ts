@@ -1,4 +1,4 @@
 import type {TextStyle} from 'react-native'
 
-/** Lines begin where the layout begins: phones turn "left" around by themselves. */
+/** Aligns text to the start. Phones mirror "left" by themselves in RTL layouts. */
 export const textStart = (_isRTL: boolean): TextStyle['textAlign'] => 'left'

@@ -7,12 +7,12 @@ function show(text: string, loading: boolean, seconds: number, place: ToastPlace
   if (seconds > 0) setTimeout(() => dropToasts([id]), seconds * 1000)
 }
 
-/** Short messages above everything, also above an open dialog. 0 seconds: it stays until it is removed. */
+/** Short messages above everything else, even open dialogs. With 0 seconds, a message stays until it is removed. */
 export const toast = {
   info: (text: string, seconds = 1.5, place: ToastPlace = 'center') => show(text, false, seconds, place),
-  /** Takes all touches while it shows. */
+  /** Shows a loading indicator that blocks all touches. */
   loading: (text = '', seconds = 0, place: ToastPlace = 'center') => show(text, true, seconds, place),
-  /** Takes the newest away. */
+  /** Removes the latest message. */
   remove: () => dropToasts(shownIds().slice(-1)),
   removeAll: () => dropToasts(shownIds()),
 }

@@ -3,7 +3,7 @@ import type {LayoutChangeEvent} from 'react-native'
 import {expect, test} from 'vitest'
 import {useFittingSize} from './useFittingSize'
 
-/** Lays a text of so many points' width, for each point of its size, out in a box 100 wide. */
+/** Lays out a text in a box that is 100 points wide. `widthPerPoint` is the text's width per point of font size. */
 function fitted(widthPerPoint: number) {
   const {result} = renderHook(() => useFittingSize({initial: 20, lines: 1, smallest: 10}))
   while (result.current.onLayout) {
@@ -14,7 +14,7 @@ function fitted(widthPerPoint: number) {
   return result.current
 }
 
-test('a text that fits stays as large as it is, a longer one shrinks, and one that never fits is cut', () => {
+test('keeps the size of a text that fits, shrinks a longer one, and cuts one that never fits', () => {
   expect(fitted(5)).toMatchObject({style: {fontSize: 20}, numberOfLines: 1})
   const {fontSize} = fitted(7).style
   expect(fontSize).toBeLessThanOrEqual(100 / 7)

@@ -5,13 +5,13 @@ const LINE_HEIGHT = 1.3
 
 interface Fitting {
   initial: number
-  /** How many lines it may take. */
+  /** Maximum number of lines. */
   lines: number
-  /** At this size a text that is still too long is cut. */
+  /** Minimum font size, at which a text that is still too long is cut. */
   smallest: number
 }
 
-/** Shrinks a text until it fits into its lines. Browsers don't tell of lines, so its height does. */
+/** Shrinks a text until it fits into its lines, which are counted by height, as browsers don't report them. */
 export function useFittingSize({initial, lines, smallest}: Fitting) {
   const [size, setSize] = useState(initial)
   const [isSettled, setSettled] = useState(false)
@@ -26,7 +26,7 @@ export function useFittingSize({initial, lines, smallest}: Fitting) {
 
   return {
     style: {fontSize: size, lineHeight},
-    // Cut lines would look as if they fitted.
+    // While it is measured, a text that is cut off would seem to fit.
     numberOfLines: isSettled ? lines : undefined,
     onLayout: isSettled ? undefined : onLayout,
   }

@@ -2,11 +2,10 @@ import {createContext, use, useEffect, useEffectEvent, useRef, useState} from 'r
 
 type Hold = (isHeld: boolean) => void
 
-/** Tells what can move around a slider, or a row that is swiped, that a finger is on it. */
+/** Tells the surrounding scroll views and screens whether a slider or row inside them is being dragged. */
 export const HoldContext = createContext<Hold>(() => {})
 
-/** For what a finger slides: keeps the page around it still. An iPhone would else scroll that with the same finger, or
- * swipe it away. */
+/** Returns a function that holds the page still during a drag. Otherwise iOS would scroll it or swipe it back. */
 export function useHold(): Hold {
   const tell = use(HoldContext)
   const held = useRef(false)
@@ -15,13 +14,13 @@ export function useHold(): Hold {
     held.current = isHeld
     tell(isHeld)
   }
-  // One that goes under the finger never hears that it has left.
+  // A control that unmounts during a drag never receives the end of the touch, so it lets go here.
   const letGo = useEffectEvent(() => hold(false))
   useEffect(() => () => letGo(), [])
   return hold
 }
 
-/** For what can move: whether it has to keep still, and what the context in it gets. */
+/** Returns whether a scroll view or screen must keep still, and the `HoldContext` value for its children. */
 export function useHeld(): [boolean, Hold] {
   const around = use(HoldContext)
   const [isHeld, setHeld] = useState(false)

@@ -1,6 +1,6 @@
 import {type RefObject, useLayoutEffect, useRef} from 'react'
 
-/** The value of the latest render, for callbacks that outlive the render which made them. */
+/** Returns a ref to the value of the latest render, for callbacks that outlive the render that created them. */
 export function useLatest<T>(value: T): RefObject<T> {
   const latest = useRef(value)
   useLayoutEffect(() => {

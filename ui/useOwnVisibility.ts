@@ -1,6 +1,6 @@
 import {useState} from 'react'
 
-/** Follows every change of the owner's flag, and can hide by itself, which it tells. */
+/** Returns the visibility, which follows every change of `visible`, and a function that hides and calls `onHide`. */
 export function useOwnVisibility(
   visible: boolean | undefined,
   onHide?: () => void,

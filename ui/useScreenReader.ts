@@ -1,12 +1,12 @@
 import {useEffect, useState} from 'react'
 import {AccessibilityInfo} from 'react-native'
 
-/** Whether somebody has the page read out: nothing may then move by itself. */
+/** Whether a screen reader is on. Content must not move on its own then. */
 export function useScreenReader(): boolean {
   const [isOn, setOn] = useState(false)
   useEffect(() => {
     const changes = AccessibilityInfo.addEventListener('screenReaderChanged', setOn)
-    // A phone that can't tell has none.
+    // If the phone can't report it, assume that no screen reader is on.
     AccessibilityInfo.isScreenReaderEnabled().then(setOn, () => setOn(false))
     return () => changes.remove()
   }, [])

@@ -1,2 +1,2 @@
-/** A browser doesn't tell. */
+/** Always false, because browsers don't report whether a screen reader is on. */
 export const useScreenReader = () => false

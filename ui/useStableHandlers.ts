@@ -3,7 +3,10 @@ import {useLatest} from './useLatest'
 
 type Handlers = Record<string, (...args: never[]) => unknown>
 
-/** The same functions at every render, each doing what the latest render says: rows that didn't change aren't drawn anew. */
+/**
+ * Returns handlers that keep their identity across renders but call the latest versions, so unchanged rows don't
+ * re-render.
+ */
 export function useStableHandlers<H extends Handlers>(handlers: H): H {
   const latest = useLatest(handlers)
   const [stable] = useState(() =>

@@ -4,7 +4,9 @@ import {asMeasured} from './asMeasured'
 
 const start: TextStyle = {textAlign: 'left'}
 
-/** Phones turn "left" around by themselves where a page runs from right to left, an iPhone only if it is given. What
- * stands within a line has no start of its own, nor a weight. */
+/**
+ * Aligns text to the start: React Native mirrors `left` in RTL layouts, on iOS only if it is set explicitly. Nested
+ * text keeps its style, because it inherits alignment and weight.
+ */
 export const useTextStyle = (style: StyleProp<TextStyle>): StyleProp<TextStyle> =>
   use(InText) ? style : [start, style, asMeasured(style)]

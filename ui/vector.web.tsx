@@ -6,7 +6,7 @@ export type {PathProps, SvgProps}
 
 type ElementProps = Record<string, unknown> & {children?: ReactNode}
 
-// The browser draws vectors itself: the same names as the phones' drawing library, on plain elements.
+// Web version of the `react-native-svg` exports, rendered as plain SVG elements.
 const element = (name: string) => (props: ElementProps) => createElement(name, props)
 
 export const G = element('g')
@@ -19,7 +19,10 @@ export const Defs = element('defs')
 export const Stop = element('stop')
 export const LinearGradient = element('linearGradient')
 export const RadialGradient = element('radialGradient')
-/** As react-native-web writes texts: phones have one font for both, and where one gives the other its width, it must fit. */
+/**
+ * Default font of react-native-web. Some SVG text gets its width from regular text, so both must use the same font, as
+ * on phones.
+ */
 const font = '-apple-system,BlinkMacSystemFont,"Segoe UI",Roboto,Helvetica,Arial,sans-serif'
 export const VectorText = (props: ElementProps) => createElement('text', {fontFamily: font, ...props})
 
@@ -38,7 +41,7 @@ export default function Svg({style, onPress, accessibilityLabel, testID, childre
       'data-testid': testID,
       ...known,
       onClick: onPress && ((event: unknown) => onPress(event as GestureResponderEvent)),
-      // Painted in its turn, as views are.
+      // With `relative`, the SVG is painted in the same order as views.
       style: {position: 'relative', flexShrink: 0, ...flat, transform: cssTransform(transform)},
     },
     children,

@@ -7,15 +7,15 @@ test.each([
   [7, 31, '07'],
   [0, 24, '00'],
   [23, 47, '23'],
-])('hour %i stands in the middle block, at row %i', (value, row, text) => {
+])('places hour %i in the middle copy, at row %i', (value, row, text) => {
   expect([hours.rowOf(value), hours.texts[row], hours.valueAt(row)]).toEqual([row, text, value])
 })
 
 test.each([
-  ['the block above', 5, 5],
-  ['the first row of the block below', 48, 0],
+  ['a row in the first copy', 5, 5],
+  ['the first row of the last copy', 48, 0],
   ['the last row', 71, 23],
-])('turned to %s', (_case, row, value) => {
+])('returns the value at %s', (_case, row, value) => {
   expect(hours.valueAt(row)).toBe(value)
 })
 
@@ -25,6 +25,6 @@ test.each([
   [26, 1],
   [-30, 0],
   [900, 6],
-])('scrolled to %i, a wheel of seven rows shows row %i', (offset, row) => {
+])('at scroll offset %i, a wheel with seven rows selects row %i', (offset, row) => {
   expect(rowAt(offset, 50, 7)).toBe(row)
 })

@@ -1,7 +1,7 @@
 import {hex} from './hex'
 import {readColor} from './readColor'
 
-/** The colour at another opacity, given as the two hexadecimal digits that end an eight-digit colour. */
+/** Returns the color with another opacity. `alpha` is two hex digits, as at the end of `#rrggbbaa`. */
 export function withAlpha(color: string, alpha: string): string {
   const channels = readColor(color)
   return channels ? `#${channels.slice(0, 3).map(hex).join('')}${alpha}` : color

@@ -1,7 +1,6 @@
 import type {ScreenTable} from '@app/runtime/screen/routes'
 import type {Routes} from '../core/routes'
 
-/** Every screen by its route. */
 export const routes: ScreenTable<Routes> = {
   AgentPage: async () => (await import('../chat/page/ChatPage')).ChatPage,
   ImagePage: async () => (await import('../media/ImagePage')).ImagePage,

@@ -10,10 +10,10 @@ const ring = film(100, 100, 30, [
   },
 ])
 
-/** Things side by side that do the same one after the other. */
+/** Creates layers that are placed side by side and do the same animation one after the other. */
 const inTurn = (count: number, make: (at: number) => Layer) => Array.from({length: count}, (_, at) => make(at))
 
-/** Up and down, once in each round. */
+/** Moves a layer up and down once per loop. */
 const floating = (y: number) => moving([0, 100, y + 5], [54, 100, y - 5], [108, 100, y + 5])
 
 const thumb: readonly [number, number][] = [
@@ -27,9 +27,9 @@ const thumb: readonly [number, number][] = [
   [28, 34],
 ]
 
-/** What moves in the chat. Those that depend on the app's design come from the remote pictures. */
+/** Animations of the chat. Others, which depend on the app's design, are loaded with the remote images. */
 export const animations = {
-  /** The agent itself: a face that floats and blinks. */
+  /** Avatar of the agent: a face that floats and blinks. */
   avatar: {
     ...film(200, 200, 108, [
       {

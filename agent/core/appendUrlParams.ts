@@ -1,6 +1,6 @@
 import {isDefined} from '@app/runtime/utils/valueChecks'
 
-/** A link with further parameters. Those without a value are left out. */
+/** Adds parameters to a URL, leaving out those without a value. */
 export function appendUrlParams(url: string, params: Record<string, string | number | boolean | null | undefined>) {
   const pairs = Object.entries(params)
     .filter(([, value]) => isDefined(value) && value !== '')

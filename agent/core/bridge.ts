@@ -6,7 +6,7 @@ import type {OAuthInfo} from '@app/runtime/request/types'
 import {buildInfo} from './buildInfo'
 import {agentBundleConfig} from './config'
 
-/** Sends one call to the host. Values go as they are, records as JSON text; only `url` is encoded. */
+/** Sends a call to the host. Values are sent as they are, objects as JSON strings, and only `url` is URI-encoded. */
 export const postNative = createBridge({
   style: 'plain',
   sender: () => ({name: agentBundleConfig.moduleKey, version: buildInfo.version}),
@@ -70,10 +70,13 @@ export const {
   openPDF: 'common/openPdf',
 })
 
-/** Sends a link to the host as it stands. */
+/** Sends a link to the host unchanged. */
 export const openNewPage = (link: string) => postNative(link)
 
-/** A moment, in seconds, as the host writes it; "yyyy-MM-dd" is such a pattern. The mainland's host has no such operation. */
+/**
+ * Lets the host format a time, given in seconds, by a pattern such as "yyyy-MM-dd". Returns undefined in the mainland
+ * edition, whose host doesn't support this.
+ */
 export async function getSystemTime(timeInterval: number, formate: string): Promise<string | undefined> {
   if (isMainland()) return undefined
   const answer = await postNative<{date?: string} | undefined>('common/date', {timeInterval, formate})

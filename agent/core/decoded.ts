@@ -1,4 +1,4 @@
-/** The text that was URI-encoded; one that can't be read so stays as it is. */
+/** Decodes URI-encoded text, or returns it unchanged if it can't be decoded. */
 export function decoded(text: string, decode: (text: string) => string = decodeURIComponent): string {
   try {
     return decode(text)

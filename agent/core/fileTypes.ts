@@ -2,7 +2,7 @@ import {getRemoteSourceUri, type PictureName} from './getRemoteSourceUri'
 
 const office = 'application/vnd.openxmlformats-officedocument'
 
-/** MIME type to the extensions of its files. The first one names the icon. */
+/** File extensions by MIME type. The first extension determines the icon. */
 const types: Record<string, string> = {
   'application/pdf': 'pdf',
   'application/msword': 'doc',
@@ -23,18 +23,18 @@ const types: Record<string, string> = {
   'audio/wav': 'wav',
 }
 
-/** Lower-case extension to MIME type. */
+/** MIME types by lowercase file extension. */
 export const mimeMap: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(types).flatMap(([mime, extensions]) => extensions.split(' ').map(extension => [extension, mime])),
 )
 
-/** What the phone looks for an app by, for a MIME type or a lower-case extension. */
+/** Returns the MIME type with which the phone looks for an app, given a MIME type or a lowercase extension. */
 export function mimeTypeOf(type: string): string {
   if (type.includes('/')) return type
   return (Object.hasOwn(mimeMap, type) && mimeMap[type]) || '*/*'
 }
 
-/** The icon for a MIME type or a lower-case extension. */
+/** Returns the icon for a MIME type or a lowercase extension. */
 export function typeImageMap(type: string): {uri: string} {
   const pictures = getRemoteSourceUri()
   const extension = Object.hasOwn(types, type) ? types[type]?.split(' ')[0] : type

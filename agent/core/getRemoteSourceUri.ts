@@ -82,10 +82,10 @@ type Pictures = Readonly<Record<PictureName, PictureSource>>
 
 let built: {from: object | undefined; pictures: Pictures} | undefined
 
-/** The agent's remote pictures and animations by name. */
+/** Returns the sources of the agent's remote images and animations by name. */
 export function getRemoteSourceUri(): Pictures {
   const parts = folders.map(folder => folder.all())
-  // All folders lie on one host, so they change together.
+  // All folders are on the same server, so their URLs change together.
   if (!built || built.from !== parts[0]) built = {from: parts[0], pictures: Object.assign({}, ...parts)}
   return built.pictures
 }

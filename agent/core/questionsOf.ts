@@ -2,7 +2,7 @@ import {text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Recommend} from './types'
 
-/** The questions in a list of the server's that can be asked. */
+/** Parses the server's list of questions, dropping those without text. */
 export const questionsOf = (list: unknown): Recommend[] =>
   recordsOf<Recommend>(list).flatMap(row => {
     const question = text(row.question)

@@ -16,7 +16,7 @@ import {agentBundleConfig} from './config'
 const {moduleKey} = agentBundleConfig
 const Accept = 'application/json, text/plain, */*'
 
-/** Name and secret are asked of the host for every request, so that a new sign-in holds at once. */
+/** Fetches the credentials from the host for every request, so that a new sign-in takes effect immediately. */
 async function credentials() {
   const {host, clientVersion} = readApp()
   const signIn = await getOAuthInfo()
@@ -24,7 +24,7 @@ async function credentials() {
 }
 
 const wire = (sessionId: string) => sessionWire({credentials, sessionId, extraHeaders: {Accept}})
-/** The server knows answers in pieces by this session, and all other requests by the second. */
+/** The server expects this session ID for streamed answers, and that of `requestWire` for all other requests. */
 export const streamWire = wire('undefined')
 const requestWire = wire('552')
 
@@ -51,7 +51,10 @@ export interface RequestOptions {
   signal?: AbortSignal
 }
 
-/** The verbs take the path behind `/pcs/`, the fields, whether to time the request, a server date and how often to try. */
+/**
+ * Request functions. They take the path after `/pcs/`, the fields, whether to report the timing, a server date, the
+ * maximum number of attempts, and options.
+ */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: buildInfo.version}),
@@ -80,5 +83,5 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   }),
 )
 
-/** An unsigned question for the headers of any address. */
+/** Sends an unsigned HEAD request to any URL. */
 export const HEAD = (url: string) => axios.head(url)

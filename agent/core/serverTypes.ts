@@ -1,23 +1,23 @@
 import type {Recommend} from './types'
 
-/** A question, or an execution of what the user picked. Fields without a value are left out. */
+/** Request to answer a question or to execute what the user picked. Fields without a value are left out. */
 export interface AgentChatRequest {
   chatId: string
-  /** Chosen from an answer, as every execution is. */
+  /** Whether the question was picked from an answer. Always true for executions. */
   selected: boolean
   queryText?: string
   params?: {selectedAnswerOption?: unknown}
   subjectInfo?: {list: unknown}
   toolName?: string
   recommend: boolean
-  /** These four go only to chats that answer piece by piece: `answerOnce.ts` takes out what it names. */
+  /** This field and the next three are only sent to chats that stream their answers. `answerOnce.ts` removes them. */
   planId?: string
   batchExecute?: boolean
   currentTaskIndex?: number
   page?: 'home'
 }
 
-/** A piece of an answer; each type reads fields of its own. */
+/** Part of an answer. Each type has its own fields. */
 export interface AgentResultItem {
   type?: string
   data?: Record<string, unknown>
@@ -43,7 +43,7 @@ export interface AgentChatResult {
   plan?: ServerPlan | null
 }
 
-/** One message of an answer that comes piece by piece. The last one brings the answer. */
+/** Message of a streamed answer. The last message contains the answer itself. */
 export interface AgentStreamEvent extends AgentChatResult {
   streamEnd?: boolean
   thinking?: string
@@ -55,17 +55,17 @@ export interface AgentHistoryRecord {
   message?: string
   msgType?: number | string
   resultType?: string
-  /** JSON text. */
+  /** Answer as a JSON string. */
   result?: string
   createTime: number
   score?: 0 | 1 | null
-  /** The answer is a list of pieces; the question may be hidden. */
+  /** If true, the `result` of an answer is a list of parts, and a question is hidden unless `visible` is true. */
   agent?: boolean
   visible?: boolean
 }
 
 export interface HistoryPage {
-  /** Newest first. */
+  /** Records, newest first. */
   data?: readonly AgentHistoryRecord[]
   hasNext?: boolean
   nextCursorId?: string

@@ -1,4 +1,4 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
 
-/** The few values that the agent keeps on the phone, under keys exactly as written. */
+/** Storage for the few values that the agent keeps on the phone. Keys are used without a prefix. */
 export const storage = createStorage('plain')

@@ -2,10 +2,13 @@ import {text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {Subject} from './types'
 
-/** What rows show and searches look through. */
+/** Fields that are shown in rows or used for searching. */
 const words = ['deviceName', 'channelName', 'apName', 'deviceModel', 'name', 'icon', 'picture'] as const
 
-/** The devices, homes or scenes in a list of the server's. What a row can't show is gone; the rest stays, since a picked one goes back whole. */
+/**
+ * Parses the server's list of devices, homes or scenes. Values that a row can't show are removed. All other fields are
+ * kept, because a picked entry is sent back in full.
+ */
 export const subjectsOf = <Row extends Subject>(list: unknown): Row[] =>
   recordsOf<Row>(list).map(row => {
     const odd = words.filter(name => row[name] && typeof row[name] !== 'string')

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {tellFailure} from '@app/runtime/screen/tellFailure'
 
-/** The host refused to open a page that the user has tapped for. */
+/** Shows an error message if the host refuses to open a page that the user tapped. */
 export const tellNotOpened = (failure: unknown): void => tellFailure(failure, t('device_common_operate_fail_try_again'))

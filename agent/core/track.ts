@@ -20,7 +20,7 @@ export interface AgentTrackingEvent {
   [field: string]: unknown
 }
 
-/** Records what the user or the chat did, at the server's time. */
+/** Sends an analytics event with the server's time. */
 export const track = (event: AgentTrackingEvent): void =>
   send({
     module: agentBundleConfig.moduleKey,

@@ -1,4 +1,7 @@
-/** A device, channel, access point, home or scene, as the server names it. It goes back whole when the user picks it. */
+/**
+ * Device, channel, access point, home or scene, as returned by the server. It is sent back in full when the user picks
+ * it.
+ */
 export interface Subject {
   deviceId?: string
   channelId?: string
@@ -9,16 +12,16 @@ export interface Subject {
   /** Shown under the name. */
   deviceModel?: string
   status?: string
-  /** "share": shared to the user. */
+  /** "share" if the device is shared with the user. */
   linkStatus?: string
   icon?: string
   familyId?: string
   sceneId?: string
-  /** Of a home or a scene. */
+  /** Name of a home or scene. */
   name?: string
-  /** Of the user in a home; "owner" in the own one. */
+  /** Role of the user in a home: "owner" if it is their own. */
   role?: string
-  /** Names a scene's icon. */
+  /** Name of a scene's icon. */
   picture?: string
   /** A task link. */
   url?: string
@@ -26,7 +29,7 @@ export interface Subject {
 }
 
 export type SubjectKind = 'device' | 'family' | 'scene'
-/** execute: the agent acts on it. jump: its page opens. */
+/** `execute`: the agent acts on the subject. `jump`: the subject's page opens. */
 export type SubjectTap = 'execute' | 'jump'
 
 export interface Recommend {
@@ -34,7 +37,7 @@ export interface Recommend {
   toolName?: string
 }
 
-/** A chip of the welcome page. */
+/** Suggestion shown as a chip on the welcome screen. */
 export interface AgentSuggestion {
   module: string
   /** "device_search" opens the list of all devices. */
@@ -42,16 +45,16 @@ export interface AgentSuggestion {
   questionList?: readonly Recommend[]
 }
 
-/** A file of an answer, as far as it has come. */
+/** File in an answer and the status of its download. */
 export interface FileDownloadStatus {
   status: 'unknow' | 'loading' | 'success' | 'fail'
-  /** Its address. */
+  /** URL of the file. */
   filePath: string
   fileName: string
   /** A MIME type or an extension. */
   fileType: string
   /** In bytes. */
   fileSize: number
-  /** Where it is stored; empty before. */
+  /** Path of the downloaded file, empty until it is complete. */
   localPath: string
 }

@@ -10,4 +10,4 @@ test.each([
   ['<p>![](x.png)</p>', false],
   ['<p>a</p>\n|b|c|', false],
   ['<p>🙂</p>', false],
-])('%j holds words only: %s', (text, expected) => expect(isTextOnlyRichText(text)).toBe(expected))
+])('%j is text-only rich text: %s', (text, expected) => expect(isTextOnlyRichText(text)).toBe(expected))

@@ -15,7 +15,9 @@ import {saveFile} from './saveFile'
 import {useViewerParams} from './useViewerParams'
 import {ViewerFrame} from './ViewerFrame'
 
-/** A loaded file: to open in another app, and on Android to save where other apps find it. */
+/**
+ * Screen for a downloaded file. The user can open it in another app and, on Android, save it where other apps find it.
+ */
 export function OpenFile() {
   const {colors, isRTL} = useTheme()
   const {fileName = '', fileSize = 0, fileType = '', localPath = '', source} = useViewerParams().file

@@ -2,9 +2,9 @@ import {SeekBar} from '@app/ui/SeekBar'
 import {StyleSheet, View} from 'react-native'
 
 export interface VideoSliderProps {
-  /** 0 to 1. */
+  /** Playback position from 0 to 1. */
   progress: number
-  /** While it is dragged, and when it is let go. */
+  /** `onSeek` is called while the slider is dragged, `onSeekRelease` when it is released. */
   onSeek(progress: number): void
   onSeekRelease(progress: number): void
   defaultTrackColor: string
@@ -13,7 +13,7 @@ export interface VideoSliderProps {
 const THUMB = 12
 const inHundredths = (part: number) => Math.round(part * 100) / 100
 
-/** Shows and changes where a video stands, in steps of a hundredth. */
+/** Slider that shows and changes the playback position, in steps of one hundredth. */
 export function VideoSlider({progress, onSeek, onSeekRelease, defaultTrackColor}: VideoSliderProps) {
   const place = `${progress * 100}%` as const
   return (

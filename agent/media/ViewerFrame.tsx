@@ -12,7 +12,7 @@ export interface ViewerFrameProps extends HeaderProps {
   children: ReactNode
 }
 
-/** A page with nothing but a way back above what it shows; black unless its header is not. */
+/** Screen with only a back button in its header. The background is black unless `bgColor` says otherwise. */
 export function ViewerFrame({screenName, bgColor = 'black', children, ...header}: ViewerFrameProps) {
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)
@@ -37,5 +37,5 @@ export function ViewerFrame({screenName, bgColor = 'black', children, ...header}
   )
 }
 
-// What is dragged here must not be selected as text.
+// Prevents text from being selected while the user drags.
 const styles = StyleSheet.create({page: {flex: 1, userSelect: 'none'}})

@@ -1,6 +1,6 @@
 import {getYearAndMonthAndDay, prefixZero} from '@app/runtime/utils/dates'
 
-/** A length as "mm:ss", or as "h:mm:ss". */
+/** Formats a duration in seconds as "mm:ss", or as "h:mm:ss" if `withHours` is true. */
 export function getTime(length: number | string, withHours = false): string {
   const seconds = Math.trunc(Number(length))
   if (!(seconds > 0)) return '00:00'
@@ -8,5 +8,5 @@ export function getTime(length: number | string, withHours = false): string {
   return withHours ? `${Math.floor(seconds / 3600)}:${time}` : time
 }
 
-/** As "YYYY-MM-DD". */
+/** Formats a date as "YYYY-MM-DD". */
 export const formatDateToString = (date: Date = new Date()): string => getYearAndMonthAndDay(date)

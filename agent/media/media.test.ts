@@ -9,18 +9,18 @@ test.each([
   ['text', '00:00', '00:00'],
   [75, '01:15', '0:01:15'],
   ['3900.7', '05:00', '1:05:00'],
-])('%s seconds are %s, with hours %s', (seconds, short, long) => {
+])('formats %s seconds as %s, with hours as %s', (seconds, short, long) => {
   expect([getTime(seconds), getTime(seconds, true)]).toEqual([short, long])
 })
 
 test.each([
   [512_000, '500KB'],
   [1_536_000, '1M'],
-])('%d bytes are %s', (bytes, text) => expect(fileSizeText(bytes)).toBe(text))
+])('formats %d bytes as %s', (bytes, text) => expect(fileSizeText(bytes)).toBe(text))
 
 test.each([
   ['a.b.pdf', /^a\.b_\d+\.pdf$/],
   ['notes', /^notes_\d+$/],
   ['', /^default_\d+$/],
   ['../../secret.txt', /^secret_\d+\.txt$/],
-])('%j is saved under a name of its own', (name, saved) => expect(uniqueFileName(name)).toMatch(saved))
+])('creates a unique file name for %j', (name, saved) => expect(uniqueFileName(name)).toMatch(saved))

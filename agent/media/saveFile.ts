@@ -5,7 +5,7 @@ import {t} from '@app/runtime/i18n/t'
 import {files, requestSystemPermissions, saveForAll} from '@app/runtime/phone/files'
 import {uniqueFileName} from './uniqueFileName'
 
-/** Copies a loaded file to the phone's downloads, if the user allows it, and says where it is. */
+/** Copies a downloaded file to the phone's download folder, if the user allows it, and shows the path. */
 export async function saveFile(path: string, fileName: string): Promise<void> {
   try {
     if ((await requestSystemPermissions()) !== true) return Toast.info(t('audio_file_save_fail'))

@@ -1,6 +1,6 @@
 import {safeFileName} from '../core/safeFileName'
 
-/** The name with the time in it: saving a file twice gives two files. */
+/** Adds the current time to a file name, so that saving a file twice results in two files. */
 export function uniqueFileName(fileName: string): string {
   const name = safeFileName(fileName)
   const [, start = name || 'default', extension = ''] = /^(.*)(\.[^.]*)$/.exec(name) ?? []

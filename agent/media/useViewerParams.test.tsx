@@ -15,7 +15,7 @@ const stored = '/documents/100%25.pdf'
 test.each([
   ['leaves them encoded', encodeURIComponent],
   ['has decoded them', (address: string) => address],
-])('addresses arrive as they were, where the host %s', (_case, handOver) => {
+])('restores the original URLs and paths if the host %s', (_case, handOver) => {
   const address = handOver(signed)
   const openFileParams = {fileName: handOver('Quick guide.pdf'), localPath: handOver(stored)}
   dispatch.app.update({

@@ -4,14 +4,17 @@ import {decoded} from '../core/decoded'
 import type {Routes} from '../core/routes'
 
 type Of<Name extends keyof Routes> = NonNullable<Routes[Name]>
-/** What a further screen of the chat gets. */
+/** Parameters of a viewer that was opened as a screen of the chat. */
 type RouteParams = Partial<Of<'ImagePage'> & Of<'VideoPage'> & Of<'OpenFile'>>
 
 const text = (value: unknown) => (typeof value === 'string' ? decoded(value) : '')
-/** Not every host leaves it encoded, which shows in its slashes, and a signed one does not survive being decoded twice. */
+/**
+ * Decodes a URL or path, unless the host has already done so, which shows in its slashes. Decoding a signed URL twice
+ * would break it.
+ */
 const address = (value: unknown) => (typeof value === 'string' && value.includes('/') ? value : text(value))
 
-/** What a viewer was opened for, as a further screen or as a page of the host's. */
+/** Returns the parameters of a viewer that was opened as a screen of the chat or in a container of its own. */
 export function useViewerParams() {
   const inner = (useRoute().params ?? {}) as RouteParams
   const {outerImageURL, outerImageUrls, outerVideoURL, openFileParams} = useApp(app => app.extendParam)

@@ -11,9 +11,9 @@ export interface ButtonProps extends Pick<TouchableProps, 'onPress' | 'elementId
   width?: number
   disabled?: boolean
   textStyle?: StyleProp<TextStyle>
-  /** Instead of the theme's colours. */
+  /** Colors to use instead of the theme's. */
   initColors?: ColorTokens
-  /** A text, or an element that is drawn unchanged. */
+  /** Text, or an element that is rendered as is. */
   children?: ReactNode
 }
 

@@ -9,9 +9,9 @@ import {AgentIcon} from './AgentIcon'
 import {useTheme} from './theme'
 
 export interface HeaderProps {
-  /** A text, or an element that is drawn unchanged. */
+  /** Text, or an element that is rendered as is. */
   title?: ReactNode
-  /** After the back button. */
+  /** Content after the back button. */
   left?: ReactNode
   right?: ReactNode
   noBack?: boolean
@@ -21,15 +21,15 @@ export interface HeaderProps {
   leftImgStyle?: StyleProp<ViewStyle>
   elementId?: string
   bgColor?: string
-  /** Floats over the page, without a fill. */
+  /** Whether the header floats over the page without a background. */
   absolute?: boolean
-  /** Fills the bar behind its items. */
+  /** Element that fills the header behind its items. */
   maskView?: ReactNode
   minWidth?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** The bar at the top. Its button goes back one page, or closes the plug-in from its first page. */
+/** Header whose back button returns to the previous screen, or closes the plug-in from its first screen. */
 export function Header({
   title = '',
   left,

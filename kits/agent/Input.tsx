@@ -9,17 +9,17 @@ import {useTheme} from './theme'
 
 export interface InputProps
   extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'onFocus' | 'onBlur'> {
-  /** What the field starts with; later it only decides whether the clear button shows. */
+  /** Initial text of the field. Later values only determine whether the clear button is shown. */
   value: string
   onChangeText(text: string): void
-  /** Every text but the empty one must match it. */
+  /** Pattern that every non-empty text must match. */
   reg?: RegExp
   maxLength?: number
   noClear?: boolean
   onFocus?: () => void
   onBlur?: () => void
   clearStyle?: StyleProp<ViewStyle>
-  /** Instead of the theme's colours. */
+  /** Colors to use instead of the theme's. */
   initColors?: ColorTokens
 }
 

@@ -16,7 +16,7 @@ export interface PopupProps {
   children?: ReactNode
 }
 
-/** A card that slides up from the bottom. Its owner closes it. */
+/** Card that slides up from the bottom. The parent has to close it by changing `visible`. */
 export function Popup({visible = false, title, closeIcon, onClose, maskClosable, modalStyle, children}: PopupProps) {
   const {colors} = useTheme()
   return (

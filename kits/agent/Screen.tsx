@@ -26,10 +26,10 @@ export interface ScreenProps {
   bgStyle?: StyleProp<ImageStyle>
   noScroll?: boolean
   loading?: boolean
-  /** Either one leaves the page empty. */
+  /** Either `error` or `empty` leaves the page without content. */
   error?: boolean
   empty?: boolean
-  /** Drawn last, over everything. */
+  /** Element that is rendered on top of everything else. */
   absoluteView?: ReactNode
   scrollViewProps?: ScrollViewProps
   children?: ReactNode
@@ -69,7 +69,7 @@ export function Screen({
   )
 }
 
-/** Only its box takes touches: the page below stays usable. */
+/** Loading indicator. Only its box receives touches, so the page below stays usable. */
 function Busy() {
   const {top} = useSafeAreaInsets()
   return (

@@ -3,7 +3,7 @@ import {toast} from '@app/ui/toast'
 /** Short messages at the bottom of the screen. */
 export const Toast = {
   info: (content: string, duration?: number) => toast.info(content, duration || 1.5, 'bottom'),
-  /** Stays until it is removed. */
+  /** Shows a toast that stays until it is removed. */
   loading: (content = '') => toast.loading(content, 0),
   remove: () => toast.removeAll(),
 }

@@ -8,7 +8,7 @@ import {placeTooltip} from './placeTooltip'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('a search field refuses what does not fit, cuts what is too long, and clears', () => {
+test("an input rejects text that doesn't match, truncates text that is too long, and can be cleared", () => {
   const heard = vi.fn()
   render(<Input value="12" onChangeText={heard} reg={/^\d+$/} maxLength={5} placeholder="code" />)
   const field = screen.getByPlaceholderText<HTMLInputElement>('code')
@@ -20,7 +20,7 @@ test('a search field refuses what does not fit, cuts what is too long, and clear
   expect([field.value, heard.mock.lastCall]).toEqual(['', ['']])
 })
 
-test('a message without a duration leaves after a second and a half; a loading one stays', () => {
+test('a toast without a duration disappears after 1.5 seconds, and a loading toast stays', () => {
   render(<OverlayHost />)
   act(() => Toast.info('Sent', 0))
   act(() => Toast.loading('Wait'))
@@ -31,17 +31,17 @@ test('a message without a duration leaves after a second and a half; a loading o
 })
 
 test.each([
-  ['near the top: below the element', {y: 100}, {above: false, top: 158}],
-  ['further down: above it', {y: 400}, {above: true, top: 358}],
-  ['of what fills the screen: in its middle', {y: -95, height: 1035}, {above: false, top: 422}],
-  ['at the edge: stays on the screen', {x: 360, y: 400}, {start: 246}],
+  ['is below an element near the top', {y: 100}, {above: false, top: 158}],
+  ['is above an element further down', {y: 400}, {above: true, top: 358}],
+  ['is in the middle of the screen if the element fills it', {y: -95, height: 1035}, {above: false, top: 422}],
+  ['stays on the screen next to an element at the edge', {x: 360, y: 400}, {start: 246}],
 ])('the copy bubble %s', (_case, at, place) => {
   const element = {x: 20, width: 30, height: 50, ...at}
   const screenSize = {width: 390, height: 844, rtl: false, statusBarHeight: 0, headerBottom: 133}
   expect(placeTooltip(element, {width: 132, height: 34, gap: 8}, screenSize)).toMatchObject(place)
 })
 
-test('the copy bubble opens on a press, copies once, and waits while an answer prints', () => {
+test("the copy bubble opens on a press and copies once, but doesn't open while an answer is being typed out", () => {
   const copy = vi.fn()
   const bubble = (printing: boolean) => (
     <OverlayHost>

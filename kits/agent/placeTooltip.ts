@@ -6,20 +6,20 @@ export interface ElementFrame {
 }
 
 export interface TooltipPlace {
-  /** Distance of the bubble from the edge where the text begins. */
+  /** Distance of the bubble from the start edge of the screen: left, or right in RTL layouts. */
   start: number
   top: number
-  /** The bubble stands above the element. */
+  /** Whether the bubble is above the element. */
   above: boolean
-  /** Distance of the pointer from the same edge. */
+  /** Distance of the pointer from the same edge as `start`. */
   pointer: number
 }
 
 const EDGE = 12
-/** Where a page keeps its field to write in. */
+/** Height of the area at the bottom of the screen where pages have their text field. */
 const FOOT = 100
 
-/** Puts the bubble over the middle of the element, or below it where there is no room above, and keeps it on the screen. */
+/** Centers the bubble above the element, or below it if there is no room above, and keeps it on the screen. */
 export function placeTooltip(
   element: ElementFrame,
   bubble: {width: number; height: number; gap: number},
@@ -30,7 +30,7 @@ export function placeTooltip(
   const start = Math.max(EDGE, Math.min(screen.width - bubble.width - EDGE, middle - bubble.width / 2))
   const above = element.y > screen.headerBottom
   const below = element.y + element.height + bubble.gap
-  // What fills the screen leaves no room on either side.
+  // An element that fills the screen leaves no room above or below it, so the bubble goes in the middle.
   const under = below > screen.height - FOOT ? screen.height / 2 : below
   const edge = above ? element.y - bubble.height - bubble.gap : under
   return {start, top: edge - screen.statusBarHeight, above, pointer: start + bubble.width / 2}

@@ -9,7 +9,7 @@ import {LModal} from '../lkit/LModal'
 import {borderLook} from './borderLook'
 
 export interface DialogProps {
-  /** A text, or an element that is drawn unchanged; so is the content. */
+  /** Text, or an element that is rendered as is. The same applies to `content`. */
   title?: ReactNode
   content?: ReactNode
   cancelText?: string | undefined
@@ -18,26 +18,32 @@ export interface DialogProps {
   cancelColor?: string | undefined
   onCancel?: (() => void) | undefined
   onConfirm?: (() => void) | undefined
-  /** Only the confirm button. */
+  /** Whether to show only the confirm button. */
   noCancel?: boolean | undefined
 }
 
 export interface DialogModalProps extends DialogProps {
-  /** The dialog follows every change of it. */
+  /** Whether the dialog is visible. It follows every change of this prop. */
   isVisible?: boolean | undefined
-  /** What the buttons' analytics element ids begin with; without it they have none. */
+  /** Prefix for the analytics element IDs of the buttons. Without it, the buttons have no default IDs. */
   from?: string | undefined
   cancelElementId?: string | undefined
   confirmElementId?: string | undefined
   align?: NoticeCardProps['align']
   titleStyle?: NoticeCardProps['titleStyle']
-  /** The dialog has hidden itself, by a button or the back key: its owner can clear `isVisible`. */
+  /**
+   * Called when the dialog has hidden itself after a button or the back key was pressed, so that the parent can reset
+   * `isVisible`.
+   */
   onHide?: (() => void) | undefined
   /** Called when a show or hide animation has ended. */
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
 
-/** A question with two buttons. Each calls its handler and then hides the dialog; the back key only hides it. */
+/**
+ * Confirmation dialog with two buttons. Each button calls its handler and then hides the dialog, while the back key
+ * only hides it.
+ */
 export function DialogModal({
   isVisible,
   title = t('common_notice'),

@@ -1,7 +1,10 @@
 import {Picture, type PictureProps} from '@app/ui/Picture'
 
 export interface ImageProps extends Omit<PictureProps, 'autoHeight' | 'touchable'> {
-  /** The height follows the picture's proportions at the width that `style` gives, measured when it is first shown. */
+  /**
+   * Whether the height follows from the image's aspect ratio and the width in `style`. It is measured when the image is
+   * first shown.
+   */
   autoHeight?: boolean
 }
 

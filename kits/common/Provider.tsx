@@ -9,7 +9,7 @@ export interface ProviderProps {
   children?: ReactNode
 }
 
-/** Gives the kit's locale and theme to everything inside it. */
+/** Provides the kit's locale and theme to its children. */
 export const Provider = ({locale, theme = appTheme.yellow, children}: ProviderProps) => (
   <ThemeProvider theme={theme}>
     <LocaleProvider value={locale}>{children}</LocaleProvider>

@@ -1,4 +1,4 @@
-/** Fixed colours by name. Screens draw with the colour tokens of the current mode instead. */
+/** Fixed colors by name. Screens use the color tokens of the current mode instead. */
 export const colors = {
   $themeColor: '#F18D00',
   $themeDarkColor: '#007dff',

@@ -1,6 +1,6 @@
 import {type ComponentType, type Context, type ReactNode, use} from 'react'
 
-/** What a kit offers around the context that holds its theme. */
+/** Creates the theme hook, provider and higher-order component of a kit for the context that holds its theme. */
 export function createThemeTools<Theme>(ThemeContext: Context<Theme>) {
   const useTheme = (): Theme => use(ThemeContext)
 
@@ -8,7 +8,7 @@ export function createThemeTools<Theme>(ThemeContext: Context<Theme>) {
     <ThemeContext value={theme}>{children}</ThemeContext>
   )
 
-  /** The component with the current theme as its `theme`. */
+  /** Wraps a component so that it receives the current theme as its `theme` prop. */
   const withTheme =
     <Props extends object>(Component: ComponentType<Props & {theme: Theme}>): ComponentType<Props> =>
     props => <ThemeContext.Consumer>{theme => <Component {...props} theme={theme} />}</ThemeContext.Consumer>

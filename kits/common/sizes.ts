@@ -3,7 +3,7 @@ import {getScreenHeight, getScreenWidth} from '@app/runtime/phone/windowSize'
 import {getStatusBarHeight, navigationBarHeight} from '@app/ui/metrics'
 import {StyleSheet} from 'react-native'
 
-/** Layout constants; those of the screen are read when asked for. */
+/** Layout constants. Those that depend on the screen are read on each access. */
 export const sizes = {
   get screenHeight() {
     return getScreenHeight()

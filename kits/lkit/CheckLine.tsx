@@ -16,7 +16,7 @@ export interface CheckLineProps {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A mark to tick and its text, both pressable. */
+/** Checkbox with a label. Both can be tapped. */
 export const CheckLine = ({text, textColor, themeColor, textStyle, ...props}: CheckLineProps) => (
   <CheckMark
     {...props}

@@ -8,7 +8,7 @@ export interface CloseLineProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The first line of a sheet: a cross at its end. */
+/** First line of a sheet, with a close button at its end. */
 export function CloseLine({onPress, elementId, style}: CloseLineProps) {
   const {c40} = useLTheme()
   return (

@@ -4,13 +4,13 @@ import {LTouchableView} from './LTouchableView'
 
 export interface FieldButtonProps {
   name: LIconName
-  /** What a screen reader calls it. */
+  /** Label for screen readers. */
   label: string
   color: string
   onPress(): void
 }
 
-/** A small icon behind a field's text. */
+/** Small icon button after the text of a field. */
 export const FieldButton = ({name, label, color, onPress}: FieldButtonProps) => (
   <LTouchableView
     aria-label={label}

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {useLTheme} from './LProvider'
 import {LText} from './LText'
 
-/** What stands between two wheels: a text, or an element unchanged. */
+/** Separator between two picker wheels: text, or an element that is rendered as is. */
 export function JointMark({mark, width = 15, lineHeight = 26}: {mark: ReactNode; width?: number; lineHeight?: number}) {
   const {c40} = useLTheme()
   return (

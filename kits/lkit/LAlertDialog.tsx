@@ -12,12 +12,12 @@ export interface LAlertDialogProps {
   content?: string | undefined
   titleTextStyle?: StyleProp<TextStyle>
   contentTextStyle?: StyleProp<TextStyle>
-  /** The caller's buttons. */
+  /** Button elements, shown in a row below the text. */
   actions?: readonly ReactNode[] | undefined
   actionWarpStyle?: StyleProp<ViewStyle>
 }
 
-/** A plain alert. It has no buttons of its own, and its owner hides it. */
+/** Simple alert dialog without built-in buttons. It stays open until `visible` is false. */
 export function LAlertDialog({
   visible = false,
   maskClosable,
@@ -47,7 +47,7 @@ export function LAlertDialog({
       {actions && (
         <View style={[styles.actions, {marginTop: actions.length >= 2 ? 25 : 30}, actionWarpStyle]}>
           {actions.map((action, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an action is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: actions are identified by their position
             <Fragment key={place}>{action}</Fragment>
           ))}
         </View>

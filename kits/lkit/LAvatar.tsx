@@ -4,14 +4,14 @@ import {LTouchableView} from './LTouchableView'
 import {defaultImage} from './sharePictures'
 
 export interface LAvatarProps extends Omit<PictureProps, 'fallback' | 'autoHeight' | 'defaultSource'> {
-  /** Shown while the picture loads and after it has failed. */
+  /** Shown while the image loads and if it fails to load. */
   defaultSource?: PictureProps['fallback']
-  /** A circle; else a square with round corners. */
+  /** Whether the avatar is a circle. Otherwise it's a square with rounded corners. */
   round?: boolean | undefined
   radius?: number | undefined
 }
 
-/** A picture of someone. It keeps the source that it was first shown with. */
+/** Avatar image. Later changes of `source` are ignored. */
 export function LAvatar({
   size = 40,
   source,

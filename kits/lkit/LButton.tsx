@@ -5,13 +5,13 @@ import {LText} from './LText'
 import {LTouchableView, type LTouchableViewProps} from './LTouchableView'
 
 export interface LButtonProps extends Omit<LTouchableViewProps, 'children'> {
-  /** "primary" is filled, "borderGray" and any other have a border. */
+  /** "primary" is filled, all other types are outlined. */
   type?: 'primary' | 'border' | 'borderGray' | (string & {}) | undefined
-  /** Without a size the button is as large as its label and `style` make it. */
+  /** If null, the size depends on the label and `style`. */
   size?: 'l' | 'm' | 's' | 'xs' | (string & {}) | null | undefined
   text?: string | undefined
   textStyle?: StyleProp<TextStyle>
-  /** Of the filled form, from left to right. */
+  /** Gradient colors of a primary button, from left to right. */
   colors?: readonly string[] | undefined
 }
 
@@ -22,7 +22,7 @@ const sizes: Record<string, {height: number; fontSize: number}> = {
 }
 const smallest = {height: 22, fontSize: 12}
 
-/** A pill to press. */
+/** Pill-shaped button. */
 export function LButton({
   type = 'primary',
   size = 'm',

@@ -5,11 +5,11 @@ import {useLTheme} from './LProvider'
 export interface LCarouselPaginationProps {
   dotsLength: number
   activeDotIndex: number
-  /** Of the active dot. */
+  /** Color of the active dot. */
   color?: string | undefined
 }
 
-/** The dots under a carousel. */
+/** Page indicator dots below a carousel. */
 export function LCarouselPagination({dotsLength, activeDotIndex, color}: LCarouselPaginationProps) {
   const {c10, c78} = useLTheme()
   return (

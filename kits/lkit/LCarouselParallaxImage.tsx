@@ -5,15 +5,15 @@ import {LLoading} from './LLoading'
 
 export interface LCarouselParallaxImageProps {
   source: ImageSourcePropType
-  /** How far the page is from the middle, in pages: the picture trails behind it. */
+  /** Distance of the page from the center, in pages. It determines how far the image is shifted. */
   position?: Animated.Value | Animated.AnimatedInterpolation<number> | undefined
-  /** Share of the frame's width by which it trails. */
+  /** Range of the parallax shift as a fraction of the frame's width. */
   parallaxFactor?: number | undefined
   onStatusChange?: ((status: Status) => void) | undefined
   style?: StyleProp<ViewStyle>
 }
 
-/** A picture of a carousel that moves slower than its page. */
+/** Carousel image that moves more slowly than its page. */
 export function LCarouselParallaxImage({
   source,
   position,

@@ -5,7 +5,7 @@ import {LCheckBox} from './LCheckBox'
 const box = () => screen.getByRole('checkbox')
 const isTicked = () => box().querySelector('svg') !== null
 
-test('flips by itself, follows its owner, and looks empty when disabled', () => {
+test('toggles itself, follows the checked prop, and looks unchecked when disabled', () => {
   const onChange = vi.fn()
   const {rerender} = render(<LCheckBox checked={false} onChange={onChange} />)
   fireEvent.click(box())
@@ -20,7 +20,7 @@ test('flips by itself, follows its owner, and looks empty when disabled', () => 
   expect(isTicked()).toBe(false)
 })
 
-test('begins with its default when nobody owns its state', () => {
+test('starts with defaultChecked when uncontrolled', () => {
   render(<LCheckBox defaultChecked />)
   expect(isTicked()).toBe(true)
 })

@@ -5,19 +5,18 @@ import {useLTheme} from './LProvider'
 import {LTouchableView} from './LTouchableView'
 
 export interface LCheckBoxProps {
-  /** The box flips by itself and follows every change of this. */
+  /** State of the checkbox. A tap toggles it locally until this prop changes. */
   checked?: boolean | undefined
-  /** Holds as long as no `checked` is given. */
+  /** Initial state if `checked` is undefined. */
   defaultChecked?: boolean | undefined
   disabled?: boolean | undefined
   size?: number | undefined
   style?: StyleProp<ViewStyle>
-  /** What a screen reader calls it. */
   'aria-label'?: string | undefined
   onChange?: ((event: {target: {checked: boolean}}) => void) | undefined
 }
 
-/** A round check box. Disabled it is an empty ring, whatever its state. */
+/** Round checkbox. When disabled, it's an empty ring whether it's checked or not. */
 export function LCheckBox({checked, defaultChecked = false, disabled, size, style, onChange, ...rest}: LCheckBoxProps) {
   const {c42, c50} = useLTheme()
   const [state, setState] = useState({given: checked, shown: checked ?? defaultChecked})

@@ -11,7 +11,7 @@ export interface LDatePickerViewProps {
 const earliest = new Date(1970, 0, 1)
 const latest = new Date(2099, 11, 31)
 
-/** Year, month and day wheels. */
+/** Date picker with wheels for year, month and day. */
 export function LDatePickerView({value, minDate = earliest, maxDate = latest, onChange}: LDatePickerViewProps) {
   const limits = {minDate, maxDate}
   const {texts, rows, dateAt} = dateColumns(value, limits)

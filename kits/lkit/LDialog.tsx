@@ -96,9 +96,9 @@ function Dialog(props: LDialogProps) {
   )
 }
 
-/** A notice in the middle of the screen. Its buttons do not close it: whoever shows it does. */
+/** Dialog in the center of the screen. Its buttons don't close it: that's up to the caller. */
 export const LDialog = Object.assign(Dialog, {
-  /** Shows a dialog above the page in front; gives the key that closes it. */
+  /** Shows a dialog over the frontmost container and returns the key to close it with. */
   show: (props: LDialogProps): number => LPortal.add(<Dialog {...props} visible />),
   close: (key: number | string): void => LPortal.remove(Number(key)),
 })

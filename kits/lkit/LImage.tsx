@@ -2,7 +2,7 @@ import {Picture, type PictureProps} from '@app/ui/Picture'
 import {LTouchableView} from './LTouchableView'
 
 export interface LImageProps extends Omit<PictureProps, 'autoHeight'> {
-  /** The height follows the picture's proportions at the width that `style` gives. */
+  /** Whether the height follows from the image's aspect ratio and the width in `style`. */
   autoHeight?: boolean
 }
 

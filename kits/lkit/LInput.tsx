@@ -9,29 +9,29 @@ import {LText} from './LText'
 
 export interface LInputProps
   extends Omit<TextInputProps, 'value' | 'defaultValue' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> {
-  /** The text to show; a later change replaces what the field shows. */
+  /** Text in the field. A change of this prop replaces what the user has typed. */
   value?: string | undefined
   onChangeText?: ((text: string) => void) | undefined
-  /** Takes another text in place of the typed one. */
+  /** Returns the text to use instead of the typed one, or undefined to keep it. */
   _onPreChangeText?: ((text: string) => string | undefined) | undefined
   onClearText?: (() => void) | undefined
-  /** A new text must match it, the empty one too. */
+  /** Pattern that new text must match, even an empty string. */
   rowReg?: RegExp | undefined
-  /** A new text must not match it. */
+  /** Pattern that new text must not match. */
   reverseReg?: RegExp | undefined
-  /** false refuses all typing. */
+  /** If false, all typing is rejected. */
   isEditTextInput?: boolean | undefined
   noClear?: boolean | undefined
-  /** Shows the eye button. */
+  /** Whether to show the button that reveals and hides the text. */
   isPassword?: boolean | undefined
-  /** The characters are hidden at first. */
+  /** Whether the text is hidden initially. */
   hidden?: boolean | undefined
   label?: string | undefined
   labelStyle?: StyleProp<TextStyle>
   errorText?: string | undefined
   errorTextStyle?: StyleProp<TextStyle>
   isRTL?: boolean | undefined
-  /** The keyboard's language is written from right to left. */
+  /** Whether the keyboard's language is RTL. */
   isRTLOfKeyboardLanguage?: boolean | undefined
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
@@ -71,7 +71,7 @@ export function LInput({
     given: value,
     text: value ?? '',
   })
-  /** A text that begins in the empty field is aligned as the keyboard writes. */
+  /** Returns the state for a new text. Text that starts in an empty field is aligned for the keyboard's language. */
   const withText = (text: string, given: string | undefined) =>
     ({
       given,
@@ -91,7 +91,7 @@ export function LInput({
     onClearText?.()
   }
   return (
-    // Rows run by their own order here, so that "left" and "right" mean the same on every phone.
+    // Always laid out LTR, so that "left" and "right" mean the same on every phone.
     <DirectedView rtl={false} style={styles.column}>
       {label ? (
         <LText size={16} color={c40} style={[styles.label, {textAlign: side}, labelStyle]}>

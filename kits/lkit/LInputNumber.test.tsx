@@ -20,17 +20,17 @@ test.each<
   [string, LInputNumberProps, 'minus' | 'plus', string, Partial<Record<keyof ReturnType<typeof handlers>, unknown>>]
 >([
   ['adds one', {}, 'plus', '1', {onIncrease: 1}],
-  ['takes a step off', {value: 10, step: 5}, 'minus', '5', {onDecrease: 5}],
-  ['reports what would pass the lower limit', {}, 'minus', '0', {onError: {type: 'LOW', errorValue: -1}}],
+  ['subtracts one step', {value: 10, step: 5}, 'minus', '5', {onDecrease: 5}],
+  ['reports an error instead of going below the minimum', {}, 'minus', '0', {onError: {type: 'LOW', errorValue: -1}}],
   [
-    'reports what would pass the upper limit',
+    'reports an error instead of going above the maximum',
     {value: 10, step: 5, maxValue: 12},
     'plus',
     '10',
     {onError: {type: 'OVER', errorValue: 15}},
   ],
-  ['begins with its default', {defaultValue: 4}, 'plus', '5', {onIncrease: 5}],
-  ['takes no presses when disabled', {value: 3, disabled: true}, 'plus', '3', {}],
+  ['starts with the default value', {defaultValue: 4}, 'plus', '5', {onIncrease: 5}],
+  ['ignores taps when disabled', {value: 3, disabled: true}, 'plus', '3', {}],
 ])('%s', (_case, props, button, shown, calls) => {
   const heard = handlers()
   render(<LInputNumber {...props} {...heard} />)
@@ -46,7 +46,7 @@ test.each([
   ['7 apples', '7', 7],
   ['-', '0', 1],
   ['', '0', 1],
-])('typing "%s" shows %s and leaves %d', (typed, shown, left) => {
+])('typing "%s" shows %s, and %d after losing focus', (typed, shown, left) => {
   const {onBlur} = handlers()
   render(<LInputNumber value={5} minValue={1} onBlur={onBlur} />)
   fireEvent.change(field(), {target: {value: typed}})
@@ -57,7 +57,7 @@ test.each([
   expect(onBlur.mock.calls).toEqual([[left]])
 })
 
-test('follows its owner without a report', () => {
+test('follows a changed value without calling onIncrease', () => {
   const heard = handlers()
   const {rerender} = render(<LInputNumber value={3} {...heard} />)
   rerender(<LInputNumber value={8} {...heard} />)

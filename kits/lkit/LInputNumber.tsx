@@ -6,25 +6,25 @@ import {LTouchableView} from './LTouchableView'
 import {type LimitReport, readNumber, stepNumber, withinLimits} from './numberSteps'
 
 export interface LInputNumberProps {
-  /** The stepper follows every change of it. */
+  /** Current number. A change of this prop replaces what the user has entered. */
   value?: number | undefined
-  /** Holds as long as no `value` is given. */
+  /** Initial number if `value` is undefined. */
   defaultValue?: number | undefined
   step?: number | undefined
   minValue?: number | undefined
   maxValue?: number | undefined
-  /** Both buttons take no presses. */
+  /** Disables both buttons, but not the text field. */
   disabled?: boolean | undefined
   disabledInput?: boolean | undefined
   onDecrease?: ((value: number) => void) | undefined
   onIncrease?: ((value: number) => void) | undefined
-  /** A press would have passed a limit. */
+  /** Called when a tap would exceed a limit. */
   onError?: ((report: LimitReport) => void) | undefined
-  /** Typing has ended; the number is within the limits. */
+  /** Called when the text field loses focus, with the number clamped to the limits. */
   onBlur?: ((value: number) => void) | undefined
 }
 
-/** A whole number with a minus and a plus button. */
+/** Stepper for whole numbers, with a text field between a minus and a plus button. */
 export function LInputNumber({
   value,
   defaultValue = 0,

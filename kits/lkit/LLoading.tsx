@@ -5,7 +5,7 @@ import {useLTheme} from './LProvider'
 
 export interface LLoadingProps {
   visible?: boolean
-  /** Distance from the top of the screen: what lies above stays free. */
+  /** Distance of the overlay from the top of the screen. The area above it, such as a header, stays uncovered. */
   offsetTop?: number
   color?: string
 }
@@ -20,7 +20,7 @@ function Loading({visible = true, offsetTop = 0, color}: LLoadingProps) {
   )
 }
 
-/** An overlay with a spinner; `Spin` is the spinner alone. */
+/** Overlay with a spinner. `LLoading.Spin` is the spinner alone. */
 export const LLoading = Object.assign(Loading, {Spin: (props: SpinnerProps) => <Spinner {...props} />})
 
 const styles = StyleSheet.create({

@@ -2,11 +2,11 @@ import {Overlay, type OverlayProps} from '@app/ui/Overlay'
 import {CloseLine} from './CloseLine'
 
 export interface LModalProps extends Omit<OverlayProps, 'placement' | 'animation' | 'duration'> {
-  /** A card in the middle of the screen; it wins over `popup`. */
+  /** Shows the modal as a card in the center. Takes precedence over `popup`. */
   transparent?: boolean
-  /** A sheet at the bottom edge. */
+  /** Shows the modal as a bottom sheet. */
   popup?: boolean
-  /** Shows a cross that asks to close. */
+  /** Whether to show a close button, which calls `onClose`. */
   closable?: boolean
   animationType?: 'slide-up' | 'fade' | 'none'
   animationDuration?: number

@@ -21,16 +21,16 @@ export interface LNavigationHeaderProps {
   onBackPress?: (() => void) | undefined
   /** Analytics element id of the back button. */
   backId?: string | undefined
-  /** The first three are shown. */
+  /** Only the first three icons are shown. */
   rightIcons?: readonly LRightIcon[] | undefined
-  /** Takes the place of the icons. */
+  /** Rendered instead of `rightIcons`. */
   rightItemComponent?: ReactNode
   bodyStyles?: StyleProp<ViewStyle>
-  /** Mirrors the whole bar, but not the title. */
+  /** Mirrors the whole header, except for the title and `rightItemComponent`. */
   isRTL?: boolean | undefined
 }
 
-/** The bar at the top of a page. Its buttons take every press. */
+/** Header of a screen. Taps on its buttons aren't throttled. */
 export function LNavigationHeader({
   title,
   titleStyles,
@@ -71,12 +71,12 @@ export function LNavigationHeader({
       }
       right={
         rightItemComponent ? (
-          // It may hold a text, which must not be read in a mirror.
+          // Mirror the component back, since it may contain text.
           <View style={isRTL && styles.mirrored}>{rightItemComponent}</View>
         ) : (
           rightIcons.slice(0, 3).map(({icon, onPress, element_id}, place) => (
             <LTouchableView
-              // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: icons are identified by their position
               key={place}
               throttle={false}
               elementId={element_id}

@@ -4,7 +4,7 @@ import {LTouchableView} from './LTouchableView'
 export interface LPageControlProps {
   numberOfPages?: number
   currentPage?: number
-  /** Draws nothing when there is no page. */
+  /** Whether to render nothing if there are no pages. A single page still has a dot. */
   hidesForSinglePage?: boolean
   horizontal?: boolean
   spacing?: number
@@ -29,7 +29,7 @@ export function LPageControl({
     <View aria-hidden={!onPageIndicatorPress} style={[styles.dots, horizontal && styles.row]}>
       {Array.from({length: numberOfPages}, (_, index) => (
         <LTouchableView
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their position
           key={index}
           aria-label={String(index + 1)}
           aria-selected={index === currentPage}

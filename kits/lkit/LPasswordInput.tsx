@@ -8,18 +8,18 @@ import {LTouchableView} from './LTouchableView'
 
 export interface LPasswordInputProps
   extends Omit<TextInputProps, 'value' | 'defaultValue' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> {
-  /** The text that the field begins with. */
+  /** Initial text. Later changes are ignored. */
   value?: string | undefined
   onChangeText(text: string): void
-  /** A new text must match it, unless it is empty. */
+  /** Pattern that new text must match, unless it's empty. */
   reg?: RegExp | undefined
-  /** Without it all typing is refused. */
+  /** Whether typing is accepted. By default, it's rejected. */
   isEditTextInput?: boolean | undefined
-  /** Shows the eye button beside a text. */
+  /** Whether to show the button that reveals and hides the text, unless the field is empty. */
   isPassword?: boolean | undefined
-  /** The characters are hidden at first. */
+  /** Whether the text is hidden initially. */
   hidden?: boolean | undefined
-  /** Without effect. */
+  /** Has no effect. */
   noClear?: boolean | undefined
   style?: StyleProp<ViewStyle>
   inputStyle?: StyleProp<TextStyle>
@@ -27,7 +27,7 @@ export interface LPasswordInputProps
   onBlur?: (() => void) | undefined
 }
 
-/** A field for passwords and codes. It keeps its own text. */
+/** Input field for passwords and codes. It keeps its text in its own state. */
 export function LPasswordInput({
   value = '',
   onChangeText,

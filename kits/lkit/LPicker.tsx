@@ -7,11 +7,11 @@ import {LPopup, type LPopupProps} from './LPopup'
 export interface LPickerProps extends Omit<LPopupProps, 'children' | 'onOk'> {
   data: PickerData
   value?: readonly string[] | undefined
-  /** Called with the choice that the user confirms. */
+  /** Called with the selected values when the user confirms. */
   onOk?: ((value: readonly string[]) => void) | undefined
 }
 
-/** A sheet with wheels. Dismissed, it forgets what was turned. */
+/** Bottom sheet with picker wheels. Dismissing it discards the changes. */
 export function LPicker({data, value = [], onOk, onDismiss, ...popup}: LPickerProps) {
   const [draft, setDraft] = useState<readonly string[]>()
   return (

@@ -3,12 +3,12 @@ import {NormalPickerView} from './NormalPickerView'
 
 export interface LPickerViewProps {
   data: PickerData
-  /** One value a column. */
+  /** Selected value of each column. */
   value?: readonly string[] | undefined
   onChange?: ((value: readonly string[]) => void) | undefined
 }
 
-/** Wheels in which a choice may decide what the next one offers. */
+/** Picker wheels where a selection may determine what the next column offers. */
 export function LPickerView({data, value = [], onChange}: LPickerViewProps) {
   const {columns, rows} = pickerPath(data, value)
   return (

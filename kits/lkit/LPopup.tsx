@@ -10,15 +10,18 @@ export interface LPopupProps {
   title?: string | undefined
   okText?: string | undefined
   dismissText?: string | undefined
-  /** Both hide the popup after their handler. */
+  /** The popup hides itself after calling `onOk` or `onDismiss`. */
   onOk?: (() => void) | undefined
   onDismiss?: (() => void) | undefined
-  /** The popup has hidden itself: its owner can clear `visible`. */
+  /** Called when the popup has hidden itself, so that the parent can reset `visible`. */
   onHide?: (() => void) | undefined
   children?: ReactNode
 }
 
-/** A sheet under a bar with two actions. The mask and the phone's back key dismiss it. */
+/**
+ * Bottom sheet with a dismiss and an OK button above its content. A tap outside and the hardware back button also
+ * dismiss it.
+ */
 export function LPopup({
   visible,
   title,

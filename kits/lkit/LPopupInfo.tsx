@@ -38,18 +38,18 @@ export interface LPopupInfoStyles {
 }
 
 export interface LPopupInfoProps extends NoticeProps {
-  /** A highlighted line under the content. */
+  /** Highlighted line below the content. */
   keyInfo?: ReactNode
   keyInfoUseTheme?: boolean | undefined
   keyInfoColor?: string | undefined
   autoplay?: boolean | undefined
-  /** Milliseconds that a picture stays. */
+  /** How long each image is shown, in milliseconds. */
   autoplayInterval?: number | undefined
-  /** Laid over the sheet's own, entry by entry. */
+  /** Custom styles for the parts of the sheet, merged over the defaults. */
   styles?: LPopupInfoStyles | undefined
 }
 
-/** Information in a sheet. Its owner hides it. */
+/** Bottom sheet with information. It stays open until `visible` is false. */
 export function LPopupInfo(props: LPopupInfoProps) {
   const {title, content, keyInfo, checkText, confirmBtnText, cancelBtnText, images, styles: own = {}} = props
   const colors = useLTheme()
@@ -140,7 +140,7 @@ interface WordsProps {
   style: StyleProp<TextStyle>
 }
 
-/** A text in that style, or an element unchanged. */
+/** Renders a string in the given style, and an element as is. */
 function Words({text, role, style}: WordsProps) {
   if (!isPresent(text)) return null
   return typeof text === 'string' ? (

@@ -3,5 +3,5 @@ import {PopupPicker, type PopupPickerProps} from './PopupPicker'
 
 export type LPopupPickerProps = PopupPickerProps
 
-/** The picker sheet, clear of the phone's bottom edge. */
+/** Picker sheet that stays clear of the bottom safe area. */
 export const LPopupPicker = hocFunc<LPopupPickerProps>(PopupPicker)

@@ -2,12 +2,12 @@ import type {ColorTokens} from '@app/runtime/theme/getColors'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {createContext, type ReactNode, use} from 'react'
 
-/** Colour tokens, and in some plug-ins the brand's `themeColor`. */
+/** Color tokens and, in some plug-ins, the brand color `themeColor`. */
 export type LTheme = Readonly<Record<string, string>>
 
 export const LThemeContext = createContext<LTheme | undefined>(undefined)
 
-/** The provider's theme; without one the plug-in's own colours. */
+/** Returns the theme of the nearest `LProvider`, or the plug-in's own colors without one. */
 export function useLTheme(): ColorTokens & {themeColor?: string} {
   const {colors} = usePluginTheme()
   return (use(LThemeContext) as ColorTokens | undefined) ?? colors

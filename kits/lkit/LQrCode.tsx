@@ -8,7 +8,7 @@ export interface LQrCodeProps {
   backgroundColor?: string | undefined
 }
 
-/** Free modules around the code, without which readers miss it. */
+/** Width of the empty margin around the code, in modules. Scanners need it to detect the code. */
 const MARGIN = 4
 
 export function LQrCode({value, size = 100, color = '#000000', backgroundColor = '#FFFFFF'}: LQrCodeProps) {

@@ -6,22 +6,22 @@ import {StyleSheet, View} from 'react-native'
 import {LNavigationHeader, type LNavigationHeaderProps} from './LNavigationHeader'
 
 export interface LScreenProps extends Omit<LNavigationHeaderProps, 'bodyStyles'> {
-  /** Shows the header. */
+  /** Whether to show the header. */
   isShowCustomNav?: boolean | undefined
-  /** Back calls its `goBack`, after `onBackPress`. */
+  /** The header's back button calls `goBack` after `onBackPress`. */
   navigation?: {goBack(): void} | undefined
-  /** Only a spinner below the header. */
+  /** Whether to show only a spinner below the header. */
   isShowNormalLoading?: boolean | undefined
-  /** Shows `errorComponent` in place of the content. */
+  /** Whether to show `errorComponent` instead of the content. */
   isNetError?: boolean | undefined
   errorComponent?: ReactNode
   isUseScrollContainer?: boolean | undefined
-  /** A spinner over the content. */
+  /** Whether to show a spinner over the content. */
   isShowOverlayLoading?: boolean | undefined
   children?: ReactNode
 }
 
-/** A page: header, and below it a spinner, an error or the content. */
+/** Layout of a screen: a header, and below it a spinner, an error or the content. */
 export function LScreen({
   isShowCustomNav = true,
   onBackPress,

@@ -11,11 +11,11 @@ export interface LSegmentItem {
 
 export interface LSegmentProps {
   segments?: readonly LSegmentItem[] | undefined
-  /** Of the bar under the title in view. */
+  /** Color of the bar below the active tab's title. */
   color?: string | undefined
 }
 
-/** Tabs over pages to swipe. Titles and bar follow the finger without drawing the card anew. */
+/** Tabs with swipeable pages. The titles and the bar are animated with the scroll position, without re-rendering. */
 export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
   const pages = useRef<ComponentRef<typeof ScrollView>>(null)
   const [offset] = useState(() => new Animated.Value(0))
@@ -32,7 +32,7 @@ export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
       <View role="tablist" style={styles.tabs}>
         {segments.map(({title}, tab) => (
           <LTouchableView
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: tabs are identified by their position
             key={tab}
             role="tab"
             aria-label={title}
@@ -65,7 +65,7 @@ export function LSegment({segments = [], color = '#4549D1'}: LSegmentProps) {
         onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {useNativeDriver: false})}
       >
         {segments.map(({view: Page, viewProps}, page) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their position
           <View key={page} style={{width}}>
             <Page {...viewProps} />
           </View>

@@ -1,11 +1,11 @@
 import {LTouchableView, type LTouchableViewProps} from './LTouchableView'
 
 export interface LSenTouchableViewProps extends Omit<LTouchableViewProps, 'elementId'> {
-  /** What its presses are reported under. */
+  /** Analytics element ID that taps are reported with. */
   analyticsParams: {element_id: string}
 }
 
-/** The kit's touchable for presses that must be reported. */
+/** The kit's touchable for taps that must be reported to analytics. */
 export const LSenTouchableView = ({analyticsParams, ...props}: LSenTouchableViewProps) => (
   <LTouchableView {...props} elementId={analyticsParams.element_id} />
 )

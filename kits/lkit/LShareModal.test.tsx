@@ -14,11 +14,11 @@ const hostThat = (answer: object) => {
 }
 
 test.each<[string, Record<string, unknown> | undefined, string]>([
-  ['sends a bare path without a record', undefined, 'mv://x'],
-  ['leaves out what is empty', {a: 0, b: '', c: null, d: 'two words'}, 'mv://x?d=two words'],
-  ['keeps the question mark of an empty record', {}, 'mv://x?'],
+  ['sends only the path if there are no params', undefined, 'mv://x'],
+  ['omits falsy params', {a: 0, b: '', c: null, d: 'two words'}, 'mv://x?d=two words'],
+  ['keeps the question mark if params is an empty object', {}, 'mv://x?'],
   [
-    'encodes links and records',
+    'encodes URLs and objects',
     {url: 'https://a.b/?c', r: {l: [1]}},
     'mv://x?url=https%3A%2F%2Fa.b%2F%3Fc&r=%7B%22l%22:%5B1%5D%7D',
   ],
@@ -28,12 +28,12 @@ test.each<[string, Record<string, unknown> | undefined, string]>([
   expect(postNative).toHaveBeenCalledWith(text)
 })
 
-test('a refusal rejects with the answer as it came', async () => {
+test('rejects with the unparsed response if the host reports a failure', async () => {
   hostThat({success: false, msg: 'no'})
   await expect(shareBridge.postNative('mv://x')).rejects.toBe('{"success":false,"msg":"no"}')
 })
 
-test('shares only where the other app is installed, and says when it is not', async () => {
+test('shares only if the other app is installed, and shows a message if it is not', async () => {
   const postNative = hostThat({success: true})
   const canOpen = vi.spyOn(Linking, 'canOpenURL').mockResolvedValueOnce(false).mockResolvedValue(true)
   render(

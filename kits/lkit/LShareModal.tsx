@@ -16,14 +16,14 @@ import {shareTexts} from './shareTexts'
 
 export interface LShareModalProps {
   visible?: boolean | undefined
-  /** Asked to close by the mask, the cancel bar or the phone's back key. */
+  /** Called by a tap outside the sheet, the cancel button or the hardware back button. */
   close?: (() => void) | undefined
-  /** `c69` fills the circles behind the targets. */
+  /** `c69` is the color of the circles behind the icons. */
   colors?: {c69?: string} | undefined
   texts?: typeof shareTexts | undefined
 }
 
-/** Shares the lucky wheel with friends or with everyone. Its owner hides it. */
+/** Bottom sheet for sharing the lucky wheel with friends or with everyone. It stays open until `visible` is false. */
 export function LShareModal({visible = false, close, colors = {c69: '#F8F8F8'}, texts = shareTexts}: LShareModalProps) {
   const {c40, c43, c113} = useLTheme()
   const {isRTL} = usePluginTheme()

@@ -4,5 +4,5 @@ export interface LSwitchProps extends Omit<ToggleProps, 'checked'> {
   checked?: boolean | undefined
 }
 
-/** The phone's switch. It shows `checked`: its owner flips that in `onChange`. */
+/** Native switch. It always shows `checked`, which the parent updates in `onChange`. */
 export const LSwitch = ({checked = false, ...props}: LSwitchProps) => <Toggle {...props} checked={checked} />

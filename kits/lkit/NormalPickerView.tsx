@@ -8,23 +8,26 @@ import {usePicks} from './usePicks'
 export type PickerSelection = number | readonly number[]
 
 export interface NormalPickerViewProps<Selection extends PickerSelection = PickerSelection> {
-  /** The texts of one column, or a list of columns. */
+  /** Labels of a single column, or an array of columns. */
   data: readonly string[] | readonly (readonly string[])[]
-  /** The row of the one column, or a list with one row a column. */
+  /** Selected row of a single column, or an array with one row per column. */
   selectedIndex?: Selection | undefined
-  /** Shown beside the selected row: of the first column, or a list with one a column. */
+  /** Unit shown beside the selected row of the first column, or an array with one unit per column. */
   unit?: string | readonly string[] | undefined
   unitLeftOffset?: number | undefined
-  /** Stands between neighbouring columns. */
+  /** Separator between adjacent columns. */
   jointMark?: ReactNode
-  /** What a screen reader calls a wheel without a unit. */
+  /** Screen reader label of a wheel without a unit. */
   label?: string | undefined
-  /** Called with a list when `selectedIndex` is one, and with the column that moved, for each row that comes into the
-   * middle: a button pressed while a wheel still turns finds what is shown. */
+  /**
+   * Called for each row that reaches the middle, even while the wheel is still moving, so that a button tapped
+   * meanwhile uses the row on display. Passes an array if `selectedIndex` is one, and the index of the column that
+   * moved.
+   */
   onChange(value: Selection extends number ? number : number[], column: number): void
 }
 
-/** One or several wheels of the caller's texts. */
+/** One or more picker wheels with the given labels. */
 export function NormalPickerView<Selection extends PickerSelection = number>({
   data,
   selectedIndex,
@@ -47,7 +50,7 @@ export function NormalPickerView<Selection extends PickerSelection = number>({
   return (
     <PickerBand height={250} inset={20}>
       {columns.map((texts, column) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
         <Fragment key={column}>
           {column > 0 && <JointMark mark={jointMark} />}
           <LWheelPicker

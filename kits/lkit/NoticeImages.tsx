@@ -5,7 +5,7 @@ import {LCarouselPagination} from './LCarouselPagination'
 import {LImage} from './LImage'
 
 export interface NoticeImagesProps {
-  /** Addresses of pictures to leaf through, or an element. */
+  /** Image URLs for a carousel, or an element. */
   images: readonly string[] | ReactNode
   width: number
   dotColor: string
@@ -14,7 +14,7 @@ export interface NoticeImagesProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The pictures at the top of a notice. */
+/** Images at the top of a dialog or an information sheet. */
 export function NoticeImages({images, width, dotColor, autoplayMs, imageStyle, style}: NoticeImagesProps) {
   if (!Array.isArray(images)) return <View style={[styles.element, style]}>{images}</View>
   return (

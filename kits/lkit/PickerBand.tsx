@@ -2,7 +2,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useLTheme} from './LProvider'
 
-/** Wheels side by side, with one band behind their middle rows. */
+/** Container for picker wheels side by side, with a band behind their selected rows. */
 export function PickerBand({height, inset = 0, children}: {height: number; inset?: number; children?: ReactNode}) {
   const {c54a} = useLTheme()
   return (

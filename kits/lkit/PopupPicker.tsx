@@ -21,10 +21,10 @@ export type PopupPickerProps = Picker & {
   visible?: boolean | undefined
   title?: string | undefined
   subTitle?: string | undefined
-  /** Shows a cross at the top. */
+  /** Whether to show a close button at the top. */
   showClose?: boolean | undefined
   closeId?: string | undefined
-  /** Without it there is no button. */
+  /** Button label. Without it, there is no button. */
   btnText?: string | undefined
   btnType?: SheetButtonKind | undefined
   btnId?: string | undefined
@@ -34,11 +34,10 @@ export type PopupPickerProps = Picker & {
   onBtnPress?: (() => void) | undefined
   onClose?: (() => void) | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
-  /** What the phone keeps free at its edges. */
   insets?: EdgeInsets | undefined
 }
 
-/** A sheet with a picker and a button. Its owner hides it. */
+/** Bottom sheet with a picker and a button. It stays open until `visible` is false. */
 export function PopupPicker({
   visible = false,
   title,

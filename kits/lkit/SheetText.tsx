@@ -3,7 +3,7 @@ import type {AppTextProps} from '@app/ui/AppText'
 import {textStart} from '@app/ui/textStart'
 import {LText} from './LText'
 
-/** A text whose lines begin where the app's language begins. */
+/** Text that is aligned left, or right if the app's language is RTL. */
 export function SheetText({style, ...rest}: AppTextProps) {
   const {isRTL} = usePluginTheme()
   return <LText {...rest} style={[{textAlign: textStart(isRTL)}, style]} />

@@ -11,9 +11,9 @@ export interface TimePickerViewProps {
   /** Hour, minute and, with "hms", second. */
   selectedIndex: readonly number[]
   use12Hours?: boolean | undefined
-  /** What a screen reader calls the wheels. */
+  /** Screen reader label of the wheels. */
   label?: string | undefined
-  /** Called with the whole time and the place of the wheel that moved. */
+  /** Called with the complete time and the index of the wheel that moved. */
   onChange(values: number[], column: number): void
 }
 

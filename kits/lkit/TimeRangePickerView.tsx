@@ -16,15 +16,15 @@ export interface TimeRangePickerViewProps {
   /** Captions under the times. */
   startTimeText?: string | undefined
   endTimeText?: string | undefined
-  /** Above the end time. */
+  /** Caption above the end time. */
   endTimeExplainText?: ReactNode
-  /** The start stands on the right; within a time the hour stays on the left. */
+  /** Whether the start time is on the right. Hours always stay to the left of the minutes. */
   isRTL?: boolean | undefined
-  /** Called with all four values and the place of the wheel that moved. */
+  /** Called with all four values and the index of the wheel that moved. */
   onChange(values: number[], column: number): void
 }
 
-/** A start and an end time under a read-out of both. An end before the start is accepted. */
+/** Picker for a start and an end time, with both shown above the wheels. The end may be before the start. */
 export function TimeRangePickerView({
   selectedIndex,
   use12Hours = false,
@@ -98,7 +98,7 @@ const HEIGHT = 180
 
 const styles = StyleSheet.create({
   readOut: {flexDirection: 'row', alignItems: 'center', marginBottom: 35},
-  // In line with the times: they have more below them than above.
+  // Aligns the dash with the times, which have more space below than above.
   joint: {marginBottom: 8},
   item: {flex: 1, alignItems: 'center'},
   above: {minHeight: 15, justifyContent: 'flex-end'},

@@ -9,18 +9,18 @@ export interface TimeWheelsProps {
   columns: readonly TimeColumn[]
   values: readonly number[]
   height: number
-  /** What a screen reader calls them. */
+  /** Screen reader label of the time, placed before the name of each wheel. */
   label?: string | undefined
   onPick(column: number, value: number): void
 }
 
 const names = () => [spoken('hours'), spoken('minutes'), spoken('seconds')]
 
-/** The wheels of one time, with colons between them. */
+/** Picker wheels for a single time, with colons between them. */
 export function TimeWheels({columns, values, height, label, onPick}: TimeWheelsProps) {
   const {c40} = useLTheme()
   return columns.map((column, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+    // biome-ignore lint/suspicious/noArrayIndexKey: columns are identified by their position
     <Fragment key={place}>
       {place > 0 && <JointMark mark=":" />}
       <LWheelPicker

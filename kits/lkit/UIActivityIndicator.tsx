@@ -1,4 +1,4 @@
 import {ActivityIndicator, type ActivityIndicatorProps} from 'react-native'
 
-/** The phone's own spinner. */
+/** The platform's native spinner. */
 export const UIActivityIndicator = (props: ActivityIndicatorProps) => <ActivityIndicator color="#8F8F8F" {...props} />

@@ -9,7 +9,10 @@ const range = (from: number, to: number) => Array.from({length: Math.max(1, to -
 const clamp = (value: number, values: readonly number[]) =>
   Math.min(Math.max(value, values[0] ?? value), values.at(-1) ?? value)
 
-/** The years, months and days that may be chosen, the latter two for the chosen year and month. */
+/**
+ * Returns the columns of a date picker: all allowed years, the allowed months of the selected year, and the allowed
+ * days of the selected month.
+ */
 export function dateColumns(date: Date, {minDate, maxDate}: DateLimits) {
   const years = range(minDate.getFullYear(), maxDate.getFullYear())
   const year = clamp(date.getFullYear(), years)
@@ -26,7 +29,7 @@ export function dateColumns(date: Date, {minDate, maxDate}: DateLimits) {
   return {
     texts: columns.map(values => values.map(twoDigits)),
     rows: columns.map((values, place) => values.indexOf(chosen[place] ?? 0)),
-    /** The date of other rows; a day that its month lacks becomes the month's last. */
+    /** Returns the date for other rows. A day that doesn't exist in the month becomes its last day. */
     dateAt(rows: readonly number[]): Date {
       const [year = 0, month = 1, day = 1] = columns.map((values, place) => values[rows[place] ?? 0])
       return new Date(year, month - 1, Math.min(day, new Date(year, month, 0).getDate()))

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
 
-/** An element, a text or a list takes room only when it holds something. */
+/** Whether there is anything to render: an element, or a string or array that isn't empty. */
 export const isPresent = (part: ReactNode | readonly unknown[]): boolean =>
   typeof part === 'string' || Array.isArray(part) ? part.length > 0 : Boolean(part) && typeof part === 'object'

@@ -2,14 +2,14 @@ import type {ReactNode} from 'react'
 import type {ImageStyle, StyleProp} from 'react-native'
 import type {SheetButtonKind} from './sheetButtonLook'
 
-/** What an information sheet and a dialog have in common. Callbacks get whether the check line is ticked. */
+/** Props shared by `LPopupInfo` and `LDialog`. Callbacks receive whether the checkbox is checked. */
 export interface NoticeProps {
   visible?: boolean | undefined
   title?: ReactNode
   content?: ReactNode
-  /** The brand's colour of this notice; `c10` without it. */
+  /** Brand color, `c10` by default. */
   themeColor?: string | undefined
-  /** Shows a line to tick. */
+  /** Label of a checkbox, which is shown only if this is set. */
   checkText?: ReactNode
   checkId?: string | undefined
   confirmBtnText?: ReactNode
@@ -18,16 +18,16 @@ export interface NoticeProps {
   cancelBtnText?: ReactNode
   cancelBtnType?: SheetButtonKind | undefined
   cancelId?: string | undefined
-  /** The buttons do not hide the notice: its owner does. */
+  /** The confirm and cancel buttons don't close the dialog or sheet: that's up to the parent. */
   onConfirm?: ((checkValue: boolean) => void) | undefined
   onCancel?: ((checkValue: boolean) => void) | undefined
-  /** Asked to close by the mask, the cross or the phone's back key. */
+  /** Called by a tap outside, the close button or the hardware back button. */
   onClose?: ((checkValue: boolean) => void) | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
   maskClosable?: boolean | undefined
-  /** Unticks the check line once the notice has gone. */
+  /** Whether to uncheck the checkbox after closing. */
   resetAfterClose?: boolean | undefined
-  /** Addresses of pictures, or an element. */
+  /** Image URLs, or an element. */
   images?: readonly string[] | ReactNode
   imageStyle?: StyleProp<ImageStyle>
   showClose?: boolean | undefined

@@ -5,11 +5,11 @@ export interface NumberLimits {
 
 export interface LimitReport {
   type: 'LOW' | 'OVER'
-  /** What the press would have made. */
+  /** Number that the tap would have resulted in. */
   errorValue: number
 }
 
-/** The number after a press, or a report when it would pass a limit. */
+/** Returns the number after a tap, or an error report if it would exceed a limit. */
 export function stepNumber(current: number, change: number, {minValue, maxValue}: NumberLimits): number | LimitReport {
   const next = current + change
   if (change < 0 && next < minValue) return {type: 'LOW', errorValue: next}
@@ -17,7 +17,7 @@ export function stepNumber(current: number, change: number, {minValue, maxValue}
   return next
 }
 
-/** The whole number at the start of a text; 0 where there is none. */
+/** Parses the whole number at the start of a string. Returns 0 if there is none. */
 export const readNumber = (text: string): number => Number.parseInt(text, 10) || 0
 
 export const withinLimits = (value: number, {minValue, maxValue}: NumberLimits): number =>

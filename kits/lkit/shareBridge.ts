@@ -1,7 +1,9 @@
 import {type BridgeParams, buildCallText} from '@app/runtime/bridge/buildCallText'
 import {NativeModules} from 'react-native'
 
-/** Asks the host for one operation. A refusal rejects with the host's answer as it came. */
+/**
+ * Calls an operation of the host app. If the host reports a failure, the promise rejects with its unparsed response.
+ */
 async function postNative(path: string, params?: BridgeParams): Promise<unknown> {
   const answer: string = await NativeModules.SBBridgeNative.postNative(buildCallText(path, params, {style: 'uri'}))
   const reply: {success?: boolean; result?: unknown} | null = JSON.parse(answer)

@@ -1,4 +1,4 @@
-/** The share sheet's texts. They are the same in every language. */
+/** Texts of the share sheet, the same in every language. */
 export const shareTexts = {
   friends: 'WeChat Friends',
   moments: 'Moments',

@@ -5,7 +5,7 @@ export type SheetButtonKind = 'primary' | 'plain' | 'warn' | 'danger' | (string 
 
 const pill = {height: 45, radius: 45, fontSize: 16}
 
-/** The buttons of sheets and dialogs. Any other kind is a bare pill. */
+/** Returns the style of a button in a sheet or dialog. An unknown kind has neither a fill nor a border. */
 export function sheetButtonLook(
   kind: SheetButtonKind,
   {c30, c40, c43, c52, c107}: ColorTokens,

@@ -8,7 +8,10 @@ export type TimeColumn = ReturnType<typeof column>
 
 const minutes = column(60)
 
-/** Hour, minute and second wheels: "hm" has two, "hms" three, any other mode none. Hours run to 11 or to 23. */
+/**
+ * Returns the columns of a time picker: two for "hm", three for "hms", none for any other mode. Hours run from 0 to 11
+ * or 23.
+ */
 export function timeColumns(timeMode: string, use12Hours: boolean): readonly TimeColumn[] {
   const count = {hm: 2, hms: 3}[timeMode] ?? 0
   return [column(use12Hours ? 12 : 24), minutes, minutes].slice(0, count)

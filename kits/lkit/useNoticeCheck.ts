@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import type {NoticeProps} from './noticeTypes'
 
-/** The check line's state, which every callback of a notice gets. */
+/** Manages the checkbox of a dialog or sheet, whose state is passed to every callback. */
 export function useNoticeCheck({onClose, onAnimationEnd, resetAfterClose = true}: NoticeProps) {
   const [checked, setChecked] = useState(false)
   return {

@@ -76,7 +76,7 @@ const dialogs: [string, unknown[], (close: Close, press: Close) => ReactNode][] 
   ],
 ]
 
-test.each(dialogs)('%s asks its owner to close on mask and back key; a button only acts', (_name, given, dialog) => {
+test.each(dialogs)('%s calls onClose for a tap outside and Back, not for its own button', (_name, given, dialog) => {
   const [close, act] = [vi.fn(), vi.fn()]
   render(dialog(close, act), {wrapper})
   press('Act')
@@ -89,7 +89,7 @@ test.each(dialogs)('%s asks its owner to close on mask and back key; a button on
   expect(screen.getByText('Act')).toBeTruthy()
 })
 
-test('the share sheet is asked to close by its bar, the mask and the back key', () => {
+test('the share sheet calls close for its cancel button, a tap outside and the back button', () => {
   const close = vi.fn()
   render(<LShareModal visible close={close} />, {wrapper})
   press('Cancel')
@@ -98,7 +98,7 @@ test('the share sheet is asked to close by its bar, the mask and the back key', 
   expect(close).toHaveBeenCalledTimes(3)
 })
 
-test('a dialog shown from code stays until its own key closes it', () => {
+test('a dialog opened with LDialog.show stays open until it is closed by its key', () => {
   render(null, {wrapper})
   const show = (title: string) => {
     let key = 0
@@ -116,7 +116,7 @@ test('a dialog shown from code stays until its own key closes it', () => {
   expect(screen.getByText('second')).toBeTruthy()
 })
 
-test('a ticked line reaches the buttons and is unticked once the notice has gone, unless told otherwise', () => {
+test('buttons receive the checkbox state, which is reset after closing unless resetAfterClose is false', () => {
   const onConfirm = vi.fn()
   const notice = (visible: boolean, resetAfterClose?: boolean) => (
     <LPopupInfo

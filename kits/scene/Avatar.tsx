@@ -2,7 +2,7 @@ import {Image, type ImageProps} from '../common/Image'
 
 export interface AvatarProps extends ImageProps {
   round?: boolean
-  /** Of the corners when it is not round. */
+  /** Corner radius if the avatar isn't round. */
   radius?: number
 }
 

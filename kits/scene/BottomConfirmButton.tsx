@@ -12,11 +12,14 @@ export interface BottomConfirmButtonProps {
   disabled?: boolean | undefined
   elementId?: string | undefined
   testID?: string | undefined
-  /** A disabled button only looks disabled: a press still calls `onPress`, which can tell what is missing. */
+  /**
+   * If true, a disabled button only looks disabled: a tap still calls `onPress`, which can tell the user what is
+   * missing.
+   */
   fromEditScene?: boolean | undefined
 }
 
-/** The confirm button at the bottom of a page, over a fade that the content scrolls under. */
+/** Confirm button at the bottom of a screen. The content scrolls under it and fades out. */
 export function BottomConfirmButton({
   btnTxt = t('common_confirm'),
   onPress,

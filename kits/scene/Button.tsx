@@ -14,7 +14,7 @@ export interface ButtonProps extends Omit<TouchableProps, 'onPress' | 'ref'> {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A text as child is its label; anything else is drawn unchanged. */
+/** Button that shows text children as its label and renders any other children as is. */
 export function Button({type = 'primary', size = 'large', disabled, style, children, ...rest}: ButtonProps) {
   const {colors} = usePluginTheme()
   const look = type === 'border' ? borderLook(colors) : {fill: colors.c10, text: colors.c107}

@@ -6,7 +6,7 @@ export interface CardProps extends TouchableProps {
   padding?: number
 }
 
-/** Stays white in dark mode. */
+/** Card that stays white in dark mode. */
 export const Card = ({padding = 15, style, ...rest}: CardProps) => (
   <Touchable {...rest} style={[styles.card, {padding}, style]} />
 )

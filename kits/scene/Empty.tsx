@@ -7,12 +7,12 @@ import {kitPicture} from './kitPicture'
 import {StateView} from './StateView'
 
 export interface EmptyProps {
-  /** "network": a page that failed to load; else one without content. */
+  /** "network" shows a loading error, undefined an empty state. */
   type?: 'network' | undefined
   image?: ImageSourcePropType | undefined
   title?: string | undefined
   message?: string | undefined
-  /** Gives the view a retry button. */
+  /** Called by the retry button, which is shown only if this is set. */
   onPress?: (() => void) | undefined
   elementId?: string | undefined
   style?: StyleProp<ViewStyle>

@@ -7,16 +7,16 @@ import {StateView} from './StateView'
 
 export interface EmptyViewProps {
   height?: number
-  /** A text, or an element that is drawn unchanged. */
+  /** A string, or an element that is rendered as is. */
   content?: ReactNode
   emptyImage?: ImageSourcePropType | undefined
   imageStyle?: StyleProp<ImageStyle>
   style?: StyleProp<ViewStyle>
-  /** Drawn after the message. */
+  /** Rendered below the message. */
   children?: ReactNode
 }
 
-/** Stands where a list is empty. */
+/** Placeholder for an empty list. */
 export function EmptyView({
   height = 400,
   content,

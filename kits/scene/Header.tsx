@@ -11,10 +11,10 @@ import {inlinePictures} from './inlinePictures'
 import {Text} from './Text'
 
 export interface HeaderProps {
-  /** A text, or an element that is drawn unchanged. */
+  /** A string, or an element that is rendered as is. */
   title?: ReactNode
   type?: 'black' | 'white' | undefined
-  /** After the back button. */
+  /** Title next to the back button. */
   leftTitle?: string | undefined
   leftTextStyle?: StyleProp<TextStyle>
   leftImgStyle?: StyleProp<ImageStyle>
@@ -24,15 +24,15 @@ export interface HeaderProps {
   /** Called instead of going back. */
   onBackPress?: (() => void) | undefined
   bgColor?: string | undefined
-  /** Floats over the page, without a fill. */
+  /** Whether the header floats over the content and is transparent. */
   absolute?: boolean | undefined
-  /** Fills the bar behind its items. */
+  /** Background element that fills the header. */
   maskView?: ReactNode
   isRTL?: boolean | undefined
   style?: StyleProp<ViewStyle>
 }
 
-/** The bar at the top of a page. */
+/** Header of a screen, with a back button by default. */
 export function Header({
   title = '',
   type = 'black',

@@ -86,7 +86,7 @@ const icons = {
 
 export type IconName = keyof typeof icons
 
-/** A name outside the table draws nothing. */
+/** Icon by name. Renders nothing for an unknown name. */
 export const Icon = (props: IconProps<IconName> & RunProps) => <Drawn {...props} />
 
 const Drawn = createIcon(icons)

@@ -10,21 +10,21 @@ import {kitPicture} from './kitPicture'
 export interface InputProps
   extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'ref'> {
   value: string
-  /** Called with each accepted text. */
+  /** Called when the text changes, unless `reg` rejects the change. */
   onChangeText(text: string): void
-  /** Every text but the empty one must match it. */
+  /** Pattern that new text must match, unless it's empty. */
   reg?: RegExp | undefined
-  /** The field loses focus whenever it changes. */
+  /** The field loses focus whenever this value changes. */
   blur?: unknown
 }
 
-// They have a meaning in the addresses that carry texts to the host.
+// Characters removed from the input because they have a special meaning in the URLs that pass text to the host.
 const reserved = /['"\\&={}+?%]/g
 
 export function Input({value, onChangeText, reg, blur, style, ...rest}: InputProps) {
   const {colors, isRTL} = usePluginTheme()
   const field = useRef<ComponentRef<typeof TextInput>>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the request
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect runs whenever `blur` changes
   useEffect(() => field.current?.blur(), [blur])
   return (
     <TextField

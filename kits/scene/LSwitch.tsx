@@ -4,17 +4,20 @@ import {Toggle, type ToggleProps} from '@app/ui/Toggle'
 
 export interface LSwitchProps extends Omit<ToggleProps, 'checked' | 'onChange' | 'color' | 'offColor'> {
   value?: boolean
-  /** A tap calls the first of these that is given; the owner then sets `value`, at once or after a request. */
+  /**
+   * A tap calls the first of these three handlers that is set. The parent then updates `value`, immediately or after a
+   * request.
+   */
   onAsyncPress?: (() => void) | undefined
   onSyncPress?: (() => void) | undefined
   onPress?: (() => void) | undefined
-  /** Of the track when it is off. */
+  /** Track color when the switch is off. */
   backgroundInactive?: string | undefined
   isRTL?: boolean | undefined
   elementId?: string | undefined
 }
 
-/** It never turns by itself: it shows `value`. */
+/** Controlled switch: a tap doesn't flip it until `value` changes. */
 export function LSwitch({
   value = false,
   onAsyncPress,
@@ -27,7 +30,7 @@ export function LSwitch({
   ...rest
 }: LSwitchProps) {
   const {colors, isRTL: isAppRTL} = usePluginTheme()
-  // Whether a switch turns around by itself differs from platform to platform.
+  // Force LTR and mirror the switch here for RTL, because only some platforms mirror it themselves.
   return (
     <DirectedView id={elementId} rtl={false} style={[(isRTL ?? isAppRTL) && {transform: [{scaleX: -1}]}, style]}>
       <Toggle

@@ -3,11 +3,11 @@ import {Text} from './Text'
 
 export interface LargeTitleProps {
   title: string
-  /** Of the wrapper. */
+  /** Style of the view around the title. */
   style?: StyleProp<ViewStyle>
 }
 
-/** The title of a page, under its header. */
+/** Large title below the header of a screen. */
 export const LargeTitle = ({title, style}: LargeTitleProps) => (
   <View style={[styles.wrapper, style]}>
     <Text role="heading" size={23} style={styles.title}>

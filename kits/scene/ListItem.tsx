@@ -12,20 +12,20 @@ import {Text} from './Text'
 import {textOf} from './textOf'
 
 export interface ListItemProps extends TouchableProps {
-  /** At the row's end: a text or number on one line, or an element that is drawn unchanged. */
+  /** Shown at the end of the row: a string or number on a single line, or an element that is rendered as is. */
   extra?: ReactNode
-  /** Leaves `extra` out. */
+  /** If truthy, `extra` isn't shown. */
   multiExtra?: unknown
-  /** A picture before the title. */
+  /** Image before the title. */
   source?: ImageSourcePropType | undefined
   avatarStyle?: StyleProp<ImageStyle>
-  /** Drawn first in the row. */
+  /** Rendered first in the row. */
   iconNode?: ReactNode
   arrow?: 'right' | 'none' | undefined
   noDivider?: boolean | undefined
 }
 
-/** A text as child is the title. The parts keep their order in languages that are written from right to left. */
+/** List row that shows text children as its title. It isn't mirrored for RTL languages. */
 export function ListItem({
   children,
   extra,

@@ -18,26 +18,26 @@ type PassedOn<T> = Omit<
 export interface ListViewProps<T> extends PassedOn<T> {
   data?: readonly T[] | undefined
   renderItem(row: ListRow<T>): ReactNode
-  /** Draws what lies behind a row. */
+  /** Renders the content behind a row, which a swipe reveals. */
   renderHiddenItem?: ((row: ListRow<T>) => ReactNode) | undefined
   disableLeftSwipe?: boolean | undefined
   disableRightSwipe?: boolean | undefined
   /** Called with the row's key when it has opened. */
   onRowDidOpen?: ((key: string) => void) | undefined
-  /** Called with the row's key as soon as a sideways swipe begins. */
+  /** Called with the row's key as soon as a horizontal swipe begins. */
   swipeGestureBegan?: ((key: string) => void) | undefined
   keyExtractor?: ((row: T, index: number) => string) | undefined
   bgColor?: string | undefined
   refreshing?: boolean | undefined
-  /** Turns the spinner of the default footer. */
+  /** Whether to show a spinner in the default footer. */
   loadingMore?: boolean | undefined
-  /** The list failed to load. */
+  /** Whether the list failed to load. */
   error?: boolean | undefined
   emptyView?: ReactElement | undefined
   errorView?: ReactElement | undefined
 }
 
-/** A list whose rows slide aside to show their actions. */
+/** List whose rows can be swiped aside to reveal their actions. */
 export function ListView<T>({
   data = [],
   renderItem,

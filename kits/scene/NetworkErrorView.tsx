@@ -15,7 +15,7 @@ export interface NetworkErrorViewProps {
   elementId?: string | undefined
 }
 
-/** Stands where a page's data failed to load. */
+/** Placeholder for content that failed to load. */
 export function NetworkErrorView({
   height = 400,
   style,

@@ -19,13 +19,13 @@ export interface SheetOption<Value> {
 
 export interface OptionSheetProps<Value> {
   title?: string | undefined
-  /** Under the title; not shown without one. */
+  /** Text below the title. It isn't shown without a title. */
   message?: string | undefined
   options?: readonly SheetOption<Value>[] | undefined
   /** Value of the selected option. */
   value?: Value | undefined
   onChange?: ((option: SheetOption<Value>) => void) | undefined
-  /** "confirm": a warning button and a cancel button in place of the cancel row. */
+  /** "confirm" shows a red confirm button and a cancel button instead of the cancel row. */
   type?: string | undefined
   onConfirm?: (() => void) | undefined
   confirmText?: string | undefined
@@ -35,7 +35,10 @@ export interface OptionSheetProps<Value> {
 
 const Tick = defineGlyph({size: 20, parts: [{d: tick, stroke: 80, color: '#F18D00'}]})
 
-/** Open from the start. Whatever closes it only hides it; its owner takes it away when the animation has ended. */
+/**
+ * Option sheet that is open when mounted and closes itself. The parent unmounts it when the closing animation has
+ * ended.
+ */
 export function OptionSheet<Value>({
   title,
   message,

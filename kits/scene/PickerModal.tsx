@@ -12,9 +12,9 @@ import {Button} from './Button'
 import {Text} from './Text'
 
 export interface PickerProps {
-  /** The texts on the wheel. */
+  /** Labels on the wheel. */
   data: readonly string[]
-  /** The wheel starts on it, or on the first row where it is not in `data`. */
+  /** Label that is selected initially. If `data` doesn't contain it, the first row is selected. */
   initValue?: string | undefined
   /** Title of the sheet. */
   describe?: string | undefined
@@ -25,12 +25,12 @@ export interface PickerProps {
 
 export interface PickerModalProps extends PickerProps {
   isVisible?: boolean | undefined
-  /** The sheet has hidden itself: its owner can clear `isVisible`. */
+  /** Called when the sheet has hidden itself, so that the parent can reset `isVisible`. */
   onHide?: (() => void) | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
 }
 
-/** A sheet with one wheel. Each of its buttons hides it and then calls its handler. */
+/** Bottom sheet with a picker wheel. Each button hides the sheet and then calls its handler. */
 export function PickerModal({
   isVisible,
   data,

@@ -6,15 +6,15 @@ import {useAppTheme} from '../common/theme'
 export interface RadialGradientProps {
   width?: number
   height?: number
-  /** In the centre. */
+  /** Color at the center. */
   startColor?: string
-  /** At the edge. */
+  /** Color at the edge. */
   endColor?: string
-  /** Vector elements, drawn over the gradient. */
+  /** SVG elements rendered over the gradient. */
   children?: ReactNode
 }
 
-/** A background behind everything else. */
+/** Radial gradient in the background of a screen. */
 export function RadialGradient({width, height, startColor, endColor, children}: RadialGradientProps) {
   const {colors} = useAppTheme()
   const screen = useWindowDimensions()

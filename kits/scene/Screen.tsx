@@ -22,30 +22,30 @@ export interface ScreenProps {
   isRTL?: boolean | undefined
   bgColor?: string | undefined
   style?: StyleProp<ViewStyle>
-  /** Drawn behind the top of the page. */
+  /** Background image at the top of the screen. */
   bgImg?: ImageSourcePropType | undefined
   bgStyle?: StyleProp<ImageStyle>
-  /** Lays a spinner over the content. */
+  /** Whether to show a spinner over the content. */
   loading?: boolean | undefined
-  /** Shows the network error in place of the content; it wins over `empty`. */
+  /** Whether to show a network error instead of the content. Takes precedence over `empty`. */
   error?: boolean | undefined
   empty?: boolean | undefined
   emptyTitle?: string | undefined
   emptyMessage?: string | undefined
-  /** Gives the error and the empty state a retry button. */
+  /** Called by the retry button of the error and empty states, which is shown only if this is set. */
   onRetry?: (() => void) | undefined
-  /** The content scrolls itself. */
+  /** Whether the content scrolls by itself, without a `ScrollView` around it. */
   noScroll?: boolean | undefined
   scrollViewProps?: (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
-  /** Drawn last, over everything. */
+  /** Rendered last, above everything else. */
   absoluteView?: ReactNode
   children?: ReactNode
 }
 
-/** How far a page scrolls before its header takes over the title. */
+/** Scroll offset beyond which the header shows its left title. */
 const TITLE_AT = 38
 
-/** The frame of a page. A page that scrolls shows the header's left title only once it is scrolled. */
+/** Layout of a screen. If the screen scrolls, the header's left title appears only after scrolling down. */
 export function Screen({
   headerProps = {},
   isRTL = false,

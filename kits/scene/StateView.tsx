@@ -7,9 +7,9 @@ import {Text} from './Text'
 export interface StateViewProps {
   picture?: ReactNode
   title?: string | undefined
-  /** A text, or an element that is drawn unchanged. */
+  /** A string, or an element that is rendered as is. */
   message?: ReactNode
-  /** Without `onPress` there is no button. */
+  /** Button label. The button is shown only if `onPress` is also set. */
   button?: string | undefined
   onPress?: (() => void) | undefined
   elementId?: string | undefined
@@ -19,7 +19,7 @@ export interface StateViewProps {
   children?: ReactNode
 }
 
-/** What stands in place of content that is empty or failed to load. */
+/** Placeholder for content that is empty or failed to load. */
 export function StateView({
   picture,
   title,

@@ -1,6 +1,6 @@
 const png = (data: string) => ({uri: `data:image/png;base64,${data}`})
 
-/** Small pictures that show without a request. */
+/** Small images embedded as data URIs, so that they show without a request. */
 export const inlinePictures = {
   backBlack: png(
     'iVBORw0KGgoAAAANSUhEUgAAAIQAAACECAQAAAD7TUssAAAA2ElEQVR42u3bOw5BURSG0Z9WghiDATIGiSFovMYoopI4CgquWjz2Wru/yfly7ul2AgAAAAAAAAAAAHyzaaYi9LJKS8sqvcoZ+tmm3Wchw23OGchwm2HNELtOho3b0NKyrfhYyiCDDDLIIIMMMsgggwwyyCCDDDLIIIMMb7eUIUnGufxGhv7bv/988ENaitp3fo111RAeSymkkEIKKaSQQgoppJBCCimkkEIKKaSQ4j9SlN3X6KYou6/xmmKYwna19zUezXPKMbOQSUYiAAAAAAAAAAAAwKdcAaxAn/epz8uFAAAAAElFTkSuQmCC',

@@ -2,7 +2,7 @@ import {edition} from '@app/runtime/edition/edition'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 
-/** A picture of the scenes' set on the host of front resources. */
+/** Returns the source of a remote image from the folder of the scene images. */
 export const kitPicture = (name: string): {uri: string} => ({
   uri: `${cloudOrigin(session.frontResourceHost)}${edition.config.sceneImageFolder[edition.region]}${name}@2x.png`,
 })

@@ -1,4 +1,4 @@
-/** What the mainland edition calls the pictures of scenes. */
+/** Maps the mainland edition's names of scene images to the common ones. */
 const mainlandNames = new Map([
   ['home_control_icon_huijia', 'smart_mode_home'],
   ['home_control_icon_lijia', 'smart_mode_away'],
@@ -14,6 +14,6 @@ const mainlandNames = new Map([
   ['home_control_icon_guandeng', 'smart_mode_custom_lightoff'],
 ])
 
-/** The name under which a scene's picture lies. */
+/** Returns the common name of a scene image, which is also its file name. */
 export const transformIconKey = <P extends string | undefined>(picture: P): P | string =>
   (picture && mainlandNames.get(picture)) || picture

@@ -91,13 +91,13 @@ test.each([
   else expect(await stillThere('Title')).toBeTruthy()
 })
 
-/** Longer than a closing animation takes. */
+/** Looks for a text after waiting longer than a closing animation takes. */
 const stillThere = async (text: string) => {
   await act(() => new Promise(resolve => setTimeout(resolve, 300)))
   return screen.queryByText(text)
 }
 
-test('a dialog that hid itself comes back when its owner asks anew', async () => {
+test('a dialog that hid itself opens again when isVisible is reset and set again', async () => {
   const {rerender} = render(<DialogModal isVisible title="Title" />, {wrapper: OverlayHost})
   press('Confirm')()
   await waitFor(() => expect(screen.queryByText('Title')).toBeNull())
@@ -106,7 +106,7 @@ test('a dialog that hid itself comes back when its owner asks anew', async () =>
   expect(screen.getByText('Title')).toBeTruthy()
 })
 
-test('a picker whose value is not on the wheel confirms the row that it shows', () => {
+test('a picker whose initial value is not in its data confirms the row that it shows', () => {
   act(() => Picker.show({data: ['a', 'b'], initValue: 'gone', ...answers}))
   press('OK')()
   expect(calls).toEqual(['confirm a 0'])

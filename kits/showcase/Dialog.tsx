@@ -8,7 +8,9 @@ export type DialogOptions = Omit<DialogModalProps, 'isVisible' | 'onHide' | 'onA
 
 let last: PortalKey | undefined
 
-/** A question for code that draws nothing itself, one at a time: while one is open, others are not shown. */
+/**
+ * Confirm dialog that can be opened imperatively, outside of components. While one is open, further ones aren't shown.
+ */
 export const Dialog = {
   show(options: DialogOptions): void {
     if (Dialog.getDialogId() !== undefined) return
@@ -16,10 +18,13 @@ export const Dialog = {
       <DialogModal {...options} isVisible onAnimationEnd={onAnimationEnd} />
     ))
   },
-  /** Takes the open one away at once. */
+  /** Removes the open dialog immediately. */
   onClose(): void {
     if (last !== undefined) LPortal.remove(last)
   },
-  /** Of the open one. A dialog also goes with its page, so it counts as open only while it is listed. */
+  /**
+   * Returns the key of the open dialog, if any. A dialog is also removed together with its container, so check that
+   * it's still listed.
+   */
   getDialogId: (): PortalKey | undefined => (pageElements.read().some(({id}) => id === last) ? last : undefined),
 }

@@ -4,13 +4,13 @@ import {type DialogModalProps as CommonProps, DialogModal as Question} from '../
 
 export interface DialogModalProps
   extends Omit<CommonProps, 'align' | 'titleStyle' | 'from' | 'cancelElementId' | 'confirmElementId'> {
-  /** Of the text; it stands in the middle without it. */
+  /** Alignment of the content, not of the title. Centered by default. */
   titleAlign?: 'left' | 'center' | undefined
 }
 
 const ELEMENT_ID = 'base_mask_3ecc2d'
 
-/** A question with two buttons, of which the one that cancels has the brand's colour. */
+/** Confirm dialog whose cancel button has a label in the brand color. */
 export function DialogModal({title, titleAlign = 'center', ...rest}: DialogModalProps) {
   const {colors} = usePluginTheme()
   return (

@@ -8,25 +8,25 @@ import {Text} from './Text'
 import {TouchableView} from './TouchableView'
 
 export interface EmptyProps {
-  /** A page that failed to load, with words of its own. */
+  /** "network" shows a fixed message for content that failed to load. */
   type?: 'network' | undefined
   image?: ImageSourcePropType | undefined
-  /** A text, or an element that is drawn unchanged. */
+  /** A string, or an element that is rendered as is. */
   title?: ReactNode
   message?: string | undefined
-  /** On any place of it. */
+  /** Called when the user taps anywhere in the view. */
   onPress?: (() => void) | undefined
   style?: StyleProp<ViewStyle>
 }
 
-/** Stands in place of content that is missing. */
+/** Placeholder for content that is empty or failed to load. */
 export function Empty({type, image, title, message, onPress, style}: EmptyProps) {
   const {colors} = usePluginTheme()
   if (type === 'network')
     return (
       <TouchableView onPress={onPress} style={[styles.area, style]}>
         <NoNetworkIcon />
-        {/* Chinese on every phone, so it never runs from right to left. */}
+        {/* Chinese in every language, so it's always laid out LTR. */}
         <DirectedView rtl={false} style={styles.row}>
           <Text size={15} color={colors.c40}>
             网络不给力，轻触

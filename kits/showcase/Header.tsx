@@ -9,11 +9,11 @@ import {BackArrowIcon} from './icons'
 import {TouchableView} from './TouchableView'
 
 export interface HeaderProps {
-  /** A text, or an element that is drawn unchanged. */
+  /** A string, or an element that is rendered as is. */
   title?: ReactNode
   type?: 'black' | 'white' | undefined
   bgColor?: string | undefined
-  /** Floats over the page, without a fill. */
+  /** Whether the header floats over the content and is transparent. */
   absolute?: boolean | undefined
   style?: StyleProp<ViewStyle>
   noBack?: boolean | undefined
@@ -21,16 +21,16 @@ export interface HeaderProps {
   onBackPress?: (() => void) | undefined
   backButtonElementId?: string | undefined
   leftIconColor?: string | undefined
-  /** Of the arrow. */
+  /** Style of the back arrow. */
   leftImgStyle?: StyleProp<ViewStyle>
-  /** After the back button. */
+  /** Rendered next to the back button. */
   left?: ReactNode
   right?: ReactNode
-  /** Fills the bar behind its items. */
+  /** Background element that fills the header. */
   maskView?: ReactNode
 }
 
-/** The bar at the top of a page. */
+/** Header of a screen, with a back button by default. */
 export function Header({
   title = '',
   type = 'black',

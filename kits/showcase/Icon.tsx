@@ -11,7 +11,7 @@ interface MarkProps extends GlyphProps {
   fillColor3?: string | undefined
 }
 
-/** For drawings of which only one part takes the opacity. */
+/** Applies opacity to a single color, for icons in which only one part is translucent. */
 const seeThrough = (color: string, opacity: GlyphProps['opacity'] = 1) =>
   withAlpha(color, hex(Math.round(Number(opacity) * 255)))
 const colorAt = (color: GlyphColor | undefined, place: number) => (typeof color === 'string' ? color : color?.[place])
@@ -53,7 +53,7 @@ const icons = {
     <Checked {...rest} color={[fillColor2, fillColor1, seeThrough(fillColor3, opacity)]} />
   ),
   orvel_common_btn_checkbox_n: defineGlyph({size: 30, parts: [{d: ring(426, 56), color: grey}]}),
-  // In a list of colours the first one is for a part that it doesn't have.
+  // In an array of colors, the first one belongs to a part that this icon doesn't have.
   orvel_common_btn_checkbox_l: ({color, opacity, ...rest}: MarkProps) => (
     <CheckedBox {...rest} color={[seeThrough(colorAt(color, 1) || '#F18D00', opacity), colorAt(color, 2)]} />
   ),
@@ -77,7 +77,7 @@ const icons = {
 
 export type IconName = keyof typeof icons
 
-/** A name outside the table draws nothing. */
+/** Icon by name. Renders nothing for an unknown name. */
 export const Icon = (props: IconProps<IconName> & MarkProps) => <Drawn {...props} />
 
 const Drawn = createIcon(icons)

@@ -10,9 +10,9 @@ import {useImages} from './useImages'
 export interface InputProps
   extends Omit<TextFieldProps, 'text' | 'onText' | 'rules' | 'colors' | 'trailing' | 'rtl' | 'onFocus' | 'onBlur'> {
   value: string
-  /** Called with each accepted text. */
+  /** Called when the text changes, unless `reg` rejects the change. */
   onChangeText(text: string): void
-  /** Every text but the empty one must match it. */
+  /** Pattern that new text must match, unless it's empty. */
   reg?: RegExp | undefined
   noClear?: boolean | undefined
   onFocus?: (() => void) | undefined
@@ -40,7 +40,7 @@ export function Input({value, onChangeText, reg, noClear, onFocus, onBlur, style
 function Clear({onPress}: {onPress(): void}) {
   const {darkMode} = usePluginTheme()
   const [{commonListiconEmpty}] = useImages()
-  // The remote picture is drawn for light pages.
+  // The remote image is designed for light mode.
   if (!darkMode) return <Image source={commonListiconEmpty} size={20} aria-label={spoken('clear')} onPress={onPress} />
   return (
     <TouchableView aria-label={spoken('clear')} onPress={onPress}>

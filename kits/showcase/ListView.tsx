@@ -3,7 +3,7 @@ import {Empty} from './Empty'
 
 export type {ListViewProps}
 
-/** The scenes' list, with this kit's words for a failure. */
+/** The smart scenes' list, with this kit's view for loading errors. */
 export const ListView = <T,>({errorView, ...rest}: ListViewProps<T>) => (
   <SceneListView errorView={errorView ?? <Empty type="network" />} {...rest} />
 )

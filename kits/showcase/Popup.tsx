@@ -10,13 +10,13 @@ export interface PopupProps {
   visible?: boolean | undefined
   title?: string | undefined
   titleStyle?: StyleProp<TextStyle>
-  /** A tap beside it asks to close it, too. */
+  /** Whether a tap outside calls `onClose`, as the hardware back button does. */
   maskClosable?: boolean | undefined
   onClose?: (() => void) | undefined
   children?: ReactNode
 }
 
-/** A card with a title that slides up from the bottom. Its owner closes it. */
+/** Bottom sheet with a title. It stays open until `visible` is false. */
 export function Popup({visible = false, title = '', titleStyle, maskClosable, onClose, children}: PopupProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

@@ -21,32 +21,32 @@ import {Header, type HeaderProps} from './Header'
 import {Text} from './Text'
 
 export interface ScreenProps {
-  /** With `animation` the title fades in once the page is scrolled. */
+  /** With `animation`, the title fades in when the user scrolls down. */
   headerProps?: (HeaderProps & {animation?: boolean}) | undefined
   noHeader?: boolean | undefined
   bgColor?: string | undefined
-  /** Drawn behind the top of the page. */
+  /** Background image at the top of the screen. */
   bgImg?: ImageSourcePropType | undefined
   bgStyle?: StyleProp<ImageStyle>
   style?: StyleProp<ViewStyle>
   isRTL?: boolean | undefined
-  /** Lays a spinner over the content. */
+  /** Whether to show a spinner over the content. */
   loading?: boolean | undefined
-  /** Shows the network error in place of the content; it wins over `empty`. */
+  /** Whether to show a network error instead of the content. Takes precedence over `empty`. */
   error?: boolean | undefined
   empty?: boolean | undefined
-  /** A tap on either. */
+  /** Called when the user taps the error or empty state. */
   onRetry?: (() => void) | undefined
-  /** The content scrolls itself. */
+  /** Whether the content scrolls by itself, without a `ScrollView` around it. */
   noScroll?: boolean | undefined
   scrollViewProps?: (ScrollViewProps & {ref?: Ref<ScrollView>}) | undefined
   scrollRef?: Ref<ScrollView> | undefined
-  /** Drawn last, over everything. */
+  /** Rendered last, above everything else. */
   absoluteView?: ReactNode
   children?: ReactNode
 }
 
-/** The frame of a page. */
+/** Layout of a screen with a header, and with loading, error and empty states. */
 export function Screen({
   headerProps: {animation = false, ...header} = {},
   noHeader,
@@ -110,7 +110,7 @@ export function Screen({
 
 const TINT = '#f18d00'
 
-/** Fills the bar behind its buttons, and comes into view while the page scrolls from 100 to 150 points. */
+/** Title that fills the header behind its buttons. It fades in between the scroll offsets 100 and 150. */
 function FadingTitle({title, offset}: {title: ReactNode; offset: Animated.Value}) {
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()

@@ -8,12 +8,12 @@ import {TouchableView} from './TouchableView'
 export interface TabProps extends TouchableProps {
   label: string
   selected?: boolean | undefined
-  /** Its place in the row; names its analytics element id. */
+  /** Position of the tab in its row, appended to its analytics element ID. */
   index?: number | undefined
   textStyle?: StyleProp<TextStyle>
 }
 
-/** The label of a category. */
+/** Tab for a category. */
 export function Tab({label, selected = false, index, style, textStyle, ...rest}: TabProps) {
   const {colors} = usePluginTheme()
   return (

@@ -9,7 +9,7 @@ export const BackArrowIcon = defineGlyph({
   parts: [{d: line([19, 8], [11, 16], [19, 24]), color: '#333333', stroke: 1.5}],
 })
 
-/** An empty drawer. */
+/** Icon of an empty drawer. */
 export const EmptyIcon = defineGlyph({
   size: 168,
   parts: [
@@ -18,7 +18,7 @@ export const EmptyIcon = defineGlyph({
   ],
 })
 
-/** Waves that reach nobody. */
+/** Icon of crossed-out Wi-Fi waves. */
 export const NoNetworkIcon = defineGlyph({
   size: 168,
   parts: [
@@ -31,7 +31,7 @@ export const NoNetworkIcon = defineGlyph({
   ],
 })
 
-/** A cross in a disc, for dark pages. */
+/** Icon of a cross in a disc, for dark mode. */
 export const ClearIcon = defineGlyph({
   size: 20,
   parts: [
@@ -40,7 +40,7 @@ export const ClearIcon = defineGlyph({
   ],
 })
 
-/** A clock. */
+/** Icon of a clock. */
 export const CountdownIcon = defineGlyph({
   size: 18,
   parts: [

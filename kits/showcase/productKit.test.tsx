@@ -10,7 +10,7 @@ const {Dialog, Icon, Input, Provider, useTheme} = productKit
 
 afterEach(cleanup)
 
-test('the kits offer exactly the members that plug-ins know', () => {
+test('the kits export exactly these members', () => {
   expect(Object.keys(productKit).sort().join(' ')).toBe(
     'Button Card CountdownTip Dialog DialogModal Empty Flex Header Icon Image Input ListView Popup Provider Screen ' +
       'Tab Text ThemeProvider Toast TouchableView View useTheme withTheme',
@@ -23,7 +23,7 @@ test('the kits offer exactly the members that plug-ins know', () => {
   )
 })
 
-test('one dialog at a time, also after its page has gone', () => {
+test('shows only one dialog at a time, and a new one once the container of the last one is gone', () => {
   const {unmount} = render(<OverlayHost />)
   const show = (title: string) => act(() => Dialog.show({title, content: 'Text'}))
   show('First')
@@ -45,7 +45,7 @@ function Field(props: {noClear?: boolean; multiline?: boolean}) {
   return <Input {...props} value={text} onChangeText={setText} reg={/^\d+$/} />
 }
 
-test('a field refuses what does not fit, and can be cleared', () => {
+test('a field rejects text that does not match reg, and can be cleared', () => {
   render(<Field />)
   const field = screen.getByRole<HTMLInputElement>('textbox')
   fireEvent.change(field, {target: {value: '12a'}})
@@ -70,7 +70,7 @@ test('views read the theme of the nearest provider', () => {
   expect(screen.getByText('#6da3ff')).toBeTruthy()
 })
 
-test('an icon takes its colours by part, and an unknown name draws nothing', () => {
+test('an icon applies an array of colors to its parts, and an unknown name renders nothing', () => {
   const paints = (element: ReactNode) =>
     [...render(element).container.querySelectorAll('path')].map(path => path.getAttribute('fill'))
   expect(paints(<Icon name="orvel_common_btn_checkbox_l" color={['#000000', '#112233']} opacity={0.5} />)).toEqual([

@@ -55,7 +55,7 @@ const files = {
 
 type Images = Record<keyof typeof files, {uri: string}>
 
-/** The kit's remote pictures by name, as the only entry of a list. */
+/** Returns the kit's remote images by name, as the only element of an array. */
 export function useImages(): [Images] {
   const {defaultFrontHost, testFrontHosts, showcaseImageFolder} = edition.config
   const {frontResourceHost} = session

@@ -4,7 +4,7 @@ import {expect, test} from 'vitest'
 
 const LIST = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
 
-test('"Mine" shows a way to services at once, then the user\'s own with price or free trial, and leads to them', async () => {
+test("the Mine page shows an introduction, then the user's services, and opens the tapped one", async () => {
   const {page, root} = await openPhone('')
   await page.evaluate(list => phone.cloud({answers: {[list]: {serviceList: [null]}}}), LIST)
   await page.evaluate(() => phone.open('app', 'Mine'))

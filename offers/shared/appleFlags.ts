@@ -3,14 +3,17 @@ import {isIos} from '@app/runtime/phone/isAndroid'
 
 interface AppleFlags {
   appleFlag: boolean
-  /** Missing when nobody can tell. */
+  /** Whether the account never had a subscription. Undefined if unknown. */
   isNewAppleId?: boolean | undefined
   supportApplePromotion: boolean
 }
 
 const no: AppleFlags = {appleFlag: false, isNewAppleId: false, supportApplePromotion: false}
 
-/** What the server has to know of the phone's App Store. `isOEM` is the plug-in's own. */
+/**
+ * Creates the functions that check the App Store and add the results to requests as flags. `isOEM` comes from the
+ * plug-in's configuration.
+ */
 export function createAppleFlags(isOEM: boolean) {
   let asked: Promise<AppleFlags> | undefined
   let isAsking = false
@@ -33,9 +36,12 @@ export function createAppleFlags(isOEM: boolean) {
     })
   }
   return {
-    /** For each page anew, since the App Store may just not have answered; the page's requests wait for it. */
+    /**
+     * Starts the App Store checks that requests wait for. Call it for each page, since earlier checks may have timed
+     * out.
+     */
     begin,
-    /** A request's own fields with those that every method of these services takes. */
+    /** Adds the fields that all methods of these services expect to a request's own. */
     async withAppleFlags<Fields extends object>(fields: Fields) {
       if (!asked) begin()
       return {...fields, isNeedReportTrackData: true, ...(await asked)}

@@ -1,13 +1,13 @@
 import {text} from '@app/runtime/read/fields'
 
-/** A camera's ids in their one form: what it lacks is empty. */
+/** IDs of a camera in normalized form. Missing ones are empty strings. */
 export interface Camera {
   deviceId: string
   channelId: string
   productId: string
 }
 
-/** The host counts channels by number or text, and calls no product "-1". */
+/** Normalizes a camera's IDs. The host sends the channel as a number or a string, and "-1" if there is no product. */
 export function toCamera(raw: unknown): Camera {
   const {deviceId, channelId, productId} = Object(raw) as Record<string, unknown>
   const product = text(productId)

@@ -1,7 +1,7 @@
 import {expect, test, vi} from 'vitest'
 import {getDarkLight, RefreshLock, supportGetDarkLight, supportVasModal} from './unaskedFrame'
 
-test('one holds the lock, ten wait, one more is refused, and the last to come is next', async () => {
+test('lets ten callers wait for the lock, refuses the next, and admits the latest first', async () => {
   const lock = new RefreshLock()
   const told: [number, boolean][] = []
   const callers = Array.from({length: 12}, async (_, who) => void told.push([who, await lock.lock()]))
@@ -23,11 +23,11 @@ test.each([
   ['v9.2.2 beta', false, false],
   ['9.3.4', true, true],
   ['', true, true],
-])('what a host %s can do', (version, modal, darkLight) => {
+])('detects what a host of version %s supports', (version, modal, darkLight) => {
   expect([supportVasModal(version, true), supportGetDarkLight(version, true)]).toEqual([modal, darkLight])
 })
 
-test('the mode is light where the host is too old to be asked, or fails', async () => {
+test('falls back to light mode if the host is too old to be asked, or fails', async () => {
   const ask = vi.fn(async () => ({darkMode: 'dark'}))
   expect(await getDarkLight(ask, '9.3.3')).toBe('light')
   expect(ask).not.toHaveBeenCalled()

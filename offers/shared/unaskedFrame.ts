@@ -1,15 +1,15 @@
 import {compareVersions} from '@app/runtime/utils/compareVersions'
 
-// What the frames of both plug-ins could use, and neither does yet.
+// Helpers that both offer plug-ins could use, but neither does yet.
 
 const PLACES = 10
 
-/** Lets one caller at a time renew something. A few may wait, and the last to come is let in first. */
+/** Lock that lets one caller at a time refresh something. Up to ten more can wait, and the latest goes first. */
 export class RefreshLock {
   private locked = false
   private lockQueue: (() => void)[] = []
 
-  /** Whether the caller holds the lock, and must open it again. */
+  /** Resolves to whether the caller got the lock. If so, it must call `unlock` afterwards. */
   async lock(): Promise<boolean> {
     if (!this.locked) {
       this.locked = true
@@ -20,7 +20,7 @@ export class RefreshLock {
     return true
   }
 
-  /** Whoever is let in takes over the closed lock: nobody else can come between. */
+  /** Hands the lock to the latest waiting caller without releasing it, so that nobody else can take it in between. */
   unlock(): void {
     const letIn = this.lockQueue.pop()
     if (letIn) letIn()
@@ -28,17 +28,20 @@ export class RefreshLock {
   }
 }
 
-/** The version may stand among words; without one, the caller's own answer holds. */
+/**
+ * Whether `version` is at least `minimum`, ignoring any text around the number. Returns `otherwise` if there is no
+ * version.
+ */
 const supports = (minimum: string, version = '', otherwise = false): boolean =>
   version ? compareVersions(minimum, version.replace(/[^\d.]/g, '')) : otherwise
 
-/** Whether the host can lay the offer of a plan over its pages. */
+/** Whether the host can show a plan offer over its pages. */
 export const supportVasModal = (version?: string, otherwise?: boolean) => supports('9.2.3', version, otherwise)
 
-/** Whether the host tells of its dark mode. */
+/** Whether the host can report its dark mode. */
 export const supportGetDarkLight = (version?: string, otherwise?: boolean) => supports('9.3.4', version, otherwise)
 
-/** The host's mode: "light" where it can't tell. */
+/** Fetches the host's color mode. Returns "light" if the host can't report it. */
 export async function getDarkLight(
   getApplicationInfo: () => Promise<{darkMode?: string}>,
   version?: string,

@@ -1,6 +1,6 @@
 import {none} from '@app/runtime/bridge/operations'
 
-/** Operations of the host that both plug-ins could ask for, and neither does yet. */
+/** Host operations that both offer plug-ins could use, but neither does yet. */
 export const sharedOperations = {
   getOAuthInfo: {path: 'common/getOauthInfo', params: none},
   getNativeHost: {path: 'common/host', params: none},

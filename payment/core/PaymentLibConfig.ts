@@ -6,7 +6,7 @@ import type {Environment, ProjectInfo} from './types'
 
 interface LibraryFields {
   environment?: Environment
-  /** Stands in front of every bridge path, with its own separator. */
+  /** Prefix of every bridge path, including the separator, such as "mv://". */
   nativePrefix: string
   projectInfo?: ProjectInfo
   H5_VAS_HOST: string
@@ -15,7 +15,10 @@ interface LibraryFields {
   readonly IMAGE_BASE_URL: string
 }
 
-/** One record for all payments of a script context; the last writer wins. The sign-in fields are the session's. */
+/**
+ * Configuration shared by all payments in a script context, so the last write wins. The sign-in fields are read from
+ * the session.
+ */
 export const PaymentLibConfig = sessionRecord<LibraryFields>({
   environment: undefined,
   nativePrefix: '',
@@ -29,6 +32,6 @@ export const PaymentLibConfig = sessionRecord<LibraryFields>({
   },
 })
 
-/** Until somebody names an environment, that of the build holds. */
+/** Returns the region for payments: the environment set for the library, or else the build's region. */
 export const payRegion = (): Environment => PaymentLibConfig.environment ?? edition.region
 export const isMainLand = (): boolean => payRegion() === 'mainland'

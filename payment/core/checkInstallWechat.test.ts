@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {checkInstallWechat} from './checkInstallWechat'
 
-test.each(['ios', 'android'] as const)('WeChat is found on a phone with %s', async system => {
+test.each(['ios', 'android'] as const)('detects whether WeChat is installed on %s', async system => {
   const phone = simulatePhone({system})
   expect(await checkInstallWechat()).toBe(true)
   phone.host({'common/checkThirdAppIsInstall': {odd: 'nothing'}})

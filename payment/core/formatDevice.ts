@@ -5,7 +5,7 @@ export interface PaidDevice {
   isMultiCamera?: unknown
 }
 
-/** A device as orders name it. */
+/** Converts a device to the format used in orders. */
 export function formatDevice(device?: Partial<PaidDevice> | null): PaidDevice | undefined {
   if (!device?.deviceId) return undefined
   const {deviceId, channelId, productId, isMultiCamera} = device

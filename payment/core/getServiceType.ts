@@ -1,6 +1,9 @@
 import {payRegion} from './PaymentLibConfig'
 
-/** By the type of the goods, or by how the service is charged. The first that fits counts; a type of `null` is 0. */
+/**
+ * Goods type, charge type and reported name of each service. The first entry that matches either type wins, and a goods
+ * type of `null` counts as 0.
+ */
 const ServiceTypeCodes = [
   [4, 'vipStrategy', 'VIP'],
   [7, 'zoravEzavStrategy', 'ZoravEzav'],
@@ -12,12 +15,12 @@ const ServiceTypeCodes = [
 interface Sold {
   chargeType?: string | null
   goodTypeId?: number | string | null
-  /** Wins, where the seller knows it. */
+  /** Name to report if the caller knows it. Overrides the one found by type. */
   serviceType?: string
   environment?: string
 }
 
-/** What records call the service that is paid for. The mainland's have no names. */
+/** Returns the name of the paid service for analytics. Services of the mainland edition have none. */
 export function getServiceType({chargeType, goodTypeId, serviceType, environment = payRegion()}: Sold): string {
   const isNamed = environment === 'oversea' && (chargeType || goodTypeId || serviceType)
   if (!isNamed) return 'unkown'

@@ -8,7 +8,10 @@ interface Secret {
   secretKey?: string
 }
 
-/** Both ends derive the key from the signed-in user and a word. */
+/**
+ * Returns the user ID, initialization vector and secret for encryption. The server derives the same key from the user
+ * ID and the secret.
+ */
 async function keyOf({environment, secretKey}: Secret): Promise<[userId: string, vector: string, word?: string]> {
   const {userId, env} = await setClientInfo(environment)
   return [userId, env === 'test' ? settings.testUserVector : settings.userVector, secretKey]

@@ -13,7 +13,9 @@ const refusals = {
 } as const
 export type OrderRefusal = (typeof refusals)[keyof typeof refusals] | 'failed'
 
-/** What the server's code for a refused order or payment means. A code given as text is unknown. */
+/**
+ * Returns the reason for a refused order or payment from the server's code. A code sent as a string counts as unknown.
+ */
 export const orderRefusal = (code: unknown): OrderRefusal =>
   typeof code === 'number' && Object.hasOwn(refusals, code) ? refusals[code as keyof typeof refusals] : 'failed'
 
@@ -22,7 +24,7 @@ interface RefusedOrder {
   strategyId?: string
 }
 
-/** The order and the plan that a refusal names: at the top of the answer, or inside its data. */
+/** Returns the order and the plan that a refusal names, either at the top level of the response or in its `data`. */
 export function refusedOrder(answer: unknown): RefusedOrder {
   const top = recordOf(answer)
   const inside = recordOf(top?.data)

@@ -36,10 +36,10 @@ const operations = defineOperations(
   address,
 )
 
-/** What payments ask of the host. The outcome of a purchase comes later, as a notice. */
+/** Host operations for payments. The outcome of a purchase arrives later, as a notice. */
 export const payBridge = {
   ...operations,
-  /** Callers may name the edition whose web view they want. */
+  /** Opens a URL in a web view. The host operation depends on the edition, which callers can override. */
   openWebContainer: ({url}: {url: string}, environment: Environment = payRegion()): Promise<unknown> =>
     postNative(address(environment === 'mainland' ? 'common/pushWebviewContainer' : 'common/webview'), {url}),
 }

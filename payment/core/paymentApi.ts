@@ -15,7 +15,7 @@ const method =
   (body?: Body) =>
     Post<Reply | null | undefined>(path, body)
 
-/** The server's methods for payments, each with its answer's data. */
+/** Server methods for payments. Each resolves to the `data` of the response. */
 export const paymentApi = {
   getUserInfo: method<object, object>('/user.info.GetUserInfo'),
   createPaymentForMainland: method<CreatePaymentRequest, CreatedPayment>('/order.pay.CreatePayment'),
@@ -24,11 +24,11 @@ export const paymentApi = {
   getOrderDetail: method<object, PayStatusAnswer>('/order.detail.GetByUserId'),
   getPayResult: method<object, PayStatusAnswer>('/strategy.pay.GetPayResult'),
   getPayResultForKolvetra: method<object, PayStatusAnswer>('/vas.order.GetPayResult'),
-  /** PayPal charges only once this has been said. */
+  /** Confirms a payment that the user approved in PayPal, which only charges after this. */
   confirmPaypal: method<PaypalConfirmation, object>('/strategy.pay.CloudStoragePaypalConfirm'),
-  /** Gives up an order that is not paid. The server takes it also while money is on its way. */
+  /** Cancels an unpaid order. The server accepts this even while a payment is in progress. */
   cancelOrder: method<{orderNo: string}, unknown>('/strategy.order.CloudStorageOrderCancel'),
-  /** Has the server look up a purchase of the App Store. */
+  /** Makes the server look up an App Store purchase. */
   getTxOrderInfo: method<{thirdTxnId: string}, object>('/strategy.pay.GetTxOrderInfo'),
   GetSupportVasSwitchConfig: method<{project: unknown; appid: unknown; switchType: string}, {support?: unknown}>(
     '/vas.manage.GetSupportVasSwitchConfig',

@@ -1,7 +1,7 @@
 import {plugin} from './plugin'
 import type {PaymentConfig, PaymentError, PaymentStep} from './types'
 
-/** The record of a payment step that failed. `more` wins over our own fields. */
+/** Creates the error of a failed payment step. Fields in `more` override the default ones. */
 export const paymentError = (
   config: Partial<Pick<PaymentConfig, 'payAppId' | 'errorTrackInfo'>>,
   payment_step: PaymentStep,

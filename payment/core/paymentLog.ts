@@ -3,7 +3,7 @@ import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {plainJson} from './plainJson'
 import {plugin} from './plugin'
 
-/** Writes a payment's record to the error log. Never fails its caller. */
+/** Writes a payment record to the error log. Never throws. */
 export function sendPaymentErrorLog(record: object): void {
   const {name, version} = plugin()
   try {

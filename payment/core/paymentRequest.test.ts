@@ -8,7 +8,7 @@ import {Put} from './paymentRequest'
 test.each([
   ['oversea', 'common/logout'],
   ['mainland', 'common/loginout'],
-] as const)('an ended sign-in signs the %s app out', async (environment, path) => {
+] as const)('signs the user out when the session has expired: %s', async (environment, path) => {
   const phone = simulatePhone()
   Object.assign(PaymentLibConfig, {environment, nativePrefix: 'mv://'})
   phone.cloud({next: {code: 12002, desc: 'expired'}})
@@ -19,7 +19,7 @@ test.each([
   PaymentLibConfig.nativePrefix = ''
 })
 
-test("a caller may know the server's clock, and say how often a refused date is mended", async () => {
+test('accepts a clock offset and the number of retries after a refused date', async () => {
   simulatePhone()
   const HOUR = 3_600_000
   const sent: [verb: unknown, isAhead: boolean][] = []

@@ -10,9 +10,12 @@ import {setClientInfo} from './setClientInfo'
 import type {Environment} from './types'
 
 interface CallOptions {
-  /** Milliseconds from the phone's clock to the server's, where the caller knows better than the last answers. */
+  /**
+   * Milliseconds to add to the phone's clock to get the server's time, if the caller knows better than the last
+   * responses.
+   */
   offset?: number
-  /** How often the call may go out again after a refused date. */
+  /** Maximum number of retries after the server refuses the date. */
   errorCount?: number
 }
 
@@ -46,7 +49,10 @@ const layerOf = (region: Environment) =>
 
 const layers = {mainland: layerOf('mainland'), oversea: layerOf('oversea')}
 
-/** Signed requests of the region that payments run in now. A refusal rejects with the server's answer. */
+/**
+ * Creates a function that sends signed requests to the current payment region. If the server refuses one, it rejects
+ * with the response.
+ */
 const verb =
   (name: keyof Verbs<[]>) =>
   <T>(path: string, fields?: object, options?: CallOptions): Promise<T> =>

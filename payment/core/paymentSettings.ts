@@ -1,14 +1,14 @@
-/** What a deployment brings along for payments. */
+/** Payment settings of a deployment. */
 export const paymentSettings = {
-  /** Word with which the server encrypts App Store offers, where an order brings none of its own. */
+  /** Secret with which the server encrypts App Store offers, unless the order brings its own. */
   offerWord: 'TALQUEY',
-  /** Word that encrypts the buyer's data. */
+  /** Secret for encrypting the buyer's data. */
   customerWord: '',
-  /** Where mainland pay pages return to. */
+  /** URL that mainland payment pages return to. */
   mainlandReturnUrl: 'https://pay.orvel.example/return',
-  /** Folder of the payment pictures on the host of front resources. */
+  /** Folder of the payment images on the server for static resources. */
   staticPath: '/webfrontstatic/payment/',
-  /** The partner's account at the card provider, for whoever will pay there directly. */
+  /** The partner's Stripe account, for paying there directly. Not used yet. */
   kolvetra_stripe_account_id: '',
   kolvetra_stripe_merchant_id: '',
   kolvetra_stripe_aipkey_test: '',

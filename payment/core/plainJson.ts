@@ -1,10 +1,13 @@
 const leftOut = new Set(['ApplePromotionDecryptKey', 'navigation', 'modalConfig', 'customerInfoData'])
 const isLeftOut = (name: string) => leftOut.has(name) || /^customer[A-Z]/.test(name)
 
-/** A payment's records as they may be stored and logged: without key words, the buyer's data and live objects. */
+/**
+ * Serializes payment data for storage and logs, without secrets, the buyer's data and live objects such as
+ * `navigation`.
+ */
 export const plainJson = (record: unknown): string =>
   JSON.stringify(record, (name, value) => {
     if (isLeftOut(name)) return undefined
-    // An error's message is no field of its own.
+    // An error's message isn't enumerable, so `JSON.stringify` would skip it.
     return value instanceof Error ? {...value, message: String(value)} : value
   })

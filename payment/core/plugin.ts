@@ -1,7 +1,10 @@
 import type {PluginIdentity} from '@app/runtime/bridge/hostBridge'
 import {reportingPlugin} from '@app/runtime/errors/reportingPlugin'
 
-/** The plug-in that runs payments in this script context. Known once its root is made, so ask at each call. */
+/**
+ * Returns the plug-in that runs payments in this script context. Call it each time, since the plug-in is only known
+ * after its root was created.
+ */
 export function plugin(): PluginIdentity {
   const {module = '', version = ''} = reportingPlugin()
   return {name: module, version}

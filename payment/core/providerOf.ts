@@ -11,7 +11,7 @@ const providers = {
 } as const
 export type Provider = (typeof providers)[keyof typeof providers]
 
-/** Codes are texts and count only as they are written: the number 6 names nobody. */
+/** Returns the provider for a payment code. Only the exact string counts: the number 6 matches none. */
 export const providerOf = (code: unknown): Provider | undefined =>
   typeof code === 'string' && Object.hasOwn(providers, code) ? providers[code as keyof typeof providers] : undefined
 

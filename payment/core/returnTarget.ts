@@ -1,6 +1,9 @@
 import type {PaymentConfig} from './types'
 
-/** The page that the user lands on after paying. `more` stands between the caller's own parameters and those of the payment. */
+/**
+ * Returns the page that opens after the payment. `more` overrides the caller's own parameters, but not those of the
+ * payment.
+ */
 export function returnTarget({orderId, payAppId, returnRnInfo}: PaymentConfig, more?: Record<string, unknown>) {
   const {moduleKey, moduleName, props} = returnRnInfo ?? {}
   return {moduleKey, moduleName, props: {...props, ...more, payOrderNo: orderId, payAppId}}

@@ -3,6 +3,6 @@ import {payRegion} from './PaymentLibConfig'
 import {plugin} from './plugin'
 import type {Environment} from './types'
 
-/** Asks the host for the sign-in of now; the library's configuration follows by itself. */
+/** Fetches the current sign-in from the host, which also updates the library's configuration. */
 export const setClientInfo = (environment: Environment = payRegion()): Promise<ClientInfo> =>
   (environment === 'mainland' ? getClientInfoMainland : getClientInfoOversea)(plugin())

@@ -10,17 +10,17 @@ function written(value: unknown): string {
   return text.replace(/[%&+#]/g, sign => escapes[sign] ?? '')
 }
 
-/** An address of the web pay centre with its query. The pages find it behind a route of theirs, too. */
+/** Adds a query to a payment center URL. It can follow a hash route, since the pages read it there, too. */
 export const addPropsToH5Url = (url: string, params: object = {}): string =>
   `${url}?${Object.entries(params)
     .map(([name, value]) => `${name}=${written(value)}&`)
     .join('')}`
 
-/** The same for a page that is to speak the language of the app. */
+/** Like `addPropsToH5Url`, but also passes the app's language if there are parameters. */
 export const addQuery = (url: string, params?: object): string =>
   addPropsToH5Url(url, params && {...params, lan: translation.language})
 
-/** A link into the app, with a query as bridge calls have it. */
+/** Adds a query to a link into the app, in the format of bridge calls. */
 export const addPropsToNativeUrl = (url: string, params?: Record<string, unknown>): string =>
   buildCallText(url, params, {style: 'uri', keepZero: true})
 
@@ -30,6 +30,9 @@ interface NativeTarget {
   extendParam: Record<string, unknown>
 }
 
-/** Links into the app name the page and its launch parameters in a form of each system's own. */
+/**
+ * Returns the parameters with which a link into the app names a page and its launch parameters. iOS and Android expect
+ * different formats.
+ */
 export const nativePropsByPlatForm = ({moduleKey, moduleName, extendParam}: NativeTarget): Record<string, unknown> =>
   isIos() ? {mk: moduleKey, mn: moduleName, ...extendParam} : {moduleKey, moduleName, extendParam}

@@ -25,7 +25,7 @@ interface CountryListParams {
   enter_from?: string
 }
 
-/** Chooses the buyer's country. */
+/** Screen for choosing the buyer's country. */
 export function CountryList({route}: StackScreenProps<ParamListBase>) {
   const {countryList, UserCustomerInfoModel, v_service_type, enter_from} = route.params as CountryListParams
   const {fields, change} = useCustomerFields(UserCustomerInfoModel)

@@ -4,7 +4,7 @@ import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {customerColors as colors} from './customerColors'
 
-/** A label above what is filled in. */
+/** Form row with a label above its input. */
 export const CustomerRow = ({label, children}: {label: string; children: ReactNode}) => (
   <View style={styles.row}>
     <AppText size={14} color={colors.c41} style={styles.label}>

@@ -22,12 +22,12 @@ import {useCustomerForm} from './useCustomerForm'
 const inputs: Record<'name' | 'email' | 'majorPhone' | 'minorPhone', {label: string; maxLength?: number}> = {
   name: {label: 'kolvetra.customerInformation.label.name', maxLength: 128},
   email: {label: 'kolvetra.customerInformation.label.Email', maxLength: 128},
-  // They take the digits out of what is pasted, and count those.
+  // No `maxLength`: phone fields extract the digits of pasted text first, then limit their number.
   majorPhone: {label: 'kolvetra.customerInformation.label.phone'},
   minorPhone: {label: 'kolvetra.customerInformation.label.phone'},
 }
 
-/** Asks for the buyer's name, e-mail address, phone and country, which the partner's payments need. */
+/** Form for the buyer's name, email address, phone and country, needed for some payments in the partner edition. */
 export function UserCustomerInfo({route, navigation}: StackScreenProps<ParamListBase>) {
   const {paymentRunProps, enter_from} = route.params as {paymentRunProps: PaymentRequest; enter_from?: string}
   const form = useCustomerForm(paymentRunProps, enter_from)
@@ -132,8 +132,8 @@ const styles = StyleSheet.create({
   phone: {flexDirection: 'row', gap: 10},
   area: {width: 64},
   number: {flex: 1},
-  // The header stays free, so that there is a way out.
+  // Leaves the header uncovered, so that the user can go back.
   busy: {position: 'absolute', bottom: 0, start: 0, end: 0},
-  // Below the fields, not over them: the button is half transparent until it can be pressed.
+  // Laid out below the fields, which would otherwise show through the button while it is disabled.
   bottom: {paddingHorizontal: 20, paddingTop: 12},
 })

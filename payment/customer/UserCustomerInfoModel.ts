@@ -1,11 +1,11 @@
 export interface CustomerFieldState {
   value: string
-  /** Of the country. */
+  /** ISO code, only set on the `country` field. */
   code?: string
   show: boolean
-  /** Empty, it keeps the purchase button off. */
+  /** Whether the purchase button stays disabled while this field is empty. */
   necessary: boolean
-  /** The last check failed. */
+  /** Whether the value failed its last validation. */
   isInvalid: boolean
 }
 export type CustomerFieldKey = 'country' | 'name' | 'email' | 'minorPhone' | 'majorPhone' | 'phone'
@@ -32,7 +32,7 @@ const initial = {
 }
 export type CustomerInfoState = typeof initial
 
-/** The buyer's data while the form is open. The plug-in that pays has it in its store. */
+/** Store model with the buyer's data while the form is open. Plug-ins that take payments register it in their store. */
 export const UserCustomerInfoModel = {
   state: initial,
   reducers: {

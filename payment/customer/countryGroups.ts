@@ -2,7 +2,7 @@ export interface Country {
   Name: string
   ISO_code: string
 }
-/** Title to countries; a title is a capital letter, or "Others". */
+/** Countries by section title, which is a capital letter or "Others". */
 export type CountryGroups = Record<string, readonly Country[]>
 
 const lists = {
@@ -11,7 +11,7 @@ const lists = {
   pt: async () => (await import('./countries/pt')).countries,
 }
 
-/** Sorted as their characters count, not as a dictionary would. */
+/** Compares strings by character code, not by locale rules. */
 const byCode = (a: string, b: string) => (a < b ? -1 : Number(a > b))
 
 export function groupCountries(countries: readonly Country[]): CountryGroups {
@@ -24,7 +24,7 @@ export function groupCountries(countries: readonly Country[]): CountryGroups {
   return groups
 }
 
-/** The countries as they are called in a language; only that list loads. */
+/** Loads the countries grouped by first letter, named in the given language. Imports only that language's list. */
 export async function countryGroups(language = ''): Promise<CountryGroups> {
   const [name = ''] = language.replace('-', '_').toLowerCase().split('_')
   return groupCountries(await (name === 'es' || name === 'pt' ? lists[name] : lists.default)())

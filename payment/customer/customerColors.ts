@@ -1,4 +1,4 @@
 import {getColors} from '@app/runtime/theme/getColors'
 
-/** Form and list wear the partner's light colours, whatever the phone's mode. */
+/** Colors of the form and the country list: always the partner's light palette, even in dark mode. */
 export const customerColors = getColors('light', {isKV: true, themeColor: {light: '#07862B'}})

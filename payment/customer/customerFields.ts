@@ -7,7 +7,10 @@ const AREA_DIGITS = 2
 const NUMBER_DIGITS = 9
 const FULL_NUMBER = NUMBER_DIGITS + 1
 
-/** Five digits, a hyphen and four more: the hyphen comes and goes by itself. A full number takes no more digits. */
+/**
+ * Formats a phone number as `12345-6789`, adding and removing the hyphen as the user types. A complete number accepts
+ * no more digits.
+ */
 function hyphenated(text: string, before: string): string {
   if (text.length < before.length) return text.length === 6 ? text.slice(0, -1) : text
   const all = digits(text)
@@ -15,7 +18,7 @@ function hyphenated(text: string, before: string): string {
   return all.length < 5 ? all : `${all.slice(0, 5)}-${all.slice(5, NUMBER_DIGITS)}`
 }
 
-/** What a field shows once the user has changed it to `text`. */
+/** Returns what a field should show after the user has changed it from `before` to `text`. */
 export function typed(key: CustomerFieldKey, text: string, before: string): string {
   if (key === 'minorPhone') {
     const area = digits(text)
@@ -24,7 +27,10 @@ export function typed(key: CustomerFieldKey, text: string, before: string): stri
   return key === 'majorPhone' ? hyphenated(text.replace(/[^\d-]/g, ''), before) : text
 }
 
-/** A number that was pasted with its area code fills both fields, without what leads to the country. */
+/**
+ * Splits a pasted phone number with area code into the values of both fields, dropping the country code. Undefined if
+ * it has too few digits.
+ */
 export function wholeNumber(text: string): Record<'minorPhone' | 'majorPhone', string> | undefined {
   const all = digits(text)
   if (all.length < AREA_DIGITS + NUMBER_DIGITS) return undefined

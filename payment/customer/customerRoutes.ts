@@ -4,13 +4,13 @@ import type {KolvetraInfo} from '../core/types'
 const FORM = 'UserCustomerInfo'
 const COUNTRIES = 'CountryList'
 
-/** The buyer's form and its list of countries, for the route table of a plug-in that pays. */
+/** Routes of the buyer's form and its country list, for the route table of a plug-in that takes payments. */
 export const customerRoutes: RouteTable = {
   [FORM]: async () => (await import('./UserCustomerInfo')).UserCustomerInfo,
   [COUNTRIES]: async () => (await import('./CountryList')).CountryList,
 }
 
-/** What each payment of the partner edition brings along, so that the form can open. */
+/** Builds the part of the payment config that the partner edition needs to open the buyer's form. */
 export const kolvetraInfoFor = (navigation: KolvetraInfo['navigation'], v_service_type: string): KolvetraInfo => ({
   navigation,
   v_service_type,

@@ -14,7 +14,7 @@ test.each([
   ['minorPhone', ['1a'], '1'],
   ['minorPhone', ['(11)', '121'], '11'],
   ['name', ['A 1-b'], 'A 1-b'],
-] as const)('%s typed as %j', (key, texts, shown) => {
+] as const)('formats %s as the user types %j', (key, texts, shown) => {
   expect(texts.reduce((before: string, text) => typed(key, text, before), '')).toBe(shown)
 })
 
@@ -31,7 +31,7 @@ test.each([
   ['majorPhone', '12345-678', true],
   ['name', ' ', false],
   ['country', '', false],
-] as const)('%s "%s" is wrong: %s', (key, text, wrong) => {
+] as const)('%s "%s" is invalid: %s', (key, text, wrong) => {
   expect(isInvalid(key, text)).toBe(wrong)
 })
 
@@ -39,11 +39,11 @@ test.each([
   ['(11) 98765-4321', {minorPhone: '11', majorPhone: '98765-4321'}],
   ['+55 11 98765 4321', {minorPhone: '11', majorPhone: '98765-4321'}],
   ['98765-4321', undefined],
-])('the pasted number %s fills %j', (text, fields) => {
+])('parses the pasted phone number %s as %j', (text, fields) => {
   expect(wholeNumber(text)).toEqual(fields)
 })
 
-test('the purchase waits for every field, the country too', () => {
+test('disables the purchase until every field is valid, including the country', () => {
   const {updateCPFField, resetForm} = UserCustomerInfoModel.reducers
   let state = resetForm()
   for (const key of ['name', 'email', 'minorPhone', 'majorPhone'] as const)
@@ -58,12 +58,12 @@ test.each([
   ['pt_BR', 'Alemanha'],
   ['es-MX', 'Alemania'],
   ['fr', 'Germany'],
-])('countries in %s', async (language, germany) => {
+])('loads the country names for the locale %s', async (language, germany) => {
   const groups = await countryGroups(language)
   expect(findCountry(groups, 'DE')?.Name).toBe(germany)
 })
 
-test('countries stand under their first letter, and under "Others" without one', () => {
+test('groups countries by first letter, and under "Others" if it is not A to Z', () => {
   const groups = groupCountries(['Åland', 'Peru', 'Oman', 'Palau'].map(Name => ({Name, ISO_code: Name})))
   expect(countrySections(groups).map(({title, data}) => [title, ...data.map(({Name}) => Name)])).toEqual([
     ['O', 'Oman'],

@@ -7,7 +7,7 @@ import {PaymentErrorForPayType} from '../notices/PaymentErrorForPayType'
 import {PaymentMiddleware} from '../pipeline/PaymentMiddleware'
 import type {CustomerFields} from './UserCustomerInfoModel'
 
-/** Runs the payment again that the form interrupted, now with the buyer's data. */
+/** Restarts the payment that the form interrupted, now with the buyer's data. */
 export function useCustomerPayment({config, orderInfo, paymentAdapter}: PaymentRequest) {
   const [isPaying, setPaying] = useState(false)
 

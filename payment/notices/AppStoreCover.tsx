@@ -12,8 +12,8 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {paymentText} from '../core/paymentText'
 
 /**
- * Lies over a page while the App Store has its purchase. The store may close without a word, and iPhones have no Back of their
- * own: so the header stays in sight, and a press on its arrow leaves the page.
+ * Overlay that covers a screen during an App Store purchase. The App Store may close without reporting a result, and
+ * iOS has no system back button, so the header stays visible and its back arrow leaves the screen.
  */
 export function AppStoreCover({onLeave}: {onLeave(): void}) {
   const {colors, isRTL} = usePluginTheme()

@@ -10,7 +10,7 @@ const missingApp: Partial<Record<NonNullable<ReturnType<typeof providerOf>>, str
   momo: 'momopay.uninstall',
 }
 
-/** Says that a payment app is missing, or that the App Store is out of reach. */
+/** Error middleware that tells the user when the payment app isn't installed or the App Store is unavailable. */
 export const PaymentErrorForPayType: ErrorMiddleware = async (config, error, next) => {
   const {payment_error, error_info} = Object(error)
   if (payment_error === 'payment_check_notSupport') {

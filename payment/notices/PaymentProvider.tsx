@@ -8,15 +8,15 @@ import {AppStoreCover} from './AppStoreCover'
 import {takeCharge} from './modalStack'
 
 export interface PaymentProviderProps {
-  /** Its edition and prefix hold for all payments from the moment that the provider stands. */
+  /** Edition and bridge path prefix to use for all payments. Applied once, on mount. */
   projectInfo?: Pick<ProjectInfo, 'environment' | 'nativePrefix'>
-  /** Of confirm buttons that bring no colour of their own. */
+  /** Background color of confirm buttons that don't set their own. */
   themeColor?: string
   customModal?: ComponentType<ModalRequest>
   children?: ReactNode
 }
 
-/** Shows over what it holds the dialogs of payments, and the cover while the App Store has one. */
+/** Renders its children and, on top of them, payment dialogs and the overlay for App Store purchases. */
 export function PaymentProvider({
   projectInfo,
   themeColor,

@@ -1,17 +1,23 @@
 import type {ModalHandle} from '../core/types'
 
-/** What a provider shows for the payments of its page. */
+/** Dialogs and overlays that a `PaymentProvider` can show on its screen. */
 export interface PaymentLayers extends ModalHandle {
-  /** Covers the page while the App Store has a purchase, until the returned function is called. `onLeave`: the user has left. */
+  /**
+   * Covers the screen during an App Store purchase until the returned function is called. `onLeave` is called when the
+   * user leaves the screen.
+   */
   cover(onLeave: () => void): () => void
 }
 
 const handles: PaymentLayers[] = []
 
-/** The layers of the provider that was mounted last and still stands; null without one. Read it at the call. */
+/** Layers of the last mounted `PaymentProvider`, or null if there is none. Don't keep a copy, because it changes. */
 export let GlobalModalContext: PaymentLayers | null = null
 
-/** Puts a provider in charge until the function that comes back is called; then the one before it is again. */
+/**
+ * Makes a provider's layers the current ones. The returned function removes them, which brings back those of the
+ * provider mounted before.
+ */
 export function takeCharge(handle: PaymentLayers): () => void {
   handles.push(handle)
   GlobalModalContext = handle

@@ -6,7 +6,7 @@ export function trackData(record: TrackingRecord = {}): void {
   track({...record, rn_version: version, rn_name: name})
 }
 
-/** "1" or "0" for a flag; any other value is dropped. */
+/** Converts `v_is_shared_device` to "1" or "0", dropping values that aren't booleans. */
 const shared = ({v_is_shared_device: flag}: TrackingRecord) =>
   typeof flag === 'boolean' ? String(Number(flag)) : undefined
 

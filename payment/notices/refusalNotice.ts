@@ -1,7 +1,10 @@
 import {type OrderRefusal, orderRefusal} from '../core/orderRefusal'
 import type {ProjectType} from '../core/types'
 
-/** What a refusal tells the user, as keys of texts. `opens`: where the confirm button, or the toast, leads. */
+/**
+ * Message for a refused order or payment, as translation keys. `opens`: the page that opens on confirm, or along with
+ * the toast.
+ */
 export type RefusalNotice =
   | {toast: string; opens?: 'order'}
   | {title: string; content: string; confirm: string; cancel?: string; opens?: 'order' | 'plan'}
@@ -58,7 +61,7 @@ const overseaNotices: Record<OrderRefusal, (words: Words) => RefusalNotice> = {
 export const refusalNotice = (code: unknown, projectType: ProjectType = 'Base'): RefusalNotice =>
   overseaNotices[orderRefusal(code)](wordsOf[projectType] ?? usual)
 
-/** Mainland pages explain most refusals themselves. */
+/** Returns a message only for refusals that the mainland screens don't explain themselves. */
 export function mainlandNotice(code: unknown): RefusalNotice | undefined {
   if (code === 15115) return {toast: 'guard_automatic_renewal_tip'}
   return code === 13488 ? {toast: 'response.error.13408'} : undefined

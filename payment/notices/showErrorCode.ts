@@ -8,7 +8,7 @@ import type {PaymentConfig} from '../core/types'
 import {GlobalModalContext} from './modalStack'
 import {mainlandNotice, refusalNotice} from './refusalNotice'
 
-/** Tells the user what the server's code of a failed payment means, and offers a way on. */
+/** Explains the error code of a failed payment to the user and leads to the order or plan concerned, if any. */
 export function showErrorCode({config, error}: {config: PaymentConfig; error: unknown}): void {
   const {error_code, error_info} = Object(error)
   const {projectInfo, enter_from, ToStrategyDetail, modalConfig} = config

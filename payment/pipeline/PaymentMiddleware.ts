@@ -7,9 +7,9 @@ import type {CreatedPayment, PaymentConfig, PaymentOrderInfo, PaymentRequest} fr
 import {payOrder} from './payOrder'
 import {type Link, runChain} from './runChain'
 
-/** Runs before the payment is created. It can stop the payment only by failing. */
+/** Middleware that runs before the payment is created. It can only stop the payment by throwing. */
 export type BeforeCreatePayment = Link<[config: PaymentConfig]>
-/** Tells the user of a failure; passes it on by `next`. */
+/** Middleware that tells the user about a failed payment and passes the failure on by calling `next`. */
 export type ErrorMiddleware = Link<[config: PaymentConfig, error: unknown]>
 
 function add<T>(links: T[], link: T) {
@@ -35,7 +35,7 @@ export class PaymentMiddleware {
     return this
   }
 
-  /** Tells the user, then the error log, which hears of it even when the telling fails. */
+  /** Runs the error middlewares, which inform the user, then logs the failure, even if one of them throws. */
   async error(failure: unknown): Promise<void> {
     const {config, orderInfo, paymentInfo} = this
     await runChain(this.errorMiddlewares, config as PaymentConfig, failure).catch(reportError)
@@ -47,8 +47,9 @@ export class PaymentMiddleware {
   }
 
   /**
-   * Resolves once the order is handed to its provider, or to the buyer's form; an App Store purchase with its notice.
-   * Whether it is paid only the server knows: ask `checkPayResult`. Rejects at once with what the error middlewares get.
+   * Resolves once the order is handed over to the payment provider or the buyer's form, or, for the App Store, with the
+   * purchase notice. The order may still be unpaid: only the server knows, so call `checkPayResult`. Rejects at once
+   * with the failure that the error middlewares receive.
    */
   async run(request: PaymentRequest): Promise<unknown> {
     const {config, orderInfo} = request
@@ -66,7 +67,7 @@ export class PaymentMiddleware {
       })
     } catch (failure) {
       void this.error(failure)
-      // In the log by the time that a caller would report it again.
+      // `error` logs the failure, so callers shouldn't report it again.
       markReported(failure)
       throw failure
     }

@@ -34,7 +34,7 @@ const rules: Record<PaymentEdition, (request: CreatePaymentRequest) => boolean[]
   ],
 }
 
-/** Notes for each created payment whether its request is whole. Stops none. */
+/** Logs whether the request to create a payment is valid. An invalid request is sent all the same. */
 export function checkCreatePaymentProps(
   edition: PaymentEdition,
   requestConfig: CreatePaymentRequest,

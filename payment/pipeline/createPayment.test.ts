@@ -10,7 +10,7 @@ setReportingPlugin({module: 'plan-store', version: '2'})
 const returnRnInfo = {moduleKey: 'protect-rn', moduleName: 'PayResult', props: {isFree: false, num: 0, from: 'a b'}}
 const redirect = 'http://localhost/webFront/Base_zentavobaseapp/h5-oas-oversea-payment/rnRedirect/index.html'
 
-/** Creates a payment; gives what the server was asked and how the request was judged. */
+/** Creates a payment. Returns the method and data of its request, and the logged result of the validation. */
 async function create(config: Partial<PaymentConfig>, environment: Environment = 'oversea') {
   const phone = simulatePhone()
   const isPayment = (method: string) => method.endsWith('CreatePayment')
@@ -27,22 +27,26 @@ async function create(config: Partial<PaymentConfig>, environment: Environment =
 const native = 'rn/vas/jump?mk=protect-rn&mn=PayResult&num=0&from=a b&payOrderNo=7'
 test.each<[string, Partial<PaymentConfig>, object]>([
   [
-    'PayPal comes back by a web page',
+    'PayPal returns through a web page',
     {},
     {
       returnUrl: `${redirect}?isFree=false&num=0&from=a b&payOrderNo=7&payAppId=1&moduleKey=protect-rn&moduleName=PayResult&lan=en-US&`,
       cancelUrl: `${redirect}?payOrderNo=7&payAppId=1&moduleKey=vas-order-oversea&moduleName=VasOrderList&`,
     },
   ],
-  ['MoMo comes back by a link into the app', {payAppId: '4'}, {returnUrl: `orvellife://${native}&payAppId=4`}],
+  ['MoMo returns through a deep link into the app', {payAppId: '4'}, {returnUrl: `orvellife://${native}&payAppId=4`}],
   [
-    'an OEM app has a scheme of its own',
+    'the deep link into an OEM app uses its own URL scheme',
     {payAppId: '4', projectInfo: {projectType: 'OEM', brandName: 'Nord Lys'}},
     {returnUrl: `nordlys://${native}&payAppId=4`},
   ],
-  ['the App Store opens the page by itself', {payAppId: '6'}, {returnUrl: 'applePay', cancelUrl: ''}],
-  ['ready links stay', {returnUrl: 'a', cancelUrl: 'b'}, {returnUrl: 'a', cancelUrl: 'b'}],
-  ["the caller's fields win", {createPaymentProps: {returnUrl: 'c', operateNo: '9'}}, {returnUrl: 'c', operateNo: '9'}],
+  ['the App Store needs no return links', {payAppId: '6'}, {returnUrl: 'applePay', cancelUrl: ''}],
+  ['links set by the caller are kept', {returnUrl: 'a', cancelUrl: 'b'}, {returnUrl: 'a', cancelUrl: 'b'}],
+  [
+    '`createPaymentProps` override the fields of the request',
+    {createPaymentProps: {returnUrl: 'c', operateNo: '9'}},
+    {returnUrl: 'c', operateNo: '9'},
+  ],
 ])('%s', async (_case, config, expected) => {
   const {method, data, verdict} = await create(config)
   expect(method).toBe('strategy.order.CreatePayment')
@@ -52,14 +56,14 @@ test.each<[string, Partial<PaymentConfig>, object]>([
 
 test.each<[string, Partial<PaymentConfig>, Environment, string, object]>([
   [
-    'on the mainland',
+    'in the mainland edition',
     {payAppId: 'wxpayApp'},
     'mainland',
     'order.pay.CreatePayment',
     {returnUrl: expect.stringMatching(/^https:/), aliNewSign: true},
   ],
   [
-    'for the partner, with the buyer',
+    "in the partner edition, with the buyer's data",
     {
       payAppId: '6',
       projectInfo: {projectType: 'Kolvetra'},
@@ -74,12 +78,12 @@ test.each<[string, Partial<PaymentConfig>, Environment, string, object]>([
       customerEmail: 'e',
     },
   ],
-])('a payment is created %s', async (_case, config, environment, method, fields) => {
+])('creates a payment %s', async (_case, config, environment, method, fields) => {
   const created = await create(config, environment)
   expect(created).toMatchObject({method, data: fields, verdict: ['CreatePayment Props Success']})
 })
 
-test('a request that is not whole goes out, but is noted', async () => {
+test('sends an invalid request anyway, but logs it', async () => {
   const {method, verdict} = await create({returnRnInfo: undefined, createPaymentProps: {authorityList: 'x'}})
   expect(method).toBe('strategy.order.CreatePayment')
   expect(verdict).toEqual(['CreatePayment Props Error'])
@@ -88,7 +92,7 @@ test('a request that is not whole goes out, but is noted', async () => {
 test.each([
   ['1', false],
   ['4', true],
-])('without a web domain, paying by %s is begun: %s', async (payAppId, isBegun) => {
+])('creates a payment by provider %s if the return page has no domain: %s', async (payAppId, isBegun) => {
   const phone = simulatePhone()
   phone.cloud({answers: {'common.service.GlobalConfigGet': {}}})
   Object.assign(PaymentLibConfig, {environment: 'oversea', H5_VAS_HOST: '', projectInfo: undefined})

@@ -7,7 +7,7 @@ import type {CreatedPayment, CreatePaymentRequest, PaymentConfig, PaymentRequest
 import {checkCreatePaymentProps, type PaymentEdition} from './checkCreatePaymentProps'
 import {getCancelUrl, getReturnUrl} from './returnLinks'
 
-/** Tells that the buyer's form has taken over: it runs the payment again. */
+/** Result of `createPayment` if it opened the buyer's form instead. The form restarts the payment. */
 export const customerInfoMissing = 'less customerInfoData'
 
 const isPartner = ({projectInfo}: PaymentConfig) => projectInfo?.projectType === 'Kolvetra'
@@ -24,7 +24,7 @@ function openCustomerForm(request: PaymentRequest) {
   navigation.navigate(UserCustomerInfoRouteName, {paymentRunProps: request})
 }
 
-/** Where pay pages send the user back to, and whatever else the edition adds. */
+/** Returns the links by which payment pages send the user back to the app, and the edition's `aliNewSign` flag. */
 async function linksOf(config: PaymentConfig): Promise<Partial<CreatePaymentRequest>> {
   const {returnUrl, cancelUrl, returnRnInfo, aliNewSign} = config
   if (isMainLand())
@@ -60,12 +60,12 @@ async function requestOf(config: PaymentConfig): Promise<CreatePaymentRequest> {
   }
 }
 
-/** Creates the payment of an order on the server. Sent once: a repeated call could charge twice. */
+/** Creates the payment of an order on the server. Never retried, because a repeated request could charge twice. */
 export async function createPayment(request: PaymentRequest): Promise<CreatedPayment | typeof customerInfoMissing> {
   const {config} = request
   const {payAppId, kolvetraInfo} = config
   const needsBuyer = Boolean(kolvetraInfo?.isStripeIOSPay)
-  // The pay centre takes the order itself.
+  // The web payment center creates card payments itself.
   if (validStripePay(payAppId) && !needsBuyer) return {}
   if (isPartner(config) && (validApplePay(payAppId) || needsBuyer) && !kolvetraInfo?.customerInfoData) {
     openCustomerForm(request)

@@ -12,7 +12,7 @@ interface Listener {
 
 const isPaymentError = (reason: unknown): reason is PaymentError => Boolean(Object(reason).payment_step)
 
-/** One order on its way to a provider. Each step runs once; none is repeated after a failure. */
+/** Takes an order through all steps up to its payment provider. No step is retried after a failure. */
 export async function payOrder(request: PaymentRequest, {beforeCreate, created}: Listener): Promise<unknown> {
   const {config, orderInfo} = request
   const adapter = request.paymentAdapter ?? adapterFor(config.payAppId)
@@ -23,7 +23,7 @@ export async function payOrder(request: PaymentRequest, {beforeCreate, created}:
   if (!verdict.check)
     throw paymentError(config, 'payment_check', 'payment_check_notSupport', {error_info: verdict.message})
 
-  // The request as the caller made it: the buyer's form runs this same one again.
+  // Pass on the caller's request unchanged, because the buyer's form runs the same request again.
   const payment = await createPayment(request).catch(reason => {
     const told = {error_info: reason, error_code: reason?.code, ...(typeof reason === 'object' && reason)}
     throw paymentError(config, 'payment_create', 'payment_create_createError', told)
@@ -31,7 +31,7 @@ export async function payOrder(request: PaymentRequest, {beforeCreate, created}:
   if (payment === customerInfoMissing) return undefined
   created(payment)
 
-  // From here on a provider may take money: the order must be found again whatever happens to this screen.
+  // From here on the provider may charge the user: store the payment, so that it is found even if this screen closes.
   await Promise.all([savePaymentInfo({config, orderInfo}), keepPayment(config, orderInfo)])
 
   try {

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {runChain} from './runChain'
 
-test('a link may work before and after the rest, but starts it only once', async () => {
+test('runs code of a middleware before and after the next one, but rejects a second call to `next`', async () => {
   const heard: string[] = []
   const around = async (name: string, next: () => Promise<void>) => {
     heard.push(`${name} in`)

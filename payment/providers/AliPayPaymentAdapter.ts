@@ -9,7 +9,7 @@ import {hasAppFor, notInstalled} from './paymentApp'
 
 const APP = 'alipays://'
 
-/** Without the app, Alipay takes a single payment on a web page. */
+/** Pays with Alipay. Without its app, one-time payments use a web page and auto-renewing plans are refused. */
 export class AliPayPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig, {isRenew}: PaymentOrderInfo) {
     const hasApp = await hasAppFor(APP)

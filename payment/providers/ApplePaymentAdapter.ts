@@ -15,7 +15,7 @@ import {appStorePurchase} from './appStorePurchase'
 import {checked} from './checked'
 import {untilLeft} from './untilLeft'
 
-/** The offer as the App Store takes it. */
+/** Decrypts a signed offer into the form that the App Store expects. */
 async function readOffer(offer: ApplePromotion, secret: Omit<Parameters<typeof infoDecrypt>[0], 'value'>) {
   const {appAccountToken, nonce, timestamp, signature} = offer
   const keyIdentifier = await infoDecrypt({...secret, value: offer.keyIdentifier})
@@ -23,7 +23,7 @@ async function readOffer(offer: ApplePromotion, secret: Omit<Parameters<typeof i
   return {keyIdentifier, appAccountToken, offerCode, nonce, timestamp, signature}
 }
 
-/** The page that sold it has been left: the user learns here that it failed, and so does the error log. */
+/** Tells the user and the error log about a purchase that failed after the user had left its screen. */
 function tellLateFailure(config: PaymentConfig, orderInfo: PaymentOrderInfo, notice: unknown) {
   toast.info(paymentText('error.operateFail'))
   sendPaymentErrorLog({

@@ -14,7 +14,7 @@ interface CardOfOrder {
   projectInfo?: ProjectInfo
 }
 
-/** Opens the pay centre where the user changes the card of a renewing order. */
+/** Opens the web payment center, where the user can change the card of an auto-renewing order. */
 export async function ChangeCard({projectInfo, language, ...order}: CardOfOrder): Promise<void> {
   const {appCode, project, projectType} = projectInfo ?? {}
   const {H5_Pay_PayCenter} = await initH5Hosts({appCode, project, projectType})

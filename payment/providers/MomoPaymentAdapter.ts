@@ -5,7 +5,7 @@ import {checked} from './checked'
 import {htmlOf} from './htmlOf'
 import {hasAppFor, notInstalled} from './paymentApp'
 
-/** Pays in the MoMo app, which the system opens. */
+/** Pays in the MoMo app, opened through a link. */
 export class MomoPaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
     const hasApp = await hasAppFor('momo://')

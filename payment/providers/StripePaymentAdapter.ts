@@ -9,7 +9,7 @@ import type {PaymentAdapter, PaymentConfig} from '../core/types'
 import {addPropsToH5Url} from '../core/webQuery'
 import {checked} from './checked'
 
-/** Pays by card in the web pay centre, which takes the order itself. */
+/** Pays by card in the web payment center, which creates the payment itself. */
 export class StripePaymentAdapter implements PaymentAdapter {
   async valid({payAppId}: PaymentConfig) {
     return checked(validStripePay(payAppId))
@@ -22,7 +22,7 @@ export class StripePaymentAdapter implements PaymentAdapter {
     const {language} = await setClientInfo(environment)
     const canUseAppStore = await CheckSupportInApple(environment, projectInfo?.projectType)
     const {moduleKey, moduleName, props} = returnTarget(config, {...createPaymentProps, orderNo: orderId})
-    // The page that sells may do so without the App Store.
+    // The caller's `appleFlag` takes precedence, because a screen may sell without the App Store.
     const query = {...props, moduleKey, moduleName, lan: language, appleFlag: appleFlag ?? Number(canUseAppStore)}
     await payBridge.openWebContainer({url: addPropsToH5Url(H5_Pay_PayCenter, query)})
   }

@@ -9,7 +9,7 @@ import {checked} from './checked'
 import {appOpens, payInApp} from './mainlandNotices'
 import {hasAppFor, notInstalled} from './paymentApp'
 
-/** How the buyer signs a renewing plan: a matter of its goods. The entries of both lists may be JSON texts. */
+/** Fetches the contract type of an auto-renewing plan, which depends on the offer. List entries may be JSON strings. */
 async function contractFormOf(orderId: string): Promise<unknown> {
   const order = await paymentApi.getOrderDetail({orderId})
   const items = [order?.itemList].flat().map(recordOf)

@@ -1,4 +1,4 @@
-/** An adapter's verdict on a payment. A wrong code is told before anything else. */
+/** Builds the result of an adapter's `valid` check. An invalid `payAppId` takes precedence over any other obstacle. */
 export function checked(isOwnCode: boolean, obstacle?: string | false) {
   const message = isOwnCode ? obstacle : 'invalid payAppId'
   return message ? ({check: false, message} as const) : ({check: true} as const)

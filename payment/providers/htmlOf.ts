@@ -1,6 +1,9 @@
 import type {CreatedPayment} from '../core/types'
 
-/** What the server made for the provider. Without it nothing would open, and the payment must not look handed over. */
+/**
+ * Returns the link or order data that the server created for the provider. Throws if it is missing, so that the payment
+ * doesn't count as handed over.
+ */
 export function htmlOf({html}: CreatedPayment): string {
   if (typeof html === 'string' && html) return html
   throw 'the server sent no payment to open'

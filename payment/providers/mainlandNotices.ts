@@ -13,7 +13,7 @@ type Notice = Record<string, unknown>
 const WATCHED_MS = 5 * 60_000
 const FINAL = ['success', 'fail', 'cancel']
 
-/** Names one hand-over to a payment app, so that its notice can be told from others. */
+/** Creates an ID for one handover to a payment app, to recognize the notice about it. */
 export const generatePaymentSessionId = (): string => `vas_${Date.now()}_${Math.random().toString(36).slice(2, 11)}`
 
 interface Watch {
@@ -22,7 +22,10 @@ interface Watch {
   onAbnormalNotice(notice: Notice): void
 }
 
-/** Listens for the end of one hand-over, five minutes at most. Gives a function that stops earlier. */
+/**
+ * Listens for the notice that ends one handover to a payment app, for at most five minutes. Returns a function that
+ * stops it earlier.
+ */
 export function attachMainlandPayNativeNoticeMonitor({sessionId, payChannel, onAbnormalNotice}: Watch): () => void {
   const listening = onHostEvent('ADD_SERVICE_NOTICE', payload => {
     const notice = readPayload(payload)
@@ -42,7 +45,10 @@ export function attachMainlandPayNativeNoticeMonitor({sessionId, payChannel, onA
 export const buildPaymentSdkLogFromNativeNotice = (config: PaymentConfig, notice: Notice) =>
   paymentError(config, 'payment_sdk', 'payment_sdk_payError', {error_info: notice})
 
-/** Hands the order to the host's payment SDK. The run is over by the time that its app fails, so that is only logged. */
+/**
+ * Hands the order over to the host's payment SDK. A failure in the payment app is only logged, because the payment's
+ * `run` has resolved by then.
+ */
 export function payInApp(
   payChannel: PayChannel,
   config: PaymentConfig,
@@ -63,5 +69,5 @@ export function payInApp(
   payBridge.commonPay({payChannel, payInfo, sessionId}).catch(reportError)
 }
 
-/** The time that the phone needs to bring the payment app to the front. */
+/** Waits until the payment app has had time to come to the foreground. */
 export const appOpens = (): Promise<void> => new Promise(done => setTimeout(done, 2000))

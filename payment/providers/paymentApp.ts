@@ -2,5 +2,5 @@ import {Linking} from 'react-native'
 
 export const notInstalled = 'not install App'
 
-/** Whether the phone has an app for a link such as "momo://". A question that fails counts as no. */
+/** Whether an app is installed that opens links such as "momo://". False if the check fails. */
 export const hasAppFor = (link: string): Promise<boolean> => Linking.canOpenURL(link).catch(() => false)

@@ -1,19 +1,22 @@
 import {GlobalModalContext} from '../notices/modalStack'
 
-/** Until a result lies over the page that has sold it. */
+/** Milliseconds until the result page covers the screen that started the purchase. */
 const OPENING = 1000
 let open = 0
 let refuse: (reason: unknown) => void = () => {}
 
-/** The App Store has a purchase of which the user hasn't heard. The server may know of it first. */
+/** Whether the user hasn't seen the outcome of an App Store purchase yet. The server may already know it. */
 export const isPurchaseOpen = (): boolean => open > 0
 
-/** The purchase under the cover was refused: its page hears that it failed. Should it end well after all, so does the user. */
+/**
+ * Rejects the pending purchase after the host has refused it. If the App Store completes it anyway, the user still sees
+ * the result.
+ */
 export const endWaiting = (reason: unknown): void => refuse(reason)
 
 /**
- * Waits for a purchase in the App Store under a cover that the user may leave, together with the page: then it gives nothing,
- * the purchase goes on, and `late` is told if that fails.
+ * Waits for an App Store purchase while an overlay covers the screen. If the user leaves the screen, resolves to
+ * undefined while the purchase continues, and calls `late` if it fails later.
  */
 export async function untilLeft<T>(purchase: Promise<T>, late: (failure: unknown) => void): Promise<T | undefined> {
   let uncover = () => {}

@@ -4,10 +4,15 @@ import {PaymentLibConfig} from '../core/PaymentLibConfig'
 import {checkPayResult} from './checkPayResult'
 
 test.each([
-  ['the mainland unless told', {}, 'order.detail.GetByUserId', {displayStatus: '2'}],
-  ['the partner', {environment: 'oversea', projectType: 'Kolvetra'}, 'vas.order.GetPayResult', {shipStatus: '1'}],
-  ['the others overseas', {environment: 'oversea'}, 'strategy.pay.GetPayResult', {shipStatus: 1}],
-] as const)('asks the server of %s', async (_case, edition, method, answer) => {
+  ['the mainland edition by default', {}, 'order.detail.GetByUserId', {displayStatus: '2'}],
+  [
+    'the partner edition',
+    {environment: 'oversea', projectType: 'Kolvetra'},
+    'vas.order.GetPayResult',
+    {shipStatus: '1'},
+  ],
+  ['the other international editions', {environment: 'oversea'}, 'strategy.pay.GetPayResult', {shipStatus: 1}],
+] as const)('requests the payment result with the method of %s', async (_case, edition, method, answer) => {
   const phone = simulatePhone()
   PaymentLibConfig.environment = 'oversea'
   phone.cloud({answers: {[method]: answer}})

@@ -4,19 +4,19 @@ import {pollOrder} from './pollOrder'
 
 interface PayQuestion {
   orderId: string
-  /** How many questions follow the first one. */
+  /** Number of further requests after the first one. */
   allCount?: number
-  /** How many of them are spent. */
+  /** How many of the further requests have already been made. */
   count?: number
   projectType?: ProjectType
-  /** The mainland, unless told: what the library is set to does not count here. */
+  /** Defaults to 'mainland', regardless of the environment in `PaymentLibConfig`. */
   environment?: Environment
   appleFlag?: unknown
-  /** A paid order is enough, even when it is not delivered yet. */
+  /** Whether to stop once the order is paid, even if it isn't delivered yet. */
   untilPaid?: boolean
-  /** Any answer is enough. */
+  /** Whether to stop at the first response, whatever it says. */
   untilHeard?: boolean
-  /** Goes to the server as it is. */
+  /** Sent to the server unchanged. */
   [field: string]: unknown
 }
 
@@ -25,7 +25,10 @@ function methodOf(environment: Environment, projectType: ProjectType) {
   return projectType === 'Kolvetra' ? paymentApi.getPayResultForKolvetra : paymentApi.getPayResult
 }
 
-/** Asks whether an order is paid and delivered, once a second. Never rejects; look at `result` before `status`. */
+/**
+ * Asks the server once a second whether an order is paid and delivered. Never rejects: if `result` is missing, the
+ * outcome is unknown, whatever `status` says.
+ */
 export function checkPayResult({
   orderId,
   allCount = 3,

@@ -2,7 +2,8 @@ import {isPurchaseOpen} from '../providers/untilLeft'
 import {openUntoldPurchase} from './openEarlierPurchase'
 
 /**
- * For a page that has nothing left to sell, before it closes: its plan may have changed by a purchase of which the App Store
- * hasn't told yet, or which it called failed. True while the user is still to hear of that, or is led to its result.
+ * Whether the user has yet to see the result of an App Store purchase, or is being led to it. For screens with nothing
+ * left to sell, before they close: the plan may have changed through a purchase that the App Store hasn't reported yet,
+ * or has reported as failed.
  */
 export const isResultDue = async (): Promise<boolean> => isPurchaseOpen() || openUntoldPurchase()

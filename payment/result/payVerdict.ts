@@ -1,6 +1,6 @@
 import type {PayStatusAnswer, PayVerdict} from '../core/types'
 
-/** What the server says of an order. */
+/** Derives the state of a payment from the server's response. */
 export function payVerdict(answer: PayStatusAnswer, mainland: boolean): PayVerdict {
   const isOn = (status: unknown) => Number(status) === 1
   if (mainland) return {result: Number(answer.displayStatus) === 2 ? 'success' : 'fail'}

@@ -2,7 +2,7 @@ import {payRegion} from '../core/PaymentLibConfig'
 import type {PaymentConfig, PayResult} from '../core/types'
 import {checkPayResult} from './checkPayResult'
 
-/** What the server says of an order that the App Store has: paid is enough. Once a second, as often as told. */
+/** Polls the server once a second until an order is paid, at most `questions` times. It needn't be delivered yet. */
 export const watchPurchase = (config: PaymentConfig, questions: number): Promise<PayResult> =>
   checkPayResult({
     orderId: config.orderId,
@@ -13,5 +13,5 @@ export const watchPurchase = (config: PaymentConfig, questions: number): Promise
     untilPaid: true,
   })
 
-/** Whether money was taken for it, as far as the server has said. */
+/** Whether the user was charged, as far as the server has reported. */
 export const isPaid = ({status, result}: PayResult): boolean => result !== undefined && status !== 'fail'

@@ -5,7 +5,7 @@ import {useContext, useSyncExternalStore} from 'react'
 import {LoadingLayer} from '../common/LoadingLayer'
 import {isCovered, subscribeToCovers} from '../core/loading'
 
-/** Lies over the screen in front while something runs that was begun there. */
+/** Loading overlay that covers the current screen while work that was started there is in progress. */
 export function LoadingCover() {
   const {c56} = usePluginTheme().colors
   const {stack} = useRoot()

@@ -12,7 +12,7 @@ import {routes} from './routes'
 
 const oversea = {environment: 'oversea'} as const
 
-/** What stands around all screens of a container: the dialogs that they share, and the cover while something runs. */
+/** Wraps all screens of a container with the dialogs and loading overlays that they share. */
 export function StoreFrame({children}: {children: ReactNode}) {
   const {stack} = useRoot()
   const container = useContainer()
@@ -22,7 +22,7 @@ export function StoreFrame({children}: {children: ReactNode}) {
   }, [container, stack])
   return (
     <RoutesContext value={routes}>
-      {/* The pages are light on a dark phone, too. */}
+      {/* The screens stay light in dark mode, so the status bar needs dark content. */}
       <StatusBar barStyle="dark-content" />
       <PaymentProvider projectInfo={oversea}>{children}</PaymentProvider>
       <PreCheckModal />

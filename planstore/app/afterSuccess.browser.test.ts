@@ -4,7 +4,7 @@ import type {Locator, Page} from 'playwright-core'
 import {expect, test} from 'vitest'
 
 const CAMERA = 'vipStrategyServiceDetail'
-/** The app's list of devices opens the page that the camera needs. */
+/** Entry point of the host app's device list, which opens the screen that suits the camera. */
 const byList = {enter_from: 'home_device_status_icon'}
 
 async function openCamera(deviceId: string, more = {}, plans = {}) {
@@ -15,16 +15,16 @@ async function openCamera(deviceId: string, more = {}, plans = {}) {
   return {page, store: await root(CAMERA), sheets: above(page)}
 }
 
-/** One press on the arrow, and the app is there again. */
+/** Expects a single tap on the back arrow to return to the host app. */
 async function leadsOut(page: Page, store: Locator) {
   await press(store.getByTestId('header-back').last())
   await expect.poll(() => page.evaluate(() => phone.containers.length), {timeout: 5000}).toBe(0)
 }
 
 test.each([
-  ['its own page', {}],
-  ["the app's list", byList],
-])('whoever has bought a plan for a camera from %s leaves that with one Back', async (_case, more) => {
+  ['its own screen', {}],
+  ["the host app's device list", byList],
+])('one tap on Back leaves the store after buying a plan for a camera from %s', async (_case, more) => {
   const {page, store, sheets} = await openCamera('c1', more)
   if (more !== byList) await tap(store, 'Subscribe')
   await press(store.getByTestId('paypal_Enter'))
@@ -37,7 +37,7 @@ test.each([
   await leadsOut(page, store)
 })
 
-test('so does whoever has paid for a trial', async () => {
+test('one tap on Back leaves the store after paying for a trial', async () => {
   const {page, store, sheets} = await openCamera('c24', byList)
   await tap(store, 'Basic')
   await press(byId(store, 'vipStrategyFreeStrategy_activate_8f388a'))
@@ -51,19 +51,19 @@ test('so does whoever has paid for a trial', async () => {
   await leadsOut(page, store)
 })
 
-test('so does whoever has begun a plan that waited', async () => {
+test('one tap on Back leaves the store after activating an unused plan', async () => {
   const {page, store, sheets} = await openCamera('c7', byList, {unusedPlans: true})
   await press(byId(sheets, 'vipStrategyServiceDetail_unusedTip_enable_57197b'))
   await press(byId(store, 'UnusedStrategy_selected_693c07').nth(2))
   await press(byId(store, 'UnusedStrategy_enable_4137de'))
   await press(byId(sheets, 'UnusedStrategy_enabledialog_ok_352878'))
   await tap(sheets, 'Skip')
-  // Another of them renews, although no camera uses it.
+  // Dismiss the reminder that another unused plan renews automatically.
   await press(byId(sheets, 'vipStrategyMyServiceDetail_ApplePayRenewRemindModalCancel_fd7b82'))
   await leadsOut(page, store)
 })
 
-test('so does whoever has linked the first cameras of a plan, and sees it among those in use', async () => {
+test('one tap on Back leaves the store after linking the first cameras to a plan, which then counts as in use', async () => {
   const {page, root} = await openPhone('?system=android')
   await page.evaluate(() => phone.setPlans({unusedPlans: true}))
   await page.evaluate(() => void phone.open('protect-rn', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'}))

@@ -9,7 +9,7 @@ const grade = (level: string, ...types: string[]): GradeRights => ({
 })
 const offer = (grade: string, allowDeviceNumber: number) => toGoods({goodsId: 1, grade, allowDeviceNumber})
 
-test('a right counts where an offer has its grade, however the two are written', () => {
+test('counts the benefits of grades that are on sale, whatever the case of their names', () => {
   const rights = [
     grade('Entry', 'dailyQuickLook'),
     grade('plus', 'storageStrategy'),
@@ -32,7 +32,7 @@ test('a right counts where an offer has its grade, however the two are written',
   })
 })
 
-test('what is not known says nothing', () => {
+test('leaves out facts for which data is missing', () => {
   expect(catalogueFacts(undefined, [])).toEqual({isSupportEntryGoods: false, isSupportProGoods: false})
   expect(catalogueFacts([])).not.toHaveProperty('hasDescriptiveAlert')
   expect(catalogueFacts()).toEqual({})

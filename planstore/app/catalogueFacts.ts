@@ -3,7 +3,7 @@ import {sameGrade} from '../core/grades/grades'
 import type {DataCacheState, GradeRights} from '../core/models/dataCache'
 import {records} from '../core/records/fields'
 
-/** What some grade on sale gives, by the server's name for it in small letters. */
+/** Flags for benefits that at least one grade on sale includes, with the server's name for each in lower case. */
 const rightsFlags = {
   hasDescriptiveAlert: 'descriptivealert',
   hasVideoSearch: 'descriptivealert',
@@ -22,7 +22,7 @@ const rightsFlags = {
 const typesOf = ({attrList}: GradeRights) => records(attrList).map(({rightsType}) => String(rightsType))
 const levelOf = ({level}: GradeRights) => String(level ?? '').toLowerCase()
 
-/** What the pages branch on, from the rights of the user's country and the offers; each may be missing. */
+/** Derives flags for the screens from the benefits in the user's country and the offers on sale, as far as known. */
 export function catalogueFacts(rights?: GradeRights[], goods?: Goods[]): Partial<DataCacheState> {
   return {
     ...(rights && {

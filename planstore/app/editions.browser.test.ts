@@ -7,7 +7,7 @@ const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-c
 test.each([
   ['android', 'paypal_Enter', 'Approve', {strategyId: 541, orderNo: '9041', ...camera('c21')}],
   ['ios', 'payType6', 'Buy', {strategyId: 542, orderNo: '9042', ...camera('c23')}],
-])("the partner's app sells plans and changes them, each charged once (%s)", async (system, way, yes, plan) => {
+])('sells and changes plans in the partner edition, charging each only once (%s)', async (system, way, yes, plan) => {
   const settings = `&edition=partner&system=${system}`
   const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera('c1'), settings))
   const shop = await root('vipStrategyGoods')
@@ -31,7 +31,7 @@ test.each([
   expect(await asked(page, 'strategy.order.CreateOrder')).toHaveLength(2)
 })
 
-test('an app under a brand of its own shows its terms in the shop', async () => {
+test('opens the terms from the shop in an OEM edition', async () => {
   const settings = '&edition=taxes&system=android'
   const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyGoods', camera('c1'), settings))
   const shop = await root('vipStrategyGoods')

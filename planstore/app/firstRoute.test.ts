@@ -32,7 +32,7 @@ test.each([
   expect(open(component)).toBe(first)
 })
 
-test('every other name opens its own screen', () => {
+test('every other component name opens the screen of the same name', () => {
   const names = Object.keys(components)
   expect([names.length, names.filter(name => open(name) === name).length]).toEqual([16, 10])
 })
@@ -42,19 +42,19 @@ test.each([
   ['AIInsight_AIScreening', 'vipStrategyServiceDetailMiddleForDescriptiveAlerts'],
   ['live_VasRecommend_FloatCard_AIInsightFilteMsg', 'vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree'],
   ['anywhere else', device],
-])("a camera's page from %s begins on %s", (enterFrom, first) => {
+])("a camera's screen opened from %s starts on %s", (enterFrom, first) => {
   expect(open(device, enterFrom)).toBe(first)
   expect(open('vipStrategySetting', enterFrom)).toBe('vipStrategySetting')
 })
 
-test('the hub leads to paying by Android only where the App Store sells', () => {
+test('offers payment outside the App Store only if the phone can buy in the App Store', () => {
   appStoreAnswers.keep({appleFlag: 0})
   expect(open('vipStrategyIndex', 'messagePushForAnroidPay')).toBe('vipStrategyMyServiceDetail')
   appStoreAnswers.keep({appleFlag: 1})
   expect(open('vipStrategyIndex', 'messagePushForAnroidPay')).toBe('AndroidPayMiddle')
 })
 
-test('the launch text names a screen first, then the host; unknown names are passed over', () => {
+test('prefers the screen named in the launch parameters, then the one named by the host, and skips unknown names', () => {
   expect(open('vipStrategyGoods', '', {routeName: {toString: 1}})).toBe('vipStrategyGoods')
   expect(open('vipStrategyGoods', '', {routeName: 'vipStrategyStrategyDetail'})).toBe('vipStrategyStrategyDetail')
   expect(open('vipStrategySetting', '', {}, {initialRouteName: 'vipStrategyGoods'})).toBe('vipStrategyGoods')
@@ -84,7 +84,7 @@ test.each([
   ])
 })
 
-test('an edition that sells nothing, or gives nothing free, leads to the hub', () => {
+test('opens the hub instead of the shop or free plans if the edition offers neither', () => {
   Object.assign(edition, {enabledSupportBuy: false, supportFree: false})
   expect(open('vipStrategyGoods')).toBe('vipStrategyMyServiceDetail')
   expect(open('vipStrategyFreeStrategy')).toBe('vipStrategyMyServiceDetail')

@@ -7,7 +7,7 @@ import {routes} from './routes'
 
 const HUB: RouteName = 'vipStrategyMyServiceDetail'
 
-/** The registered names, each with what it opens. Two of them are pages of the order plug-in. */
+/** Registered component names and the route that each one opens. Two of them lead to pages of the order plug-in. */
 export const components = {
   vipStrategyGoods: 'vipStrategyGoods',
   vipStrategyPayResult: 'vipStrategyPayResult',
@@ -18,7 +18,7 @@ export const components = {
   vipStrategyFreeStrategy: 'vipStrategyFreeStrategy',
   vipStrategyFreeStrategyResult: 'vipStrategyFreeStrategyResult',
   vipStrategyStrategyDetail: 'vipStrategyStrategyDetail',
-  // The app still knows it, but it has no screen: the plan hub opens.
+  // The host app still uses this name, but there is no screen for it, so the plan hub opens.
   vipStrategyEquityCompare: HUB,
   vipStrategyServiceDetail: 'vipStrategyServiceDetail',
   vipStrategySetting: 'vipStrategySetting',
@@ -33,7 +33,7 @@ const orderPages: Record<string, 'VasOrderList' | 'VasOrderDetail'> = {
   vipStrategyOrderDetail: 'VasOrderDetail',
 }
 
-/** From these entry points a camera's page is looked for: it may need a plan first. */
+/** Entry points that lead through a landing screen, because the camera may need a plan first. */
 const landingEntries = [
   'live_VasRecommend_SlideBanner',
   'liveView_Banner_Reminder',
@@ -64,7 +64,10 @@ const landingEntries = [
   'home_device_vas_icon',
 ]
 
-/** What pages can't do without. Opened without it they would be empty, or name no camera to the server. */
+/**
+ * Launch parameters of which a screen needs at least one. Without them it would be empty or send requests without a
+ * camera ID.
+ */
 const needs: Partial<Record<RouteName, ('deviceId' | 'strategyId')[]>> = {
   vipStrategyServiceDetail: ['deviceId'],
   vipStrategySetting: ['deviceId'],
@@ -78,11 +81,11 @@ const needs: Partial<Record<RouteName, ('deviceId' | 'strategyId')[]>> = {
 
 export interface FirstRoute {
   route: RouteName
-  /** Names that were asked for and that no screen has. */
+  /** Requested names for which there is no screen. */
   unknown: string[]
 }
 
-/** Where an opening leads. The launch text may name a screen of its own, and so may the host. */
+/** Determines what opens first. The launch parameters or the host may name a screen other than the component's own. */
 export function firstRoute({component, props, params}: Launch, enterFrom: string): FirstRoute | {orders: string} {
   const opened = text(props.initialRouteName) || components[component as keyof typeof components]
   const orders = orderPages[opened]
@@ -97,7 +100,7 @@ export function firstRoute({component, props, params}: Launch, enterFrom: string
   }
 }
 
-/** Some entry points begin elsewhere, and an edition leaves out what it doesn't offer. */
+/** Replaces the route if the entry point has its own landing screen, or if the edition doesn't offer the route. */
 function landing(route: RouteName, enterFrom: string): RouteName {
   const {appleFlag, supportAndroidPayScene, pageForBuy, pageForFree, ...config} = protectModuleConfig
   if (route === 'vipStrategyServiceDetail') {

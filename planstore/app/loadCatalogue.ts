@@ -14,7 +14,10 @@ const keyList = [
   ...['pic', 'text'].flatMap(form => introduced.map(feature => `service_introduction_${feature}_${form}`)),
 ]
 
-/** What is sold in the user's country and what it gives. What can't be learnt stays as it was at the last start. */
+/**
+ * Loads the offers and benefits that are available in the user's country. Whatever can't be fetched keeps its value
+ * from the last start.
+ */
 export async function loadCatalogue(): Promise<void> {
   const [rights, goods, resources] = await Promise.allSettled([
     getCountryRights({cheapType: 'all'}),

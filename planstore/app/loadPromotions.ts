@@ -6,7 +6,7 @@ import {getDisplayResultNew, getPromotion, getPromotionResources} from '../core/
 
 const DISCOUNT = 'vas_strategy_interaction_discount_vipStrategy'
 
-/** Learns whether a promotion runs for the user. */
+/** Fetches whether there is a promotion for the user. */
 export async function loadPromotions(): Promise<void> {
   try {
     const {exist, activityList, activityIdList} = await getPromotion()
@@ -21,13 +21,13 @@ export async function loadPromotions(): Promise<void> {
   }
 }
 
-/** Pictures, colours and texts in which the pages are dressed for it. */
+/** Loads the images, colors and texts that screens use during a promotion. */
 export async function loadPromotionResources(): Promise<void> {
   const {resourceMap} = await getPromotionResources()
   dispatch.app.update({promotionResources: readPromotionResources(resourceMap)})
 }
 
-/** Whether the user is to be offered a discount beside a free plan. */
+/** Fetches whether to offer the user a discount along with a free plan. */
 export async function loadFreePlanDiscount(enterFrom: string): Promise<void> {
   const answer = await getDisplayResultNew({
     humanActivity: '0',

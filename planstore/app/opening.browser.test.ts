@@ -8,7 +8,7 @@ const first = (name: string, ext: object, settings = '') => addressOf(`protect-r
 test.each([
   ['vipStrategyOrderDetail', 'VasOrderDetail'],
   ['vipStrategyOrderList', 'VasOrderList'],
-])('%s shows the page of the order plug-in, and none of its own', async (name, page) => {
+])('%s opens the page of the order plug-in instead of a screen of its own', async (name, page) => {
   const opened = await openPhone(first(name, {orderNo: '9001'}))
   await says(opened.page, page)
   await says(opened.page, '"orderNo": "9001"')
@@ -17,7 +17,7 @@ test.each([
   )
 })
 
-test('two pages side by side keep their dialogs apart', async () => {
+test('keeps the dialogs of two open containers separate', async () => {
   const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android'))
   const below = await root('vipStrategyGoods')
   const terms = text(above(page), 'Agree and Continue')
@@ -34,7 +34,7 @@ test('two pages side by side keep their dialogs apart', async () => {
   expect(await below.getByText('Annual plan').isVisible()).toBe(true)
 })
 
-test('a stranger signs in before the shop shows anything, or the shop closes', async () => {
+test("asks a signed-out user to sign in before the shop opens, and closes it if they don't", async () => {
   const {page, root} = await openPhone(first('vipStrategyGoods', camera('c1'), '&system=android&signedIn=0'))
   await text(page, 'Sign in').waitFor()
   expect(await page.evaluate(() => phone.requests.length)).toBe(0)

@@ -12,7 +12,7 @@ async function payByPaypal(page: Page, store: Locator) {
   await choose(page, 'Approve')
 }
 
-test('a plan that is bought for a camera shows on its page, renews no more once the user says so, and takes in a second camera', async () => {
+test("shows a purchased plan on the camera's screen, turns off its renewal, and links a second camera to it", async () => {
   const camera = {deviceId: 'c1', channelId: '0', productId: '', enter_from: 'test'}
   const {page, root} = await openPhone(addressOf(`protect-rn/${CAMERA}`, camera, '&system=android'))
   const store = await root(CAMERA)
@@ -22,7 +22,7 @@ test('a plan that is bought for a camera shows on its page, renews no more once 
   await says(store, 'US$8.98')
   await payByPaypal(page, store)
   await says(store, 'Purchase Successful')
-  // Whether the plan may read encrypted recordings.
+  // Decline to give the plan access to encrypted recordings.
   await tap(sheets, 'Cancel')
   await tap(store, 'Later')
 
@@ -36,7 +36,8 @@ test('a plan that is bought for a camera shows on its page, renews no more once 
   await tap(store, 'Camera 3')
   await press(button(store, 'OK').last())
 
-  // The list of all plans grows as the user scrolls. It misses that in the moment in which its rows come.
+  // The list loads more plans as the user scrolls, but misses a scroll that happens just as new rows arrive, so scroll
+  // repeatedly.
   const plans = byId(store, 'vipStrategyIndex_skip_packagedetails_032c5b')
   const bought = plans.filter({hasText: /Monthly plan.*Days remaining.*Cameras: 2\/2/s})
   await expect
@@ -45,14 +46,14 @@ test('a plan that is bought for a camera shows on its page, renews no more once 
       return bought.count()
     })
     .toBe(1)
-  // Other plans are still their own.
+  // Other plans keep their cameras and their renewal.
   await press(plans.first())
   await says(store, 'Front door camera')
   await renewal.waitFor()
   expect(await ledger(page)).toMatchObject([{goods: 'Basic, a month, for 2', cents: 898, charges: 1}])
 })
 
-test('a plan that is changed for a dearer one is that on its own page, and in the hub', async () => {
+test('shows an upgraded plan on its own screen and in the hub', async () => {
   const {page, root} = await openPhone(addressOf(`protect-rn/${HUB}`, undefined, '&system=android'))
   const store = await root(HUB)
   const sheets = above(page)

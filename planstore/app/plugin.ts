@@ -16,7 +16,7 @@ import {routes} from './routes'
 import {StoreFrame} from './StoreFrame'
 
 const {brandName} = edition.config
-/** Another maker's edition without a name of its own for the service sells it under this one. */
+/** Default name of the service for OEM editions that don't set their own. */
 const brand = {serviceName: serviceName || 'virove dero', brandName}
 
 export const {Root: PlanStoreRoot} = definePlugin({

@@ -13,7 +13,7 @@ const open = async (component: string, containerKey: string) => {
   return {...root, own: containerOf()}
 }
 
-test('two containers keep their dialogs and screens apart, and one outlives the other', async () => {
+test('keeps the dialogs and screens of two containers separate, even after one is closed', async () => {
   const phone = simulatePhone()
   const shop = await open('vipStrategyRenewInfo', 'a')
   const settings = await open('vipStrategySetting', 'b')

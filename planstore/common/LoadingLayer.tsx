@@ -4,7 +4,7 @@ import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 
-/** Lies over a page while it works. The header stays free, so that there is a way out. */
+/** Loading overlay for a screen. It leaves the header uncovered, so that the user can still go back. */
 export function LoadingLayer({background}: {background: string}) {
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()

@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native'
 import {picture} from '../core/pictures/pictures'
 import {ThemedButton} from './look/ThemedButton'
 
-/** Stands where nothing could be read, and reads anew. */
+/** Placeholder for content that could not be loaded, with a button to retry. */
 export function NoNetwork({onRefresh}: {onRefresh(): void}) {
   const {colors} = usePluginTheme()
   return (

@@ -10,7 +10,7 @@ const Drawn = ({route}: {route: object}) => JSON.stringify([useRoute().name, rou
 const routes = {vipStrategyServiceDetail: async () => Drawn}
 const Landing = () => <RouteInPlace name="vipStrategyServiceDetail" params={{enter_from: 'landing', isShare: true}} />
 
-test('a screen drawn in place finds the parameters of both under the route that it stands in', async () => {
+test("renders a screen under the parent's route, with the parameters of both merged", async () => {
   render(
     <RoutesContext value={routes}>
       <NavigationContainer>

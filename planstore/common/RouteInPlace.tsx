@@ -5,18 +5,18 @@ import {type ComponentProps, createContext, use} from 'react'
 import type {RouteName, Routes} from '../core/routes'
 import {DrawnInPlace} from '../core/track/openedScreen'
 
-/** All screens by their routes: a feature can draw another's without knowing it. */
+/** All screens by route name, so that a feature can render another feature's screen without importing it. */
 export const RoutesContext = createContext<Partial<Record<RouteName, RouteTable[string]>>>({})
 
 type Shown = ComponentProps<typeof LazyScreen>
 
 interface RouteInPlaceProps<N extends RouteName> {
   name: N
-  /** Laid over the parameters of the route that it stands in. */
+  /** Parameters that override those of the surrounding route. */
   params?: Routes[N]
 }
 
-/** Another screen, drawn under the route of the one that calls it: going back leaves both. */
+/** Renders another screen in place, under the route of the calling screen, so that going back leaves both. */
 export function RouteInPlace<N extends RouteName>({name, params}: RouteInPlaceProps<N>) {
   const load = use(RoutesContext)[name]
   const navigation = useNavigation<Shown['navigation']>()

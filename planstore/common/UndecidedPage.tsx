@@ -4,7 +4,7 @@ import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 import {useLeaveStore} from '../core/go'
 
-/** Stands there until it is known which page a camera needs. The way back is open. */
+/** Loading screen shown until it is known which screen to open. The user can already go back. */
 export function UndecidedPage() {
   const {colors} = usePluginTheme()
   const leave = useLeaveStore()

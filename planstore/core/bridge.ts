@@ -6,17 +6,17 @@ import type {DeviceRef} from './types'
 
 export const postNative = createPostNative({version: buildInfo.version, moduleKey: buildInfo.name})
 
-/** What the host knows of a camera. Any of it may be missing. */
+/** Camera data from the host. Any field may be missing. */
 export interface HostDevice {
   deviceModel?: string
   catalog?: string
   subCategory?: string
-  /** A record, or its JSON text. */
+  /** An object, or its JSON string. */
   propertiesMap?: unknown
   [field: string]: unknown
 }
 
-/** Another plug-in's page. A launch record goes out encoded, a text as it is. */
+/** Page of another plug-in. An object in `ext` is sent encoded, a string as is. */
 interface Module {
   mk: string
   mn: string
@@ -25,7 +25,7 @@ interface Module {
   bundleVersion?: string
   statusBarStyle?: string
 }
-/** A page that the app knows by the longer names. */
+/** Page that the host expects under the longer field names. */
 interface HostPage {
   moduleKey: string
   moduleName: string
@@ -74,17 +74,17 @@ export const {
     params: none,
   },
   getApplicationInfo: {path: 'common/getApplicationInfo', params: none},
-  /** Answers with a JSON text. */
+  /** Responds with a JSON string. */
   getConstantUrl: {path: answers<string>('common/getConstantUrl'), params: (urlKeys: string[]) => ({urlKeys})},
   openWebContainer: {path: 'common/webview', params: ({url}: {url: string}) => ({url})},
   startModule: {path: 'common/startModule', params: (page: Module | HostPage) => ({...page})},
   exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
   loginout: {path: 'common/logout', params: none},
-  /** "0" is the app's home tab, "3" the user's own. */
+  /** Opens a tab of the host app: "0" is the home tab, "3" the user's own. */
   gotoAppIndex: {path: 'go/home', params: (index: string = '0') => ({index})},
   getDeviceInfo: {path: answers<{refs?: unknown} | undefined>('device/getDeviceInfoCache'), params: addressed},
   getDeviceRecord: {path: answers<HostDevice | undefined>('device/getDeviceInfo'), params: addressed},
-  /** On Android the answer is a JSON text. */
+  /** On Android the response is a JSON string. */
   getDevicesPwd: {
     path: 'media/cloudSpacePassword',
     params: (devices: {deviceId: string; encryptSecret?: string; productId?: string}[]) => ({
@@ -111,7 +111,7 @@ export const {
   openEmailBinding: {path: 'common/mailSetting', params: none},
   getAppBundleId: {path: answers<{bundleId?: string} | undefined>('pay/supportApplePay'), params: none},
   getAppStoreStorefront: {path: 'common/pay/appStoreStorefront', params: none},
-  /** The App Store's own pages: the user's subscriptions, and what can be restored. */
+  /** The App Store's own pages, for managing subscriptions and restoring purchases. */
   appleEdit: {path: 'pay/edit', params: none},
   appleRestore: {path: 'pay/restorePurchase', params: none},
 })

@@ -10,7 +10,7 @@ beforeEach(() => {
 })
 afterEach(() => vi.useRealTimers())
 
-test('an answer is found under every way to write its camera, by its user alone', () => {
+test('finds an entry under all notations of its channel, but only for its own user', () => {
   caches.deviceMiddleStoreNew.write({deviceId: 'd1', channelId: '-1'}, {data: 'buy'})
   caches.deviceMiddleStoreNew.write({deviceId: 'd1', channelId: '0'}, {otherInfo: {freeInfo: 1}})
   expect(caches.deviceMiddleStoreNew.read({deviceId: 'd1', channelId: ''})).toEqual({
@@ -29,7 +29,7 @@ test('an answer is found under every way to write its camera, by its user alone'
   expect(caches.servicePlanHubCache.read()).toBeUndefined()
 })
 
-test('old answers are forgotten, but not what the user has seen', () => {
+test('removes old responses, but not the records of what the user has seen', () => {
   const written = (days: number, more = 0) => ({key: `${days}+${more}`, updateTime: Date.now() - days * ONE_DAY - more})
   dispatch.dataCache.update({
     deviceStrategyStore: [written(31), written(31, 1), {key: 'no time'}],

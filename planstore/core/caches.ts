@@ -10,7 +10,10 @@ type EntryOf<K extends keyof Lists> = Lists[K] extends (infer E extends CacheEnt
 
 const listOf = <K extends keyof Lists>(name: K) => (readStore().dataCache[name] ?? []) as unknown as EntryOf<K>[]
 
-/** One stored list. `of` is what an entry is about; nothing is the user. The key also names the user, unless told. */
+/**
+ * Gives access to one cached list. `of` is what an entry is about, such as a camera or a plan; without it, that's the
+ * user. Every key includes the user ID.
+ */
 function cache<K extends keyof Lists, Of = void>(name: K, keyOf: (of: Of) => string) {
   type Fields = Partial<Omit<EntryOf<K>, keyof CacheEntry>>
   const read = (of: Of): EntryOf<K> | undefined => {
@@ -19,7 +22,7 @@ function cache<K extends keyof Lists, Of = void>(name: K, keyOf: (of: Of) => str
   }
   return {
     read,
-    /** Fields that are not given stay as they are. */
+    /** Fields that aren't passed keep their values. */
     write(of: Of, fields: Fields = {}): void {
       const entry = fields as Partial<EntryOf<K>>
       dispatch.dataCache.update({[name]: putEntry<EntryOf<K>>(listOf(name), keyOf(of), entry)})
@@ -29,7 +32,7 @@ function cache<K extends keyof Lists, Of = void>(name: K, keyOf: (of: Of) => str
 
 type Maps = Pick<DataCacheState, 'servicePlanHubCache' | 'servicePlanHubDevicePageCache' | 'entryDeviceList'>
 
-/** A first page of the user's own, which the next one takes the place of. */
+/** Gives access to a cached first page per user. Each write replaces the whole page. */
 function byUser<K extends keyof Maps>(name: K) {
   type Page = Maps[K][string]
   const pages = () => (readStore().dataCache[name] ?? {}) as Record<string, Page | undefined>
@@ -45,11 +48,11 @@ const ofUser = () => session.userId
 const ofPlan = (id: Id) => `${session.userId}_${id}`
 const asSent = ({deviceId, channelId, productId}: DeviceRef) =>
   [deviceId, channelId, productId, session.userId].join('_')
-/** Without a channel, or on channel -1, this is channel 0; here a product of "-1" stays. */
+/** A missing channel and channel -1 count as channel 0. Unlike in `deviceKey`, a product ID of "-1" is kept. */
 const byChannel = ({deviceId, channelId, productId}: DeviceRef) =>
   [deviceId, !channelId || Number(channelId) === -1 ? 0 : channelId, productId, session.userId].join('_')
 
-/** What was learnt of cameras, plans and users, and what they have been shown. */
+/** Cached responses about cameras, plans and users, and records of what users have been shown. */
 export const caches = {
   deviceStrategyStore: cache('deviceStrategyStore', asSent),
   strategyDetailStore: cache('strategyDetailStore', ofPlan),
@@ -68,7 +71,7 @@ export const caches = {
   entryDeviceList: byUser('entryDeviceList'),
 }
 
-/** The user's plans that were looked at, as sent. */
+/** Returns the user's plans whose details were viewed, as the server sent them. */
 export const keptPlans = (): unknown[] =>
   listOf('strategyDetailStore').flatMap(({key, data}) => (key.startsWith(ofPlan('')) ? [data] : []))
 
@@ -81,7 +84,7 @@ const days = {
   freePromotionStore: 14,
 } satisfies Partial<Record<keyof Lists, number>>
 
-/** Forgets answers that are too old to be shown. What the user has been shown is never forgotten. */
+/** Removes cached responses that are too old to be shown. Records of what the user has been shown are never removed. */
 export function sweepCaches(): void {
   const {dataCache} = readStore()
   const kept = Object.entries(days).map(([name, age]) => [

@@ -6,11 +6,11 @@ import {PlanStoreRoot} from '../app/plugin'
 import {changedPlans} from './changedPlans'
 
 test.each([
-  ["the store's home", 'covered', {}],
-  ['all plans', 'covered', {routeName: 'vipStrategyIndex'}],
-  ["a camera's plans", 'covered', {routeName: 'vipStrategyStrategyList', deviceId: 'c12', channelId: '0'}],
-  ['the introduction, which has only cameras', 'free', {routeName: 'vipStrategyIntroduceForUser'}],
-])('%s after a change of plans, until they have been read anew: %s', async (_page, state, ext) => {
+  ['the plan hub', 'covered', {}],
+  ['the list of all plans', 'covered', {routeName: 'vipStrategyIndex'}],
+  ["the list of a camera's plans", 'covered', {routeName: 'vipStrategyStrategyList', deviceId: 'c12', channelId: '0'}],
+  ['the introduction, which only lists cameras', 'free', {routeName: 'vipStrategyIntroduceForUser'}],
+])('after a plan change, %s is %s while the plans are refetched', async (_page, state, ext) => {
   const phone = simulatePhone()
   render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{ext: JSON.stringify(ext)}} />)
   await screen.findAllByText(/^(Renews on|Camera 1$)/)
@@ -28,7 +28,7 @@ test.each([
   expect(covers()).toEqual([])
 })
 
-test("the store's home, opened anew after a change, is covered until it has been read", async () => {
+test('covers a reopened plan hub after a plan change until the plans are refetched', async () => {
   const phone = simulatePhone()
   const open = () => render(<PlanStoreRoot component="vipStrategyIndex" hostProps={{}} />)
   const covers = () => screen.queryAllByRole('progressbar')
@@ -49,7 +49,7 @@ test("the store's home, opened anew after a change, is covered until it has been
   expect(covers()).toEqual([])
 })
 
-test('what was read before a change still counts as old once the store was closed', async () => {
+test('still treats older data as stale after the plan store was closed', async () => {
   const openStore = async () => {
     vi.resetModules()
     const [{planStore}, store] = await Promise.all([import('./appModel'), import('./changedPlans')])
@@ -60,7 +60,7 @@ test('what was read before a change still counts as old once the store was close
   const opened = await openStore()
   opened.note('')
   await expect.poll(async () => (await openStore()).since(readAt)).toBe(true)
-  // The clock was ahead at the change.
+  // The clock was ahead when the plan changed.
   vi.setSystemTime(readAt - 1000)
   expect(opened.since(0)).toBe(false)
   vi.useRealTimers()

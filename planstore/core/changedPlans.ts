@@ -4,13 +4,19 @@ import type {Id} from './types'
 
 const listeners = new Set<(id: string) => void>()
 
-/** Plans that were changed here: what was read before, of them and of others that had their cameras, may mislead. */
+/**
+ * Records when plans are changed on this phone. Data read before that may be outdated, also for other plans, as cameras
+ * may have moved between them.
+ */
 export const changedPlans = {
   note(id: Id): void {
     dispatch.dataCache.update({plansChangedAt: Date.now()})
     for (const listener of listeners) listener(String(id))
   },
-  /** Whether any was changed after that time. A change from the future was made while the clock was ahead. */
+  /**
+   * Whether any plan was changed after the given time. A change dated in the future was recorded while the clock was
+   * ahead, and doesn't count.
+   */
   since(time: number): boolean {
     const {plansChangedAt} = readStore().dataCache
     return plansChangedAt > time && plansChangedAt <= Date.now()
@@ -21,6 +27,9 @@ export const changedPlans = {
   },
 }
 
-/** Reads anew what was read at that time. After a change of plans the screen is covered meanwhile: what it shows was true before. */
+/**
+ * Waits for `reading`, which refetches the data from `readAt`. If plans have changed since then, an overlay covers the
+ * outdated screen meanwhile.
+ */
 export const readAnew = <T>(reading: Promise<T>, readAt = 0): Promise<T> =>
   changedPlans.since(readAt) ? withLoading(reading) : reading

@@ -6,7 +6,7 @@ afterEach(() => {
   for (const {key} of [...containers()]) closeContainer(key)
 })
 
-test('two containers opened at once keep apart, and closing one leaves the other', () => {
+test('keeps two open containers apart, and leaves one open when the other closes', () => {
   const [shop, payment] = [open('home'), open('payment')]
   expect(shop.key).not.toBe(payment.key)
   expect(containerOf()).toBe(payment)

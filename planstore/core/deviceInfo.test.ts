@@ -16,10 +16,10 @@ const nothing = {device_model: '', device_category: '', device_section: '', devi
 
 test.each([
   ['a camera with a memory card', '8.12.0', card(2), fields('1')],
-  ['one without', '9.0.0', card(0), fields('0')],
-  ['one that tells no properties', '9.0.0', known, fields('0')],
-  ['properties that can not be read', '9.0.0', {...known, propertiesMap: '{'}, nothing],
-  ['an old app', '8.11.9', card(2), {...nothing, device_sd_status: '0'}],
+  ['a camera without a memory card', '9.0.0', card(0), fields('0')],
+  ['a camera without properties', '9.0.0', known, fields('0')],
+  ['a camera with invalid properties', '9.0.0', {...known, propertiesMap: '{'}, nothing],
+  ['an outdated host app', '8.11.9', card(2), {...nothing, device_sd_status: '0'}],
 ])('%s', async (_case, clientVersion, answer, expected) => {
   const {asked} = fakeHost({'device/getDeviceInfo?cid=0&did=d1': answer})
   Object.assign(session, {clientVersion})
@@ -28,10 +28,10 @@ test.each([
 })
 
 test.each([
-  ['several lenses', '6.9.0', {refs: ['cm_multiCamera']}, true],
-  ['one lens', '6.9.0', {refs: ['other']}, false],
-  ['an app that does not say', '6.9.0', {}, undefined],
-  ['an old app', '6.8.9', {refs: ['cm_multiCamera']}, undefined],
+  ['a camera with several lenses', '6.9.0', {refs: ['cm_multiCamera']}, true],
+  ['a camera with a single lens', '6.9.0', {refs: ['other']}, false],
+  ['a host app that returns no lens data', '6.9.0', {}, undefined],
+  ['an outdated host app', '6.8.9', {refs: ['cm_multiCamera']}, undefined],
 ])('%s', async (_case, clientVersion, answer, expected) => {
   fakeHost({'device/getDeviceInfoCache?cid=0&did=d1': answer})
   Object.assign(session, {clientVersion})

@@ -5,7 +5,7 @@ import {containerOf} from './containers'
 import {supportDeviceDetailGet, supportGetDeviceInfo} from './settings/versionGates'
 import type {DeviceRef} from './types'
 
-/** Whether a camera has several lenses; nothing when the host can't tell. */
+/** Whether a camera has several lenses; undefined if the host can't tell. */
 export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<boolean | undefined> {
   const {deviceId} = device
   if (!deviceId || !supportGetDeviceInfo()) return undefined
@@ -18,11 +18,11 @@ export async function formatDeviceCamera(device: Partial<DeviceRef>): Promise<bo
   }
 }
 
-/** All that the host knows of a camera; nothing from an app that is too old. */
+/** Fetches all data that the host has about a camera. Empty if the host app is too old. */
 export const getDeviceAllInfo = async (device: DeviceRef): Promise<HostDevice> =>
   (supportDeviceDetailGet() && device.deviceId && (await getDeviceRecord(device))) || {}
 
-/** The camera in an analytics record. */
+/** Camera fields of an analytics event. */
 export interface DeviceFields {
   device_model: string
   device_category: string
@@ -33,7 +33,10 @@ export interface DeviceFields {
 const MEMORY_CARD = '14600'
 const CARD_STATE = '14603'
 
-/** Never fails: a record goes out with what is known of its camera. */
+/**
+ * Returns a camera's fields for an analytics event. Never fails: without data they stay empty, so that the event is
+ * still sent.
+ */
 export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Promise<DeviceFields> {
   const none: DeviceFields = {device_model: '', device_category: '', device_section: '', device_sd_status: ''}
   const {deviceId} = device ?? {}
@@ -62,7 +65,7 @@ export async function combineDeviceInfo(device?: Partial<DeviceRef> | null): Pro
   }
 }
 
-/** Tells the host, a moment later, that the plans of these cameras have changed. */
+/** Notifies the host, after a short delay, that the plans of these cameras have changed. */
 export function cloudStrategyStateChange(devices: DeviceRef[] | string): void {
   const channels = typeof devices === 'string' ? devices : JSON.stringify(devices)
   setTimeout(() => postNative('noticeNative/cloudStrategyStateChange', {channels}).catch(reportError), 1000)

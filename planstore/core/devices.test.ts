@@ -21,7 +21,7 @@ const lens = (deviceId: string, channelId: string): Device => ({
 })
 const names = (devices: Device[]) => devices.map(({deviceId, disabled}) => deviceId + (disabled ? ' off' : ''))
 
-test('the lenses of one camera are one row', () => {
+test('groups the lenses of a camera into one row', () => {
   const devices = [lens('twin', '1'), camera('one'), lens('twin', '0'), lens('odd', '2'), lens('odd', '10')]
   expect(names(groupLenses(devices, 'inPlace'))).toEqual(['twin', 'one', 'odd'])
   expect(groupLenses(devices, 'end')).toMatchObject([
@@ -31,14 +31,14 @@ test('the lenses of one camera are one row', () => {
   ])
 })
 
-test('a camera of which a plan covers the second lens keeps the name that the plan knows', () => {
+test('keeps the key known to the plan if it covers only the second lens of a camera', () => {
   const bound = {...lens('twin', '1'), key: 'twin_1', _binded: true}
   const [whole] = groupLenses([bound, {...lens('twin', '0'), key: 'twin_0'}], 'inPlace')
   expect(whole).toMatchObject({key: 'twin_1', _binded: true, deviceName: 'twin.0'})
   expect(groupLenses(whole ? [whole] : [], 'inPlace')).toEqual([whole])
 })
 
-test('cameras to buy for begin with those without a plan, and end with those that can have none', () => {
+test("for buying, lists cameras without a plan first and those that can't get one last", () => {
   const devices = [
     camera('unfit', {deviceSupport: false}),
     camera('renewing', {strategyStatus: 'expired', currentRenewFlag: true}),
@@ -51,12 +51,12 @@ test('cameras to buy for begin with those without a plan, and end with those tha
   expect(names(buyingOrder(devices, true)).slice(0, 2)).toEqual(['using', 'renewing off'])
 })
 
-test('cameras to bind end with those that the plan has no place for', () => {
+test("for binding, lists cameras that don't fit into the plan last", () => {
   const twin = camera('twin', {channels: [lens('twin', '0'), lens('twin', '1')]})
   const devices = [twin, camera('renewing', {renewFlag: true}), camera('one')]
   expect(names(bindingOrder(devices, 1))).toEqual(['one', 'twin', 'renewing'])
   expect(names(bindingOrder(devices, 2))).toEqual(['twin', 'one', 'renewing'])
-  // What the plan covers stays where it is, also a single lens of several.
+  // Cameras that the plan covers keep their place, even if it covers only one of several lenses.
   const covered = devices.map(device => (device.deviceId === 'twin' ? {...device, _binded: true as const} : device))
   expect(names(bindingOrder(covered, 1))).toEqual(['twin', 'one', 'renewing'])
   expect(names(bindingOrder([camera('other'), camera('paas', {devPaasFlag: true})], 1, true))).toEqual([
@@ -70,16 +70,16 @@ test.each([
   [{bindDeviceNum: '1', allowDeviceNum: '2', virtualCamera: 0}, '1/2', [true, false]],
   [{bindDeviceNum: 1, allowDeviceNum: 2, virtualCamera: 3}, '3/3', [false, false]],
   [{}, '0/0', [false, false]],
-])('places of a plan %j', (plan, status, room) => {
+])('counts the used places of %j', (plan, status, room) => {
   expect(getBindStatus(plan)).toBe(status)
   expect([hasRoom(plan), hasRoom(plan, 2)]).toEqual(room)
 })
 
-test('cameras with several views count each', () => {
+test('counts every view of a camera', () => {
   expect(camerasOf([{}, {multiView: '4'}, {multiView: 0, channels: [camera('a'), camera('b')]}])).toBe(7)
 })
 
-test('keys and flags', () => {
+test('builds keys and parses flags', () => {
   expect(deviceKey({deviceId: 'd', channelId: '0', productId: '-1'})).toBe('d_0_')
   expect(bindKey({deviceId: 'd', productId: 'p'})).toBe('d_p')
   expect([true, 'true', '0', 'false', '', null, 'undefined', undefined].map(string2bool)).toEqual([

@@ -3,28 +3,34 @@ import type {Device, DeviceRef, Id} from './types'
 
 const NO_PRODUCT = '-1'
 
-/** Names a camera: an absent product and "-1" are the same. */
+/** Returns a key for a camera. A missing product ID and "-1" are equivalent. */
 export const deviceKey = ({deviceId, channelId, productId}: DeviceRef): string =>
   [deviceId, channelId, productId === NO_PRODUCT ? '' : productId].join('_')
 
-/** Names one lens of a camera, also where payments are kept: without a channel it is the first. */
+/** Returns a key for one lens of a camera, by default the first. Also used for stored payments. */
 export const lensKey = ({deviceId, channelId}: Pick<DeviceRef, 'deviceId' | 'channelId'>): string =>
   `${deviceId}/${channelId || '0'}`
 
-/** Names a camera that is bound to a plan. */
+/** Returns a key for a camera that is bound to a plan. */
 export const bindKey = ({deviceId, channelId, productId}: DeviceRef): string => `${deviceId}_${channelId || productId}`
 
-/** The server's flags come as booleans or as texts. One that is missing says nothing, also written as a text. */
+/**
+ * Parses a flag from the server, which may be a boolean or a string. A missing flag, or the string "undefined", is
+ * undefined.
+ */
 export function string2bool(value: unknown): boolean | undefined {
   if (value === undefined || value === 'undefined') return undefined
   return value === 'false' ? false : Boolean(value)
 }
 
-/** As the server takes them. */
+/** Converts a flag to the string that the server expects. */
 export const bool2string = (value: unknown): 'true' | 'false' | undefined =>
   typeof value === 'boolean' ? (value ? 'true' : 'false') : undefined
 
-/** One row for each camera, with its lenses in `channels`: where its first lens stood, or after all cameras with one. */
+/**
+ * Merges the lenses of each camera into one row, with the lenses in `channels`. The row takes the place of the first
+ * lens, or comes after all cameras with a single lens.
+ */
 export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device[] {
   const lenses = new Map<string, Device[]>()
   for (const device of devices) {
@@ -40,12 +46,13 @@ export function groupLenses(devices: Device[], place: 'end' | 'inPlace'): Device
 }
 
 /**
- * Plans know the whole of a camera under the channel "0", which not every one has. What the server lists first names it, since
- * a plan may cover its second lens alone; it looks like its main lens.
+ * Merges the lenses of a camera into one entry. Plans refer to the whole camera as channel "0", even if it has no such
+ * channel. The key comes from the lens that the server lists first, as a plan may cover only the second one; name and
+ * image come from the main lens.
  */
 function wholeCamera(listed: Device[]): Device {
   const [first] = listed
-  // One that was put together before comes with its lenses.
+  // An entry that was merged before already contains its lenses.
   const channels = listed
     .flatMap(device => (device.channels?.length ? device.channels : [device]))
     .sort((one, other) => Number(one.channelId) - Number(other.channelId))
@@ -63,7 +70,10 @@ const statusOrder = ['expired', 'soonExpired', 'existNotUsed', 'notExist']
 
 const hasLenses = ({channels = []}: Device) => channels.length > 0
 
-/** Cameras to buy for, lenses grouped: those without a plan first, those that can't have one last. */
+/**
+ * Sorts cameras for buying a plan: those without a plan first, those that can't get one last. Lenses have to be grouped
+ * already.
+ */
 export function buyingOrder(devices: Device[], paasOnly = false): Device[] {
   const reasons = [
     ({currentRenewFlag}: Device) => Boolean(currentRenewFlag),
@@ -79,7 +89,10 @@ export function buyingOrder(devices: Device[], paasOnly = false): Device[] {
   return rows.sort((a, b) => a.rank - b.rank).map(({device}) => device)
 }
 
-/** Cameras for a plan with so many places: its own first, and those that it can't take last. */
+/**
+ * Moves cameras that can't be bound to a plan with `allowDeviceNum` places to the end. Cameras that are already bound
+ * keep their place.
+ */
 export function bindingOrder(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
   const isOff = ({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device) =>
     !_binded &&
@@ -87,14 +100,14 @@ export function bindingOrder(devices: Device[], allowDeviceNum: number, isVipCar
   return [...devices.filter(device => !isOff(device)), ...devices.filter(isOff)]
 }
 
-/** How many places these cameras take in a plan. */
+/** Counts the places that the cameras take up in a plan. */
 export const camerasOf = (devices: Pick<Device, 'multiView' | 'channels'>[] = []): number =>
   devices.reduce((sum, {multiView, channels}) => sum + (Number(multiView) || channels?.length || 1), 0)
 
 interface Places {
   allowDeviceNum?: Id
   bindDeviceNum?: Id
-  /** Places taken, where lenses count singly. */
+  /** Number of used places if each lens counts separately. */
   virtualCamera?: Id
 }
 
@@ -109,13 +122,16 @@ export interface CameraCounts {
   allowed: number
 }
 
-/** The places of a plan that are taken, and all of them. A camera with several lenses may take more than were sold. */
+/**
+ * Returns the used places of a plan and their total. A camera with several lenses may take up more places than were
+ * sold.
+ */
 export function cameraCounts(plan: Places): CameraCounts {
   const [bound, allowed] = [usedCameras(plan), Number(plan.allowDeviceNum) || 0]
   return {bound, allowed: Number(plan.virtualCamera) ? Math.max(allowed, bound) : allowed}
 }
 
-/** "3/4": places taken of those that the plan has. */
+/** Returns the used places of a plan and their total, such as "3/4". */
 export function getBindStatus(plan: Places): string {
   const {bound, allowed} = cameraCounts(plan)
   return `${bound}/${allowed}`
@@ -125,10 +141,10 @@ const enteredFromAgent = ['AISmartScene_tryNow', 'AISmartScene_tryNext', 'AISmar
 const enteredFromAdding = ['user_add_device', 'AddDevice_FreeTrial_Activate', ...enteredFromAgent]
 type Entry = Pick<LaunchFields, 'enter_from' | 'agentFrom'>
 
-/** The user came from adding a camera. */
+/** Whether the user came here from adding a camera. */
 export const isAddDeviceFreeTrialActivate = ({enter_from, agentFrom}: Entry): boolean =>
   enteredFromAdding.includes(enter_from) || agentFrom === 'addDevice'
 
-/** The agent led here while it helped to add a camera. */
+/** Whether the AI agent led here while it helped to add a camera. */
 export const isAddDeviceAiAgentSettingGuide = ({enter_from, agentFrom}: Entry): boolean =>
   enteredFromAgent.includes(enter_from) || agentFrom === 'addDevice'

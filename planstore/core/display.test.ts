@@ -6,7 +6,7 @@ const thing = (indexId: string, ...items: [string, unknown][]) => ({
   thingItems: [null, ...items.map(([thingType, content]) => ({thingType, content}))],
 })
 
-test('what the server wants shown, by protocol', () => {
+test('groups the values to display by protocol', () => {
   const answer = {
     list: [
       null,
@@ -32,6 +32,6 @@ test('what the server wants shown, by protocol', () => {
   })
 })
 
-test.each([undefined, null, 'text', {list: 'none'}])('nothing is wanted by %j', answer => {
+test.each([undefined, null, 'text', {list: 'none'}])('returns nothing for %j', answer => {
   expect([readDisplay(answer), readThings(answer)]).toEqual([{}, []])
 })

@@ -5,17 +5,17 @@ import {records} from './records/fields'
 import {getDisplayResultNew} from './services/resources'
 import type {DeviceRef} from './types'
 
-/** What the server wants a user to be shown in one place, with the id under which analytics knows it. */
+/** Content that the server selected for the user in one place of the app, with its analytics ID. */
 export interface DisplayThing {
   protocol: string
   indexId: unknown
   thingId: string
-  /** The higher, the more it is recommended. */
+  /** Content with a higher score is recommended more. */
   score: number
   items: {type: string; content: string}[]
 }
 
-/** All things of an answer, in its order. */
+/** Parses all content of a response, in the server's order. */
 export const readThings = (answer: unknown): DisplayThing[] =>
   records(recordOf(answer)?.list).flatMap(({displayProtocol, thingList}) =>
     records(thingList).map(({indexId, thingId, score, thingItems}) => ({
@@ -31,7 +31,9 @@ export const readThings = (answer: unknown): DisplayThing[] =>
 
 export type Display = Record<string, {value: string | number; indexId: unknown}[]>
 
-/** The values of all things, by protocol. What can be chosen of an offer comes as a record of its own. */
+/**
+ * Parses the values to display, grouped by protocol. Values for the options of an offer are wrapped in a JSON object.
+ */
 export function readDisplay(answer: unknown): Display {
   const display: Display = {}
   for (const {protocol, indexId, items} of readThings(answer)) {
@@ -54,7 +56,10 @@ interface DisplayQuestion {
   device?: Partial<DeviceRef>
 }
 
-/** Asks what a page shows this user. Never fails: without an answer a page goes on with what it knows. */
+/**
+ * Fetches what a page should display to the user. Never fails: without a response the result is undefined, and the page
+ * continues with the data it has.
+ */
 export async function askDisplay({protocols, enterFrom, device = {}}: DisplayQuestion): Promise<Display | undefined> {
   if (!protocols.length) return {}
   const {deviceId, channelId, productId} = device

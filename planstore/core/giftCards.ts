@@ -3,15 +3,15 @@ import {AES256Encrypt} from '@app/runtime/request/ciphers'
 import {session} from '@app/runtime/session'
 
 /**
- * What a user types or pastes as the number of a gift card, without blanks and hyphens. Japanese and Chinese keyboards write
- * wide letters, which count as well. No limit cuts nothing.
+ * Cleans up a gift card number that was typed or pasted, removing spaces and hyphens. Full-width characters from
+ * Japanese and Chinese keyboards are converted. Without `maxLength`, nothing is cut off.
  */
 export function cardNumberValidator(text: string | null | undefined, maxLength = 0): string {
   const number = (text ?? '').normalize('NFKC').replace(/[^A-Za-z0-9]/g, '')
   return maxLength > 0 ? number.slice(0, maxLength) : number
 }
 
-/** As the server takes it: readable for the user's own account alone. */
+/** Encrypts a gift card number for the server, so that it can only be decrypted for the user's own account. */
 export const cardNumberEncrypt = (cardNo: string): string =>
   AES256Encrypt(
     cardNo,

@@ -4,13 +4,16 @@ import {bool2string} from './devices'
 import {type CheapGoods, getCheapGoods} from './services/goods'
 import type {DeviceRef} from './types'
 
-/** Learns the cheapest offers, from which the buy bars name a price for the day. */
+/** Fetches the cheapest offers and keeps them for the buy bars, which show the lowest price per day. */
 export async function loadCheapGoods(): Promise<void> {
   const cheapGoodsList = await getCheapGoods({specKey: 'level', orderType: 'dailyPrice'})
   dispatch.userLevelData.update({cheapGoodsList})
 }
 
-/** The cheapest offers for a camera: of each grade by the day, or of each length by what is paid at once. */
+/**
+ * Fetches a camera's cheapest offer for each grade, compared by daily price, or for each duration, compared by total
+ * price.
+ */
 export async function cheapGoodsOf(device: DeviceRef, specKey: 'level' | 'serviceTime'): Promise<CheapGoods[]> {
   const isMultiCamera = bool2string(await formatDeviceCamera(device))
   const {deviceId, channelId} = device

@@ -2,12 +2,12 @@ import {closePage, showPage} from '@app/ui/pages'
 import {expect, test} from 'vitest'
 import {isCovered, showLoading, withLoading} from './loading'
 
-test('a cover lies over the screen on which it was begun, and over no other', async () => {
+test('covers only the screen on which the loading started', async () => {
   const [below, above] = [Symbol('below'), Symbol('above')]
   showPage(below, true)
   const hide = showLoading()
   const alsoHide = showLoading()
-  // The first screen begins before its stack can name it.
+  // On the first screen, loading can start before the navigator is ready to name the screen.
   expect(isCovered(below, undefined)).toBe(true)
   expect([isCovered(below, 'hub'), isCovered(below, 'plan'), isCovered(above, 'hub')]).toEqual([true, false, false])
   hide()

@@ -6,19 +6,23 @@ vi.mock('@app/runtime/phone/isAndroid', () => ({isIos: () => phone.isIos, isAndr
 
 const trackParam = JSON.stringify({enter_from: '#tracked'})
 test.each([
-  ['the tracking record', {trackParam, enter_from: 'prop'}, {enter_from: 'text'}, 'tracked'],
-  ['the launch text', {enter_from: 'prop'}, {enter_from: '#te#xt'}, 'text'],
-  ['the host', {enter_from: 'prop'}, {}, 'prop'],
+  ['the tracking parameter', {trackParam, enter_from: 'prop'}, {enter_from: 'text'}, 'tracked'],
+  ['the launch parameters', {enter_from: 'prop'}, {enter_from: '#te#xt'}, 'text'],
+  ['the host app', {enter_from: 'prop'}, {}, 'prop'],
   ['nobody', {trackParam: '{'}, {enter_from: ''}, ''],
-])('the entry point from %s', (_case, props, params, enter_from) => {
+])('takes the entry point from %s', (_case, props, params, enter_from) => {
   expect(readLaunch({props, params})).toMatchObject({enter_from, params: {enter_from}})
 })
 
 test.each<[string, Record<string, string>, object]>([
-  ['encoded by itself', {device: '%7B%22deviceId%22%3A%22d1%22%7D', name: 'a'}, {device: {deviceId: 'd1'}, name: 'a'}],
-  ['that belongs to somebody else', {custom: '{"order":"9"}'}, {custom: '{"order":"9"}'}],
-  ['beside a text that nobody can decode', {note: '{not JSON', name: '100%'}, {note: '{not JSON', name: '100%'}],
-])('a record inside the launch text %s', (_case, params, read) => {
+  [
+    'parses an object that was encoded separately',
+    {device: '%7B%22deviceId%22%3A%22d1%22%7D', name: 'a'},
+    {device: {deviceId: 'd1'}, name: 'a'},
+  ],
+  ["keeps a JSON string that wasn't encoded separately", {custom: '{"order":"9"}'}, {custom: '{"order":"9"}'}],
+  ["keeps strings that can't be decoded", {note: '{not JSON', name: '100%'}, {note: '{not JSON', name: '100%'}],
+])('nested launch parameters on iOS: %s', (_case, params, read) => {
   const launch = {props: {extendParam: JSON.stringify(params)}, params}
   phone.isIos = false
   expect(readLaunch(launch).params).toMatchObject(params)

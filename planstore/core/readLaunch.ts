@@ -7,7 +7,10 @@ import type {LaunchFields} from './containers'
 const entryPoint = (value: unknown) => (typeof value === 'string' ? value.replaceAll('#', '') : '')
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
-/** Who opened the plan store, and with what. The tracking record knows the entry point best, then the launch text. */
+/**
+ * Parses how the plan store was opened. The entry point comes from the tracking parameter, else from the launch
+ * parameters, else from the host's props.
+ */
 export function readLaunch({props, params}: Pick<Launch, 'props' | 'params'>): LaunchFields {
   const tracked = textOf(readLaunchText(textOf(props.trackParam)).enter_from)
   const launched = textOf(params.enter_from)
@@ -21,7 +24,10 @@ export function readLaunch({props, params}: Pick<Launch, 'props' | 'params'>): L
   }
 }
 
-/** Whether a launch text can be read once it is decoded: then its texts are texts. */
+/**
+ * Whether the launch string is valid JSON after URI decoding. If so, no object in it was encoded separately, and its
+ * strings are meant to be strings.
+ */
 function isWhole(launchText: unknown): boolean {
   try {
     return Boolean(recordOf(decodeURIComponent(String(launchText))))
@@ -30,7 +36,7 @@ function isWhole(launchText: unknown): boolean {
   }
 }
 
-/** An iPhone may encode records inside the launch text by themselves. */
+/** Parses the objects in the launch parameters that the host may have encoded separately on iOS. */
 function withRecords(params: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(Object.entries(params).map(([name, value]) => [name, innerRecord(value) ?? value]))
 }

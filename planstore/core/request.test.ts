@@ -21,7 +21,7 @@ fakeHost({
   'common/getUserInfo': {userId: 'u'},
 })
 
-/** The cloud's next answer: its HTTP status, 0 for none, and its body. */
+/** The server's next response: its HTTP status (0 for no response) and its body. */
 let answer: {status: number; data?: object}
 let sent: Record<string, unknown> = {}
 axios.defaults.adapter = async config => {
@@ -34,7 +34,7 @@ axios.defaults.adapter = async config => {
 let time = 0
 beforeEach(() => {
   toast.removeAll()
-  // What was said a while ago may be said again.
+  // Move the clock forward so that throttled messages can show again.
   time += 10_000
   vi.spyOn(performance, 'now').mockReturnValue(time)
 })
@@ -43,7 +43,7 @@ const ask = {plans: method('vas.protect.Ask'), goods: method('vas.goodsInfo.Ask'
 const offline = 'Network error. Please try again.'
 
 test.each(['plans', 'goods'] as const)(
-  "%s are worded in the phone's language, on the mainland as well",
+  "sends the phone's language with requests about %s, in the mainland edition too",
   async layer => {
     answer = {status: 200, data: {code: 10000}}
     await ask[layer]()
@@ -51,27 +51,39 @@ test.each(['plans', 'goods'] as const)(
   },
 )
 
-test('an answer without data is an empty record about plans, and nothing about goods', async () => {
+test('resolves a response without data to an empty object for plans, and to null for goods', async () => {
   answer = {status: 200, data: {code: '10000', data: null}}
   expect([await ask.plans(), await Post('/vas.protect.Ask')]).toEqual([{}, {}])
   expect(await ask.goods({goodsType: 'vipStrategy'})).toBeNull()
 })
 
 test.each<[string, keyof typeof ask, typeof answer, object, string[]]>([
-  ['an ended sign-in', 'goods', {status: 200, data: {code: 12001}}, {code: 12001, msg: expect.stringMatching(/./)}, []],
-  ['a refusal', 'goods', {status: 200, data: {code: 13405, desc: 'gone'}}, {code: 13405, msg: 'gone'}, []],
-  ['a busy shop', 'goods', {status: 503, data: {}}, {code: 503, msg: 'Server is not available'}, [offline]],
-  ['an odd status', 'goods', {status: 599, data: {}}, {code: 599, msg: 'Connection error 599'}, [offline]],
-  ['no network', 'goods', {status: 0}, {code: -1}, [offline]],
+  [
+    'an expired session',
+    'goods',
+    {status: 200, data: {code: 12001}},
+    {code: 12001, msg: expect.stringMatching(/./)},
+    [],
+  ],
+  [
+    'an error code from the server',
+    'goods',
+    {status: 200, data: {code: 13405, desc: 'gone'}},
+    {code: 13405, msg: 'gone'},
+    [],
+  ],
+  ['an unavailable server', 'goods', {status: 503, data: {}}, {code: 503, msg: 'Server is not available'}, [offline]],
+  ['an unknown HTTP status', 'goods', {status: 599, data: {}}, {code: 599, msg: 'Connection error 599'}, [offline]],
+  ['no network when requesting goods', 'goods', {status: 0}, {code: -1}, [offline]],
   ['haste', 'plans', {status: 200, data: {code: 13400}}, {code: 13400}, [expect.stringMatching(/./)]],
-  ['no network for plans', 'plans', {status: 0}, {code: -1}, [expect.stringMatching(/./)]],
+  ['no network when requesting plans', 'plans', {status: 0}, {code: -1}, [expect.stringMatching(/./)]],
 ])('%s', async (_case, layer, next, failure, toasts) => {
   answer = next
   await expect(ask[layer]()).rejects.toMatchObject(failure)
   expect(getToasts().map(({text}) => text)).toEqual(toasts)
 })
 
-test('what a quiet request did not tell is told by whoever gives up on it, and all else once', async () => {
+test('`tellFailed` shows the errors that quiet requests left out, and no error twice', async () => {
   const said = async (next: typeof answer, options?: {quiet: boolean}) => {
     answer = next
     toast.removeAll()
@@ -86,13 +98,13 @@ test('what a quiet request did not tell is told by whoever gives up on it, and a
   expect(await said({status: 200, data: {code: 12001}})).toHaveLength(1)
 })
 
-test('a look that nobody asked for tells of no refusal', async () => {
+test('shows no error message for a quiet request that the server rejects', async () => {
   answer = {status: 200, data: {code: 13400}}
   await expect(ask.plans({}, {quiet: true})).rejects.toMatchObject({isTold: false})
   expect(getToasts()).toEqual([])
 })
 
-test('a page that asks much without a network hears of it once', async () => {
+test('shows the offline message only once when several requests fail together', async () => {
   answer = {status: 0}
   await Promise.allSettled([ask.plans(), ask.goods(), ask.goods()])
   expect(getToasts()).toHaveLength(1)

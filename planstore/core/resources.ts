@@ -1,14 +1,14 @@
 import {recordOf} from '@app/runtime/read/recordOf'
 import type {PromotionResource} from './models/app'
 
-/** The server's map of pictures, colours and texts as a list, in its order. */
+/** Parses the server's map of images, colors and texts into a list, in the same order. */
 export const readPromotionResources = (resourceMap: unknown): PromotionResource[] =>
   Object.entries(recordOf(resourceMap) ?? {}).map(([protocolKey, value]) => ({
     protocolKey,
     ...(typeof value === 'string' ? {url: value} : recordOf(value)),
   }))
 
-/** The first resource whose key begins like that: the rest of a key names the promotion. */
+/** Returns the first resource whose key starts with the prefix. The rest of the key identifies the promotion. */
 export const promotionResource = (
   resources: readonly PromotionResource[] | undefined,
   prefix: string,

@@ -1,8 +1,8 @@
 import type {DeviceRef, Id} from './types'
 
-/** What every screen finds, whoever opens it. */
+/** Parameters that every screen gets, regardless of how it was opened. */
 export interface CommonParams {
-  /** The key of the container that the screen stands in. */
+  /** Key of the container that the screen is in. */
   rnKey?: number
   enter_from?: string
   startTime?: number
@@ -19,7 +19,7 @@ interface GoodsParams extends OfDevice, OfPlan {
   batchBuy?: boolean
   initGoodsId?: Id
   initLevel?: string
-  /** A grade picked in the comparison. */
+  /** Grade that the user picked in the comparison of grades. */
   pickedGrade?: string
   isDirectlyToGoods?: boolean
   isFromDeviceEntry?: boolean
@@ -32,11 +32,11 @@ interface GoodsParams extends OfDevice, OfPlan {
   routeName?: string
   scene?: string | string[]
   sdcardStatus?: string
-  /** Offers to show in place of those that the server has for the cameras. */
+  /** Offers to show instead of those that the server returns for the cameras. */
   showGoodsList?: object[]
 }
 
-/** Also what the providers' return links bring: their values may be texts. */
+/** Includes the parameters of the payment providers' return links, whose values may be strings. */
 interface PayResultParams extends OfDevice, OfPlan {
   type?: string
   buyType?: string
@@ -51,7 +51,7 @@ interface PayResultParams extends OfDevice, OfPlan {
   custom?: string
   operateNo?: string
   originalTransactionId?: string
-  /** The container in which the payment began. */
+  /** Container in which the payment was started. */
   lastRnKey?: Id
   isDeviceShare?: boolean
   goods?: object
@@ -163,7 +163,7 @@ interface OwnParams {
     showGoodsList?: object[]
   }
   AiInsightIntroduce: None
-  /** A change in the App Store has rules of its own. */
+  /** Whether the plan is changed in the App Store, which has its own rules. */
   ModifyGoodsRules: {inAppStore?: boolean}
   vipStrategyGoodsModify: OfDevice &
     OfPlan & {
@@ -178,6 +178,6 @@ interface OwnParams {
   vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree: OfDevice & {checkProFree?: boolean}
 }
 
-/** Every screen of the plan store with its parameters. A first screen also gets what the opener said. */
+/** All screens of the plan store with their parameters. The first screen also gets the launch parameters. */
 export type Routes = {[name in keyof OwnParams]: OwnParams[name] & CommonParams}
 export type RouteName = keyof Routes

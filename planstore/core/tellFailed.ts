@@ -1,7 +1,10 @@
 import {toast} from '@app/ui/toast'
 import {isLost, tellOfLoss, tellOfRefusal, wasTold} from './request'
 
-/** Says that something has failed, unless the user knows: why, where that is known, or else what the page has to say. */
+/**
+ * Tells the user why something failed, or shows `text` if the reason is unknown. Does nothing if the user has already
+ * seen a message.
+ */
 export function tellFailed(failure: unknown, text: string): void {
   if (wasTold(failure)) return
   if (isLost(failure)) tellOfLoss()

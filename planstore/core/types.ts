@@ -1,38 +1,44 @@
-/** Ids and counts come as numbers or as texts: compare them as text. */
+/** An ID or a count. The server sends either type, so compare the values as strings. */
 export type Id = number | string
-/** As the server wrote it, so that "9.90" shows as sent. */
+/** An amount of money as the server sent it, so that "9.90" isn't shown as "9.9". */
 export type Amount = number | string
-/** The two families of plans. */
+/** The two kinds of plans: cloud plans and AI insight. */
 export type ChargeType = 'vipStrategy' | 'aiInsightStrategy'
-/** Whose shop a goods page is: the overseas one, in every edition, unless the page is told another. */
+/**
+ * Shop that a goods screen belongs to. In every edition, this is the international one unless the screen is opened for
+ * another.
+ */
 export type Environment = 'oversea' | 'mainland' | 'kolvetra'
 
 export interface DeviceRef {
   deviceId: string
   channelId?: string
-  /** "-1" and the empty text: none. */
+  /** "-1" or an empty string if there is none. */
   productId?: string
 }
 
-/** A camera, or one lens of several. Fields that are not named here travel on and are sent back as they came. */
+/** A camera, or one of its lenses. Fields that aren't declared here are kept and sent back to the server unchanged. */
 export interface Device extends DeviceRef {
   deviceName?: string
   deviceModelPic?: string
   isMultiCamera?: boolean | 'true' | 'false'
-  /** Places that it takes in a plan. */
+  /** Number of slots that the camera takes in a plan. */
   multiView?: Id
   isShare?: boolean
   devPaasFlag?: boolean
-  /** false: it can't take the plan. */
+  /** Whether the camera can have the plan. Undefined if unknown. */
   deviceSupport?: boolean
   strategyStatus?: string
   sdcardStatus?: string
-  /** It has a plan that renews already; lists for buying name the first, those for binding the second. */
+  /**
+   * Whether the camera already has a plan that renews. Lists for buying use the first field, lists for binding the
+   * second.
+   */
   currentRenewFlag?: boolean
   renewFlag?: boolean
   disabled?: boolean
   key?: string
-  /** The lenses of a camera that has several. */
+  /** Lenses of a camera that has more than one. */
   channels?: Device[]
   [field: string]: unknown
 }

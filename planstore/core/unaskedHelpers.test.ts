@@ -10,6 +10,6 @@ test.each<[unknown, boolean, boolean, RegExp]>([
   [[camera], false, true, /passed$/],
   [[camera, null], false, false, /^Item 2 in the device list is not/],
   [[{...camera, channelId: ''}], false, false, /^Item 1 .* required field channelId, or/],
-])('%j (force: %s) is a list of cameras: %s', (devices, force, isValid, message) => {
+])('the camera list %j (force: %s) is valid: %s', (devices, force, isValid, message) => {
   expect(checkSelectedDevices(devices, force)).toEqual({isValid, message: expect.stringMatching(message)})
 })

@@ -6,18 +6,21 @@ import {session} from '@app/runtime/session'
 import {PayType} from './goods/types'
 import type {Id} from './types'
 
-// What no page calls yet.
+// Helpers that no screen uses yet.
 
 interface DeviceCheck {
   isValid: boolean
-  /** For the log. */
+  /** Text for the log. */
   message: string
 }
 
 const passed = (message: string): DeviceCheck => ({isValid: true, message})
 const failed = (message: string): DeviceCheck => ({isValid: false, message})
 
-/** Whether each camera of a list is named. With `force` a list that is something else does not pass for none. */
+/**
+ * Checks that every camera in a list has an ID and a channel. With `force`, a value other than a list fails the check
+ * instead of counting as no cameras.
+ */
 export function checkSelectedDevices(devices: unknown, force = false): DeviceCheck {
   const isList = Array.isArray(devices)
   if (!force && !(isList && devices.length)) return passed('非设备入口进入，校验通过')
@@ -38,23 +41,23 @@ export const isFisheyeDoorbell = (productId?: string): boolean | undefined => pr
 
 const ofPartner: readonly string[] = [PayType.STRIPE_PAY, PayType.APPLE_PAY]
 
-/** Whether an edition can be paid in that way. */
+/** Whether an edition supports a payment method. */
 export const checkPayType = (payAppId: Id, projectType: ProjectType = 'Base'): boolean =>
   (projectType === 'Kolvetra' ? ofPartner : Object.values<string>(PayType)).includes(String(payAppId).trim())
 
-/** Whether a plan renews, as offers write it, for a plan whose kind is a number; nothing for any other. */
+/** Returns the `renewFlag` that an offer for this plan would have. Undefined unless `strategyType` is a number. */
 export const fromatRenewFlag = ({strategyType}: {strategyType?: unknown}): 'renew' | 'no' | undefined =>
   typeof strategyType === 'number' ? (strategyType === 3 ? 'renew' : 'no') : undefined
 
-/** "12" and "5" of 12.5: nothing is filled up. */
+/** Splits a price at the decimal point without padding: 12.5 becomes "12" and "5". */
 export const moneySplitFilter = (price: number | string): string[] => String(price).split('.')
 
-/** What the two halves of an inspection are called, as text keys. */
+/** Translation keys for the two parts of an inspection. */
 export const DetectionMaps = {device: 'inspcetion.category.device', picture: 'inspection.picture.status'} as const
 
 export const ifMainLand = <T>(mainland: T, other: T): T => (isMainland() ? mainland : other)
 
-/** The folder of the edition's web pages; empty until the cloud is known. */
+/** Returns the base URL of the edition's web pages. Empty until the server is known. */
 export function H5_VAS_HOST(): string {
   const host = serviceOrigin(session.host)
   return host && `${host}/webFront/${ifMainLand('domesticBase', 'Base_zentavobaseapp')}/`

@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {unaskedOperations} from './unaskedOperations'
 
-test('what the host opens gets its parameters encoded as it reads them', async () => {
+test('encodes the parameters in the way that the host expects', async () => {
   const phone = simulatePhone()
   await unaskedOperations.goShopIndex()
   await unaskedOperations.goShopIndex({from: 'a&b'})

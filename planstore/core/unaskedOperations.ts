@@ -4,7 +4,10 @@ import {plainText} from '@app/runtime/request/codec'
 import {postNative} from './bridge'
 import type {DeviceRef} from './types'
 
-/** Operations of the host that no page asks for yet. Most pass on what they are given. The App Store's are in `payBridge`. */
+/**
+ * Host operations that no screen uses yet. Most pass their parameters on unchanged. Those for the App Store are in
+ * `payBridge`.
+ */
 export const unaskedOperations = defineOperations(postNative, isMainland, {
   // The app and its user
   getOAuthInfo: 'common/getOauthInfo',
@@ -14,7 +17,7 @@ export const unaskedOperations = defineOperations(postNative, isMainland, {
   openCloudSwitch: 'common/accountAndSafe',
   webchatFriends: 'common/wechatFriends',
   webchatMoments: 'common/wechatMoments',
-  // Both slashes belong to it.
+  // Both slashes are part of the path.
   firebaseLog: '//common/firebaseLog',
 
   // Pages

@@ -3,7 +3,10 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import {changedPlans} from './changedPlans'
 
-/** Hears of a change that was still on its way when the user came back to this screen. One that is left reads anew on return. */
+/**
+ * Calls `onChange` for plan changes that finish only after the user has returned to this screen. A screen that isn't in
+ * front refetches on return anyway.
+ */
 export function useChangedPlans(onChange: (id: string) => void): void {
   const isFocused = useIsFocused()
   const {isInFront} = useRoot()

@@ -21,7 +21,7 @@ const Below = ({isInFront}: {isInFront: boolean}) => (
   </RootContext>
 )
 
-test('a screen that was drawn behind a payment is covered once that has closed', () => {
+test('covers a screen that was rendered behind a payment once the payment has closed', () => {
   const payment = Symbol('payment')
   showPage(payment, true)
   const {rerender} = render(<Below isInFront={false} />)

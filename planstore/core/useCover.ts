@@ -2,7 +2,10 @@ import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useEffect} from 'react'
 import {showLoading} from './loading'
 
-/** Covers the screen while that is so. One that is drawn behind another page is covered once the user sees it. */
+/**
+ * Covers the screen with a loading overlay while `isOn` is true. A screen behind another container is covered once it
+ * comes to the front.
+ */
 export function useCover(isOn: boolean): void {
   const {isInFront} = useRoot()
   const isShown = isOn && isInFront

@@ -10,7 +10,7 @@ function keepUser(): void {
   dispatch.app.update({country: String(countryCode ?? '').toLowerCase(), email: String(email ?? '')})
 }
 
-/** Empties what the script holds of a user in memory alone. What is stored names its user. */
+/** Resets the user data that is only held in memory. Stored data can stay, because it's keyed by user. */
 function forgetUser(): void {
   dispatch.app.update(app.state)
   dispatch.inspectConfig.update(inspectConfig.state)
@@ -21,7 +21,7 @@ function forgetUser(): void {
   keepUser()
 }
 
-/** Keeps what pages need to know of who is signed in, and from then on nothing of them for the next user. */
+/** Keeps the user's details for the screens, and resets all user data in memory as soon as another user signs in. */
 export function meetUser(): void {
   onOtherUser(forgetUser)
   keepUser()

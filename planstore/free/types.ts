@@ -2,11 +2,11 @@ import type {Goods} from '../core/goods/types'
 
 export interface Benefit {
   text: string
-  /** Address of a picture. */
+  /** Image URL. */
   icon?: string | undefined
 }
 
-/** A free first period, then a plan that renews. */
+/** Renewing plan with a free first period. */
 export type Trial = Goods & {
   /** The free period. */
   trial: {level: string; serviceTime: number; channelNum: number}
@@ -16,6 +16,6 @@ export type Trial = Goods & {
   benefits: Benefit[]
 }
 
-/** Without a free period: a promotion. */
+/** Offer for sale: a trial, or a promotion without a free period. */
 export type Offer = Trial | Goods
 export const isTrial = (offer: Offer): offer is Trial => 'trial' in offer

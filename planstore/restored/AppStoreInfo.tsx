@@ -12,7 +12,7 @@ const nothing = {
   empty: ['No storefront data', 'The storefront response was empty or could not be read.'],
 } as const
 
-/** For testers, in English alone: the country of the phone's App Store, as the host named it when the store started. */
+/** Screen for testers, in English only, with the App Store country that the host reported at launch. */
 export function AppStoreInfo() {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

@@ -22,7 +22,7 @@ import {useRestore} from './useRestore'
 const screenName = 'vRestorePurchase'
 const {v_service_type: chargeType} = protectModuleConfig
 
-/** Brings back what was bought in the App Store with another phone or account. */
+/** Screen that restores App Store purchases made on another phone or with another account. */
 export function AppleRestore({projectType = 'Base'}: {projectType?: ProjectType}) {
   const {params: {enter_from = ''} = {}} = useRoute() as {params?: Routes['AppleRestore']}
   const {colors} = usePluginTheme()

@@ -8,7 +8,7 @@ import type {RestoreBodyProps} from './RestoreBody'
 
 const GREEN = '#00a335'
 
-/** The same in the look of the partner's app. */
+/** `RestoreBody` in the design of the partner's app. */
 export function PartnerRestore({user, onRestore}: RestoreBodyProps) {
   const {colors} = usePluginTheme()
   const line = (text: string) => (

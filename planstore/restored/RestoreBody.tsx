@@ -6,7 +6,7 @@ import {ThemedButton} from '../common/look/ThemedButton'
 import {businessText} from '../core/texts/businessText'
 import {serviceTitle} from '../core/texts/serviceTitle'
 
-/** Whom the purchases are restored for. */
+/** User whose purchases are restored. */
 export interface SignedIn {
   name: string
   id: string
@@ -18,7 +18,7 @@ export interface RestoreBodyProps {
   onRestore(): void
 }
 
-/** Who is signed in, what a restore does, and the button that starts it. */
+/** Shows the signed-in user, notes about restoring, and the button that starts it. */
 export function RestoreBody({user, onRestore}: RestoreBodyProps) {
   const {colors} = usePluginTheme()
   const rows = [

@@ -7,7 +7,7 @@ test.each([
   ['Refuse, by the cloud', 'Operation failed'],
   ['Refuse, by the store', 'Operation failed'],
   ['Find nothing', 'Nothing to Restore'],
-])('after "%s" the user learns what came of it, and restores again two minutes later', async (answer, told) => {
+])('reports the result of "%s" and blocks another restore for two minutes', async (answer, told) => {
   const {page, root} = await openPhone(addressOf('protect-rn/vipStrategyIndex', {routeName: 'AppleRestore'}))
   const shop = await root('vipStrategyIndex')
   await says(shop, 'robin@example.com')

@@ -3,11 +3,11 @@ import {mayRestore, restoreAnswer} from './restoreAnswer'
 import {storefront} from './storefront'
 
 test.each([
-  ['before any answer', undefined, true],
-  ['119 seconds after one', 119_000, false],
-  ['after two minutes to the second', 120_000, false],
-  ['after 121 seconds', 121_000, true],
-])('%s purchases can be restored: %#', (_case, passed, may) => {
+  ['no earlier restore', undefined, true],
+  ['119 seconds after a restore', 119_000, false],
+  ['exactly two minutes after a restore', 120_000, false],
+  ['121 seconds after a restore', 121_000, true],
+])('%s: a restore is allowed unless the last one was within two minutes (case %#)', (_case, passed, may) => {
   const now = 1_000_000
   expect(mayRestore(passed === undefined ? undefined : now - passed, now)).toBe(may)
 })
@@ -19,16 +19,16 @@ test.each([
   ['noAvaliableProduct', 'nothingFound'],
   ['something new', undefined],
   [undefined, undefined],
-])('the status "%s" is told', (status, told) => {
+])('maps the status "%s" to a message', (status, told) => {
   expect(restoreAnswer(status)).toEqual(told)
 })
 
 test.each([
   ['an Android phone', undefined, 'notLoaded'],
-  ['blanks alone', {countryCodeAlpha2: ' ', countryName: '', storefrontIdentifier: null}, 'empty'],
-  ['a country alone', {countryCodeAlpha2: 'US'}, ['US', '-', '-', '-']],
-  ['a number', {storefrontIdentifier: 143441}, ['-', '-', '-', '143441']],
-])('the App Store of %s shows', (_case, info, shown) => {
+  ['only blank fields', {countryCodeAlpha2: ' ', countryName: '', storefrontIdentifier: null}, 'empty'],
+  ['only a country code', {countryCodeAlpha2: 'US'}, ['US', '-', '-', '-']],
+  ['a numeric identifier', {storefrontIdentifier: 143441}, ['-', '-', '-', '143441']],
+])('describes the App Store storefront of %s', (_case, info, shown) => {
   const found = storefront(info)
   expect(typeof found === 'string' ? found : found.map(({value}) => value)).toEqual(shown)
 })

@@ -1,9 +1,15 @@
 const PAUSE = 120_000
 
-/** The App Store is asked again two minutes after its last answer at the soonest. `last`: when that came. */
+/**
+ * Whether purchases can be restored again. The last response from the App Store, at `last`, must be over two minutes
+ * old.
+ */
 export const mayRestore = (last: number | undefined, now: number): boolean => last === undefined || now - last > PAUSE
 
-/** What the user is told of a restore: a toast, by its key, or that nothing was found. A status that nobody knows says nothing. */
+/**
+ * Returns how to report a restore's status to the user: the translation key of a toast, or that nothing was found.
+ * Unknown statuses aren't reported.
+ */
 export function restoreAnswer(status: unknown): {toast: string} | 'nothingFound' | undefined {
   switch (status) {
     case 'success':
@@ -11,7 +17,7 @@ export function restoreAnswer(status: unknown): {toast: string} | 'nothingFound'
     case 'saasFailed':
     case 'appleFailed':
       return {toast: 'common.operateFail'}
-    // The host's own spelling.
+    // The host misspells this status.
     case 'noAvaliableProduct':
       return 'nothingFound'
     default:

@@ -3,7 +3,7 @@ import {recordOf} from '@app/runtime/read/recordOf'
 
 const fields = ['countryCodeAlpha2', 'countryCodeAlpha3', 'countryName', 'storefrontIdentifier'] as const
 
-/** What the host said of the phone's App Store, in the order in which it shows; a dash stands for what it left out. */
+/** Formats the host's App Store details as rows in display order, with a dash for missing values. */
 export function storefront(info: unknown): 'notLoaded' | 'empty' | {name: string; value: string}[] {
   const record = recordOf(info)
   if (!record) return 'notLoaded'

@@ -7,7 +7,7 @@ import {businessText} from '../core/texts/businessText'
 import {mayRestore, restoreAnswer} from './restoreAnswer'
 import {restorePurchases} from './restorePurchases'
 
-/** Restores purchases, one time after the other, and tells the user what came of it. */
+/** Restores App Store purchases, one request at a time, and shows the user the result. */
 export function useRestore() {
   const once = useOneAtATime()
   const [isNothingFound, setNothingFound] = useState(false)

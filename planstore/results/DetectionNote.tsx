@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {useGo} from '../core/go'
 
-/** A new plan has switched detections on: says so, and shows which. */
+/** Note that a new plan has turned on AI detection, with a link to the details. */
 export function DetectionNote() {
   const {c10, c41} = usePluginTheme().colors
   const go = useGo()

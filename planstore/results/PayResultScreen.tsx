@@ -26,7 +26,7 @@ const views = {
   unknown: {image: 'result_fail', text: 'service.abormal.networkStatus'},
 } as const
 
-/** Where every payment ends: it is confirmed, and then the plan that was bought takes this page's place. */
+/** Screen that every payment leads to. It confirms the payment and then makes way for the purchased plan. */
 export function PayResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyPayResult'>>()
   const [page] = useState(() => readPayResult({...readStore().orderData, ...params}))

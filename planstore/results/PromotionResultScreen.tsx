@@ -17,7 +17,7 @@ import type {Routes} from '../core/routes'
 import {getStrategyIdByOrder} from '../core/services/orders'
 import {checkHasAI, getStrategyDeviceList} from '../core/services/plans'
 
-/** The plan that a promotion's order gave a camera. */
+/** Screen that shows the plan a camera got from a promotion. */
 export function PromotionResultScreen() {
   const {
     orderNo = '',

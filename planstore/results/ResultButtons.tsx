@@ -11,7 +11,7 @@ import type {Result} from './readResult'
 
 const types = {filled: 'primary', outlined: 'ghost', plain: 'text'} as const
 
-/** The next steps of whoever has bought a plan. */
+/** Buttons for the next steps after buying a plan. */
 export function ResultButtons({result, bought}: {result: Result; bought: StrategyDetail}) {
   const go = useGo()
   const leave = useLeave()

@@ -12,13 +12,13 @@ import type {StrategyInfo} from '../core/records/types'
 
 interface ResultPlanCardProps {
   plan: StrategyInfo
-  /** When it renews, in place of the word that it does. */
+  /** Whether to show the renewal date instead of the auto-renewal label. */
   showsRenewal?: boolean
 }
 
 const pictureOf = (name?: GoodsPicture) => name && goodsPicture(name)
 
-/** The plan that a result is about. */
+/** Card of the plan on the result screen. */
 export function ResultPlanCard({plan, showsRenewal = false}: ResultPlanCardProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()

@@ -52,7 +52,7 @@ const screens: Record<string, string> = {
 }
 const text = (key: string) => t(`vasGoods:${key}`)
 
-/** Ends a purchase, a plan change or the use of a card: the plan, and what to do next. */
+/** Result screen after a purchase, a plan change or a redeemed card, with the plan and the next steps. */
 export function ResultScreen() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategyResult'>>()
   const [result] = useState(() => readResult(params))
@@ -88,7 +88,7 @@ export function ResultScreen() {
     <PerformanceMeasureView screenName="vipStrategyResult" interactive={isLoaded}>
       <PageFrame
         background={c43}
-        // A changed plan can't be taken back: the way leads on.
+        // A plan change can't be undone, so there is no back button.
         header={isChange ? <View style={{height: top + 44}} /> : <Header onBackPress={back} />}
         above={
           <BottomBar style={styles.bar}>

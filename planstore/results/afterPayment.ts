@@ -3,26 +3,29 @@ import type {DeviceRef, Id} from '../core/types'
 import type {ResultType} from './payResultType'
 import type {PayResultPage} from './readPayResult'
 
-/** A confirmed purchase, once the plan, the order's remark and the guide's answer are known. */
+/** Confirmed purchase, with everything that decides which screen comes next. */
 export interface Paid {
   page: PayResultPage
   type: ResultType
   strategyId: Id
-  /** The rest of the old plan paid for the order. */
+  /** Whether the order was paid with the remaining value of the old plan. */
   settledByResidual: boolean
-  /** The guide is due, for this camera. */
+  /** Set if the setup guide is due, with the camera that it's for. */
   guide?: {device: Partial<DeviceRef>; needShapeDetectionGuide: boolean} | undefined
-  /** The page's entry point belongs to the adding of a camera; so does the launch's; or to the agent's part of it. */
+  /**
+   * Whether the payment result was opened while adding a camera. `launchAddsDevice` is the same for the container, and
+   * `launchAddsDeviceByAgent` only covers the agent's part of that flow.
+   */
   addsDevice: boolean
   launchAddsDevice: boolean
   launchAddsDeviceByAgent: boolean
 }
 
-/** Whoever changes a plan has set the agent up already. */
+/** Whether the agent's setup guide may be due. After a plan change, the agent is already set up. */
 export const mayNeedGuide = (type: ResultType, settledByResidual: boolean): boolean =>
   !['upgrade', 'downgrade', 'iosModifyDiffLevel'].includes(type) && !(type === 'free' && settledByResidual)
 
-/** What the user sees next. */
+/** Returns the screen that follows a payment. */
 export function nextScreen(paid: Paid): RouteEntry {
   const {page, type, strategyId, settledByResidual, guide} = paid
   const {device, isShare, orderNo} = page
@@ -54,7 +57,10 @@ export function nextScreen(paid: Paid): RouteEntry {
   }
 }
 
-/** What lies under that in the container where the payment began. 'asIs': its screens stay. */
+/**
+ * Returns what goes below the next screen in the container where the payment began. `asIs` keeps that container's
+ * screens.
+ */
 export function beneath({page, guide, addsDevice, launchAddsDevice}: Paid): 'asIs' | 'nothing' | 'hub' | 'device' {
   const {origin, device} = page
   if (!guide && !origin) return launchAddsDevice ? 'nothing' : 'asIs'

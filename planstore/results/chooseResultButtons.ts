@@ -10,14 +10,17 @@ export interface ResultButton {
   look: Look
   text: string
   elementId: string
-  /** Neither this page nor what has sold the plan stays below it; 'leave' goes back. */
+  /**
+   * Where the button leads. The result screen and the offers below it are removed from the stack. `leave` goes back
+   * instead.
+   */
   to: Target | 'leave'
   toast?: string
 }
 
 interface Bought extends StrategyDetail {
   result: Result
-  /** The user has no camera that could take the plan. */
+  /** Whether the user has no camera that could use the plan. */
   hasNoCamera: boolean
 }
 
@@ -37,7 +40,7 @@ const devicePage = ({deviceId, channelId, productId}: Partial<DeviceRef>): Targe
   params: {deviceId, channelId, productId},
 })
 
-/** What whoever has bought a plan can do next, the likeliest first. */
+/** Returns the buttons for the next steps after buying a plan, the most likely step first. */
 export function chooseResultButtons({result, strategyInfo, deviceList, hasNoCamera}: Bought): ResultButton[] {
   const {strategyId, device, isShare} = result
   const {allowDeviceNum, rightList, strategyStatus} = strategyInfo

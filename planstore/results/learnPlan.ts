@@ -11,15 +11,18 @@ import type {Confirmed} from './confirmPayment'
 import type {PayResultPage} from './readPayResult'
 
 export interface Learnt extends Pick<Paid, 'type' | 'strategyId' | 'settledByResidual'> {
-  /** What is due on which camera. */
+  /** Guides that are due, and the camera that they're for. */
   guide?: (AgentGuideDecision & {device: Partial<DeviceRef>}) | undefined
-  /** The guide is due, and the plan was bought for more cameras than it has yet. */
+  /** Whether the agent's guide is due and the plan has room for more cameras. */
   isForMore: boolean
 }
 
 const ownDevices = ({device}: PayResultPage): Device[] => (device.deviceId ? [device as Device] : [])
 
-/** Tells cameras and the host of the new plan. Those of the page stand in for those of a plan that can't be read. */
+/**
+ * Updates the cameras and the host after a purchase. If the plan can't be fetched, only the camera from the screen's
+ * parameters is updated.
+ */
 async function spread(page: PayResultPage, plan: Promise<BoundPlan>): Promise<void> {
   const common = {enterFrom: page.enterFrom, freeOffers: page.type === 'free', language: true}
   try {
@@ -36,13 +39,13 @@ async function isSettledByResidual(orderNo: string): Promise<boolean> {
   try {
     return (await getOrderDetail({orderNo})).remark === 'deduction'
   } catch (failure) {
-    // The user has paid and is to arrive; at worst the result names the free plan first.
+    // The user has paid and must get to a result. At worst, they see the one for a free plan first.
     reportError(failure)
     return false
   }
 }
 
-/** The guide is for the page's camera, or for the only one of the plan. */
+/** Checks which guides are due for the screen's camera, or else for the plan's only camera. */
 async function askGuide(page: PayResultPage, plan: Promise<BoundPlan>): Promise<Learnt['guide']> {
   const {device, isShare, batchBuy, enterFrom} = page
   if (batchBuy === 'true') return undefined
@@ -68,7 +71,7 @@ async function planOf(page: PayResultPage, confirmed: Confirmed['status']): Prom
   }
 }
 
-/** Finds the plan that was bought, and what is to be shown of it. Nothing when the plan is not there yet. */
+/** Fetches the purchased plan and what decides the next screen. Resolves to undefined if the plan doesn't exist yet. */
 export async function learnPlan(page: PayResultPage, confirmed: Confirmed['status']): Promise<Learnt | undefined> {
   const strategyId = await planOf(page, confirmed)
   if (strategyId === undefined) {
@@ -80,7 +83,7 @@ export async function learnPlan(page: PayResultPage, confirmed: Confirmed['statu
   void spread(page, plan)
   const {type} = page
   const asked = isSettledByResidual(page.orderNo)
-  // Only for a trial does the order's remark decide whether the guide is due.
+  // Wait for the order's remark only after a trial: otherwise the guide doesn't depend on it.
   const settledByResidual = type === 'free' && (await asked)
   const isAsked = page.isFromAgentPage || mayNeedGuide(type, settledByResidual)
   const guide = isAsked ? await withLoading(askGuide(page, plan)) : undefined

@@ -1,6 +1,6 @@
 import {string2bool} from '../core/devices'
 
-/** What a result tells of. */
+/** Kind of purchase or plan change that a result screen reports. */
 export type ResultType = 'pay' | 'upgrade' | 'downgrade' | 'free' | 'card' | 'iosModifyDiffLevel'
 
 interface Told {
@@ -10,7 +10,9 @@ interface Told {
   isUpgrade?: unknown
 }
 
-/** The checkout names it, or what was bought does. Flags come as booleans or as their texts. */
+/**
+ * Returns the result type given by the checkout, or derives it from what was bought. Flags can be booleans or strings.
+ */
 export function payResultType({type, buyType, isFree, isUpgrade}: Told): ResultType {
   if (type) return type as ResultType
   if (buyType === 'downgrade' || buyType === 'upgrade') return buyType

@@ -6,20 +6,23 @@ import {payResultType, type ResultType} from './payResultType'
 
 type Params = Partial<Routes['vipStrategyPayResult']>
 
-/** A payment that has come back to the app. */
+/** Parsed parameters of the payment result screen. */
 export interface PayResultPage {
   orderNo: string
   payAppId: string
-  /** What a card payment's page says of it. */
+  /** Result reported by the card payment's web page. */
   result: string
   /** PayPal's approval. */
   approval: {payerId: string; token: string; custom: string}
   originalTransactionId: string
-  /** The order of the plan that is being changed. */
+  /** Order number of the plan that is being changed. */
   operateNo: string
   type: ResultType
   buyType: string
-  /** The page that sold the plan: its container's next screens lie on the plan hub, or on the camera's page. */
+  /**
+   * Where the plan was sold. Decides whether the screens that follow open above the plan hub or above the camera's
+   * screen.
+   */
   origin?: 'hub' | 'device' | undefined
   device: Partial<DeviceRef>
   isShare?: boolean | undefined
@@ -30,7 +33,7 @@ export interface PayResultPage {
   isFromPromotion?: 'true' | undefined
   isFromAgentPage: boolean
   lastRnKey?: Id | undefined
-  /** As they came: what lies beneath the next screen gets them, too. */
+  /** Original parameters. The screen below the next one receives them, too. */
   params: object
 }
 
@@ -43,10 +46,10 @@ function originOf(params: Params): PayResultPage['origin'] {
   return flags.some(isOn) ? 'device' : undefined
 }
 
-/** PayPal's own word for the order, which may be a record that a phone has unpacked on the way. */
+/** Returns PayPal's `custom` value as a string. It may arrive as an object if the phone has already parsed it. */
 const customOf = (custom: unknown) => text(custom) || (custom ? JSON.stringify(custom) : '')
 
-/** Links carry everything as text. */
+/** Parses the screen's parameters. Links pass all of them as strings. */
 export function readPayResult(params: Params): PayResultPage {
   const {deviceId, channelId, productId, isDeviceShare} = params
   return {
@@ -60,7 +63,7 @@ export function readPayResult(params: Params): PayResultPage {
     buyType: text(params.buyType),
     origin: originOf(params),
     device: deviceId ? {deviceId, channelId, productId} : {},
-    // Whoever did not know it may have sent the word for that.
+    // Some senders turn an unknown value into the string "undefined".
     isShare: ['true', 'false'].includes(String(isDeviceShare)) ? isOn(isDeviceShare) : undefined,
     enterFrom: text(params.enter_from),
     strategyId: params.strategyId || undefined,

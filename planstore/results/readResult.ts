@@ -14,17 +14,17 @@ export interface Result {
   buyType: string
   strategyId?: Id | undefined
   orderNo: string
-  /** What was bought, or the plan that was changed. */
+  /** Offer that was bought, or plan that was changed. */
   goods?: StrategyInfo | undefined
   device: Partial<DeviceRef>
   isShare?: boolean | undefined
   batchBuy: boolean
   isFromPromotion: boolean
-  /** The card was used for cameras that the user chose. */
+  /** Whether the card was redeemed for cameras that the user selected. */
   cardFromUser: boolean
 }
 
-/** A plan, or an offer in a plan's place. */
+/** Parses a plan, or an offer that is shown in place of a plan. */
 export function shownPlan(raw: unknown): StrategyInfo {
   const plan = readPlan(raw)
   const {endTime} = plan
@@ -35,7 +35,7 @@ export function shownPlan(raw: unknown): StrategyInfo {
   }
 }
 
-/** The parameters of the page, which come from several others and may have passed through links. */
+/** Parses the parameters of the result screen. Several screens send them, some through links. */
 export function readResult(params: Partial<Routes['vipStrategyResult']> = {}): Result {
   const route = recordOf(params.strategyRouteInfo) ?? {}
   const custom = recordOf(params.customInfo) ?? {}

@@ -8,7 +8,7 @@ const byType: Partial<Record<string, string>> = {
   downgrade: changed,
 }
 
-/** The key of the page's title. What was bought counts before what the page is for. */
+/** Returns the translation key of the result screen's title. `buyType` takes precedence over `type`. */
 export function resultTitle({buyType, type = 'pay'}: Pick<Result, 'buyType' | 'type'>): string {
   if (buyType) return buyType === 'upgrade' || buyType === 'downgrade' ? changed : paid
   return byType[type] ?? paid

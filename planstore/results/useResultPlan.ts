@@ -11,7 +11,7 @@ import type {Id} from '../core/types'
 import {useCover} from '../core/useCover'
 import {type Result, shownPlan} from './readResult'
 
-/** What an upgrade costs first, and at every renewal; nothing when one of them is unknown. */
+/** Fetches what an upgrade costs now and at each renewal. Resolves to undefined if either price is unknown. */
 async function billing(orderNo: string): Promise<{now: string; later: string} | undefined> {
   const {curName, currencySymbol, serviceTime, orderBilling} = await fetchRenewOrderBilling({orderNo})
   const amountOf = (wanted: number) => records(orderBilling).find(({term}) => Number(term) === wanted)?.amount
@@ -26,9 +26,9 @@ async function readBought(strategyId: Id) {
   return {...detail, strategyInfo: shownPlan(detail.strategyInfo)}
 }
 
-/** The plan that a result is about, and how it is paid from now on. */
+/** Loads the plan for the result screen and, after an upgrade, its prices. */
 export function useResultPlan({strategyId, orderNo, buyType, goods}: Result) {
-  // Until it begins, a cheaper plan is no plan of the user's.
+  // After a downgrade, the user doesn't have the new plan until it begins, so there is nothing to fetch.
   const isAsked = strategyId !== undefined && buyType !== 'downgrade'
   const plan = useLoad({load: async () => (isAsked ? readBought(strategyId) : undefined)})
   useCover(isAsked && plan.status === 'loading')
@@ -37,7 +37,7 @@ export function useResultPlan({strategyId, orderNo, buyType, goods}: Result) {
     async load() {
       if (!isUpgrade || !orderNo) return undefined
       const [{payType, isInApplePay}, amounts] = await Promise.all([originalPayType(strategyId), billing(orderNo)])
-      // The App Store takes its own prices.
+      // The App Store charges its own prices, so the server's don't apply.
       return payType && !isInApplePay ? amounts : undefined
     },
   })

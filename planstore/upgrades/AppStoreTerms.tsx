@@ -7,11 +7,14 @@ import type {Goods} from '../core/goods/types'
 
 interface AppStoreTermsProps {
   goods: Goods
-  /** How it renews. */
+  /** Renewal terms. */
   text: string
 }
 
-/** What the App Store will charge, above the button that leads there: the plan's card may have been scrolled away. */
+/**
+ * Price and renewal terms of an App Store purchase. They are repeated above the button because the plan's card may be
+ * scrolled out of view.
+ */
 export function AppStoreTerms({goods, text}: AppStoreTermsProps) {
   const {c40, c41} = usePluginTheme().colors
   return (

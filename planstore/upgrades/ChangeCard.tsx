@@ -17,22 +17,22 @@ import type {Amount} from '../core/types'
 
 export interface ChangedPlan {
   grade: string
-  /** Seconds. */
+  /** Duration in seconds. */
   serviceTime: number
   allowDeviceNumber: number
   salePrice?: Amount | undefined
   currency: string
-  /** When it is paid for again; a plan that begins now counts from today. */
+  /** Date of the next payment. If undefined, the plan starts today and the date is calculated from that. */
   renewsOn?: string | undefined
 }
 
 interface ChangeCardProps {
   plan: ChangedPlan
-  /** Those of the grade, unless the page has others. */
+  /** Images of the card, by default those of the grade. */
   pictures?: PlanPictures
 }
 
-/** The plan that a user has, or the one that it turns into. */
+/** Card of the current plan or of the plan that replaces it. */
 export function ChangeCard({plan, pictures}: ChangeCardProps) {
   const {c113} = usePluginTheme().colors
   const {grade, serviceTime, allowDeviceNumber, salePrice, currency, renewsOn} = plan

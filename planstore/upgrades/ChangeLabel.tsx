@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 
-/** Says which plan stands below: the old one or the new one. */
+/** Label that says whether the card below shows the old or the new plan. */
 export function ChangeLabel({text}: {text: string}) {
   const {c20, c43} = usePluginTheme().colors
   return (

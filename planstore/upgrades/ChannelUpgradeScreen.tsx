@@ -29,7 +29,10 @@ import {useSaleLoad} from './useSaleLoad'
 
 const PAGE = 'vUpgradeIOSStrategyByChannel'
 
-/** Makes room for more cameras in a plan of the App Store, where nobody can subscribe twice. */
+/**
+ * Screen that upgrades an App Store plan to cover more cameras, because the App Store doesn't allow a second
+ * subscription.
+ */
 export function ChannelUpgradeScreen() {
   const params: Routes['vipStrategyUpgraderForChannel'] =
     useRoute<RouteProp<Routes, 'vipStrategyUpgraderForChannel'>>().params ?? {}

@@ -31,7 +31,7 @@ import {useSaleLoad} from './useSaleLoad'
 const screen = 'vUpgradePlanByDevicesNumber'
 type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
 
-/** Makes room for one more camera in a plan that renews. */
+/** Screen that upgrades an auto-renewing plan to cover one more camera. */
 export function DeviceNumScreen() {
   const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgradePackageByDeviceNum'>>().params ?? {}
   const {startTime} = params
@@ -44,7 +44,7 @@ export function DeviceNumScreen() {
       loadRoomierPlan({
         device,
         strategyId: params.strategyId,
-        // Whoever comes back may have bought that.
+        // When the user returns, this upgrade may already have been bought, so fetch it again.
         atHand: shown ? undefined : params.upgradeInfo,
         inAppStore: protectModuleConfig.appleFlag === 1,
       }),
@@ -78,7 +78,7 @@ function Sale({plan, params, isBusy, hasFailed, retry}: SaleProps) {
     inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : change,
     ...(isMultiCamera ? ['service_dual_lens_cameras_explain'] : []),
   ]
-  // Here grades without pictures of their own look like Basic.
+  // On this screen, grades without images of their own use those of Basic.
   const picturesOf = (grade: string) => planPictures(/^(starter|basic|plus|entry|pro)$/i.test(grade) ? grade : 'basic')
 
   return (

@@ -26,13 +26,16 @@ interface UpgradeChoiceProps {
   beganFree: boolean
   inAppStore: boolean
   isShare?: boolean | undefined
-  /** The plan was looked up by the page itself: a plainer look. */
+  /** Whether this is `UpgradeEnterScreen`, which has a simpler design. */
   isEntry?: boolean
-  /** The foot of the page. */
+  /** Footer of the screen. */
   children: ReactNode
 }
 
-/** The plans that one in use can turn into, with what the chosen one gives. */
+/**
+ * Content of the upgrade screens: the plans that the current one can be upgraded to, and the benefits of the selected
+ * one.
+ */
 export function UpgradeChoice(props: UpgradeChoiceProps) {
   const {offers, choice, beganFree, inAppStore, isShare, isEntry = false, children} = props
   const {c40, c41, c43, c76} = usePluginTheme().colors
@@ -55,7 +58,7 @@ export function UpgradeChoice(props: UpgradeChoiceProps) {
   }
   const price = Number(priced.now) === 0 ? 'service_monthly_plan_upgrade_tips' : 'service_yearly_plan_upgrade_tips'
   const notes = [
-    // A foot that leads straight to the App Store says it itself.
+    // On all screens but `UpgradeEnterScreen`, `AppStoreFoot` already shows the App Store note.
     ...(!inAppStore ? [price] : isEntry ? ['service_upgrade_page_ios_tips'] : []),
     ...(describes(picked) ? ['service_disclaimer_ai_generated_new'] : []),
   ]

@@ -31,7 +31,7 @@ interface Found extends Upgrades {
   isShared?: boolean
 }
 
-/** The plan that is meant: by its id, or as the one that covers a camera. */
+/** Finds the plan to upgrade, either by its ID or as the one that covers the camera. */
 async function findPlan(strategyId: Id | undefined, device: Partial<DeviceRef>, enterFrom = '') {
   if (strategyId) return {plan: readPlanDetail(await getStrategyDeviceList({id: strategyId})).strategyInfo}
   if (!device.deviceId) throw new Error('UpgradeEnter err')
@@ -40,7 +40,7 @@ async function findPlan(strategyId: Id | undefined, device: Partial<DeviceRef>, 
   return {plan: status.strategyList[0], isShared}
 }
 
-/** The upgrade page for whoever knows only a plan's id or a camera. */
+/** Upgrade screen for openers that know only a plan ID or a camera. */
 export function UpgradeEnterScreen() {
   const {strategyId, deviceId, channelId, productId, enter_from} =
     useRoute<RouteProp<Routes, 'vipStrategyUpgradeEnter'>>().params ?? {}

@@ -13,18 +13,18 @@ import type {PricedGoods} from './usePricedOffer'
 interface UpgradePayBarProps {
   priced: PricedGoods
   onSale: OnSale
-  /** The user has picked another offer, whose price isn't known yet. */
+  /** Whether the user has picked another offer whose price is still being fetched. */
   isPricing?: boolean
-  /** The plan in whose place it comes. */
+  /** ID of the plan that the upgrade replaces. */
   strategyId: Id
   cameras: Pick<OrderOptions, 'device' | 'deviceList'>
   returnTo: ReturnProps
-  /** The selling page's name in the error log. */
+  /** Name of the selling screen in the error log. */
   screen: string
   onPress(payAppId: string): void
 }
 
-/** Sells an upgrade: the rest of the old plan is a part of the payment. */
+/** Payment bar for an upgrade. The remaining value of the old plan is deducted from the price. */
 export function UpgradePayBar({priced, onSale, isPricing = false, ...sale}: UpgradePayBarProps) {
   const {strategyId, cameras, returnTo, screen, onPress} = sale
   const {c43_50} = usePluginTheme().colors

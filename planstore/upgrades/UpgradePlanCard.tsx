@@ -17,11 +17,11 @@ interface UpgradePlanCardProps {
   goods: Goods
   isSelected: boolean
   onPress(): void
-  /** The first month is free. */
+  /** Whether the first month of a monthly plan is free. */
   firstMonthFree: boolean
 }
 
-/** A plan that the one in use can turn into. */
+/** Card of a plan that the current one can be upgraded to. */
 export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: UpgradePlanCardProps) {
   const {c43, c80, c113} = usePluginTheme().colors
   const {width} = useWindowDimensions()

@@ -29,13 +29,13 @@ const screen = 'vUpgradePlanSelectPlan'
 type Params = Routes['vipStrategyUpgrade']
 
 interface Found extends Upgrades {
-  /** The plan in use, where it was read anew. */
+  /** Current plan, set only after a refetch. */
   plan?: StrategyDetail | undefined
 }
 
 const readPlan = async (id: Id) => readPlanDetail(await getStrategyDeviceList({id}))
 
-/** Turns a plan in use into one of a higher grade or a longer time. */
+/** Screen that upgrades the current plan to a higher grade or a longer duration. */
 export function UpgradeScreen() {
   const params: Params = useRoute<RouteProp<Routes, 'vipStrategyUpgrade'>>().params ?? {}
   const {strategyId = '', level, serviceTime, channelNum, deviceId, channelId, productId, isShare} = params

@@ -14,14 +14,14 @@ import type {ChangedPlan} from './ChangeCard'
 
 interface Question {
   strategyId?: Id | undefined
-  /** The plan, where the opener knows it. */
+  /** Plan record, if the page that opened this one already had it. */
   strategy?: object | undefined
-  /** The order that bought it. */
+  /** Order that bought the plan. */
   operateId: string
   deviceList: DeviceRef[]
-  /** That they take, each lens for itself. */
+  /** Number of slots that the cameras take in a plan. Each lens counts separately. */
   places: number
-  /** What the page has shown before. */
+  /** What the page has shown so far. Missing on the first load. */
   shown?: ChannelUpgrade | undefined
 }
 
@@ -31,7 +31,10 @@ export interface ChannelUpgrade {
   operateId: string
 }
 
-/** A plan of the App Store, and what it turns into when it is to hold these cameras. Nothing once it has. */
+/**
+ * Loads a plan bought in the App Store and the upgrade that has room for these cameras. Undefined if a reload finds
+ * that the plan has been upgraded.
+ */
 export async function loadChannelUpgrade(question: Question): Promise<ChannelUpgrade | undefined> {
   const {strategyId = '', strategy, shown} = question
   const known = shown ? undefined : strategy
@@ -56,7 +59,7 @@ async function roomierOffer({serviceTime, grade}: StrategyInfo, {deviceList, pla
   return roomy
 }
 
-/** The order knows the price, and the cameras where the plan doesn't say. */
+/** Describes the current plan. The price comes from its order, as does anything missing from the plan record. */
 async function planInUse(plan: StrategyInfo, orderNo: string): Promise<ChangedPlan> {
   const {goodList, currency, currencySymbol} = await getOrderDetail({orderNo})
   const [bought] = goodList

@@ -9,9 +9,9 @@ import type {Id} from '../core/types'
 
 export interface Upgrades {
   offers: Goods[]
-  /** What is left of the price of the plan in use. */
+  /** Remaining value of the current plan. */
   residual: unknown
-  /** That plan began with a free period. */
+  /** Whether the current plan began with a free period. */
   beganFree: boolean
 }
 
@@ -31,13 +31,16 @@ interface PlanInUse {
 }
 
 interface AtHand {
-  /** Offers that the opener knows. They take the place of the server's, even none. */
+  /** Offers passed by the page that opened this one. They replace the server's, even if the list is empty. */
   offers?: unknown
-  /** They were shown before: only what the server still has of them counts. */
+  /** Whether the offers were shown before. If so, those that the server no longer sells are dropped. */
   isOld: boolean
 }
 
-/** What a plan can turn into, by grade and length, and what it is still worth. Nothing when it stays as it is. */
+/**
+ * Loads the upgrades to another grade or duration, and the remaining value of the current plan. Undefined if there are
+ * no upgrades.
+ */
 export async function loadUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanInUse,
   atHand?: AtHand,

@@ -15,7 +15,10 @@ interface AppStoreUpgrade extends Tapped {
   isDeviceShare: string
 }
 
-/** Buys an upgrade in the App Store. Who has a subscription of that grade there already is led to it. */
+/**
+ * Buys an upgrade in the App Store. If the user already subscribes to a plan of that grade there, leads to that plan
+ * instead.
+ */
 export function useAppStoreUpgrade(onSale: OnSale): (upgrade: AppStoreUpgrade) => Promise<void> {
   const purchase = usePurchase(onSale)
   const go = useGo()

@@ -9,16 +9,18 @@ import {tellFailed} from '../core/tellFailed'
 import type {useLoadReport} from '../core/track/useLoadReport'
 
 interface SaleLoad<T> {
-  /** What the plan can turn into; nothing when there is nothing. `shown` is what the page has sold so far. */
+  /**
+   * Loads what the plan can be upgraded to; undefined if there is nothing. `shown`: what the page has offered so far.
+   */
   load(shown: T | undefined): Promise<T | undefined>
   report: Pick<ReturnType<typeof useLoadReport>, 'ended'>
   leave(): void
 }
 
-/** Time to read why the page closes. */
+/** Milliseconds that the user has to read the error before the page closes. */
 const READING = 1500
 
-/** Loads what an upgrade page sells, and anew whenever the user comes back: by then the plan may be another one. */
+/** Loads the offers of an upgrade page. Reloads them whenever the user returns, as the plan may have changed. */
 export function useSaleLoad<T>({load, report, leave}: SaleLoad<T>) {
   const navigation = useNavigation()
   const root = useRoot()
@@ -42,14 +44,14 @@ export function useSaleLoad<T>({load, report, leave}: SaleLoad<T>) {
   const close = useEffectEvent(leave)
   useEffect(() => {
     if (!isEmpty) return
-    // The notice stays above the page that lies below.
+    // If there is a screen below, the toast stays visible above it, so there is no need to wait.
     const timer = setTimeout(() => close(), navigation.canGoBack() ? 0 : READING)
     return () => clearTimeout(timer)
   }, [isEmpty, navigation])
   return {
     data,
     isBusy: status === 'loading',
-    /** What is shown may not hold any more. */
+    /** Whether the last load failed. The data shown may be outdated then. */
     hasFailed,
     retry: () => void reload(),
     learn: (news: Partial<T>) => change(data => data && {...data, ...news}),

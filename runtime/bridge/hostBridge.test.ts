@@ -24,27 +24,32 @@ test.each<[string, PostNative, string | Error, object]>([
   ['a result', service, '{"success":true,"result":[1]}', {value: [1]}],
   ['success without a result', nameless, '{"success":true}', {value: undefined}],
   [
-    'a refusal, stamped',
+    'an error response, adding the sender',
     service,
     '{"success":false,"msg":"x","code":-995}',
     {reason: {success: false, msg: 'x', code: -995, url: 'a/b?id=7', ...sender, tag_type: 'app_interface_tag'}},
   ],
   [
-    'a refusal without a sender',
+    'an error response without a sender',
     nameless,
     '{"success":false}',
     {reason: {success: false, url: 'a/b?id=7', tag_type: 'app_interface_tag'}},
   ],
-  ['no JSON', nameless, 'oops', {reason: expect.any(SyntaxError)}],
-  ['no JSON, told in full', service, 'oops', {reason: Error('url:a/b,params:[object Object],data:oops,type:string')}],
+  ['invalid JSON', nameless, 'oops', {reason: expect.any(SyntaxError)}],
+  [
+    'invalid JSON, with details in the error',
+    service,
+    'oops',
+    {reason: Error('url:a/b,params:[object Object],data:oops,type:string')},
+  ],
   ['a failed call', service, new Error('gone'), {reason: Error('gone')}],
-])('the host answers with %s', async (_case, postNative, answer, outcome) => {
+])('handles %s from the host', async (_case, postNative, answer, outcome) => {
   hostAnswers(answer)
   const [settled] = await Promise.allSettled([postNative('a/b', {id: 7})])
   expect(settled).toMatchObject(outcome)
 })
 
-test('operations take the path of the edition and turn arguments into parameters', async () => {
+test("uses the edition's path and converts arguments to parameters", async () => {
   hostAnswers('{"success":true}')
   let edition = 'oversea'
   const host = defineOperations(
@@ -73,11 +78,11 @@ test('operations take the path of the edition and turn arguments into parameters
 test.each([
   ['common/getUserInfo', 'No answer to common/getUserInfo within 10000 ms'],
   ['mv://device/getDeviceInfoCache', 'No answer to mv://device/getDeviceInfoCache within 10000 ms'],
-  // The user is asked, or pays, and may take their time.
+  // These wait for the user to answer a prompt, pay or choose a file, so they never time out.
   ['permission/request', 'waits'],
   ['pay/action', 'waits'],
   ['common/uploadFile', 'waits'],
-])('a host that never answers %s', async (path, end) => {
+])('limits the wait for %s unless the user is involved', async (path, end) => {
   vi.useFakeTimers()
   NativeModules.SBBridgeNative = {postNative: () => new Promise(() => {})}
   const ended = vi.fn()

@@ -4,13 +4,13 @@ import type {EditionConfig} from './editionConfig'
 export interface Edition {
   region: 'mainland' | 'oversea'
   projectType: 'Base' | 'OEM' | 'Kolvetra'
-  /** Takes the place of every plug-in's own OEM switch. */
+  /** Overrides the OEM flag of every plug-in. */
   isOEM?: 'true' | 'false' | undefined
-  /** One record for all plug-ins. */
+  /** Shared by all plug-ins. */
   config: EditionConfig
 }
 
-/** The edition that this script was built for. The one place that reads the build's text flags. */
+/** Edition that this bundle was built for. Read it instead of the build flags, which are strings. */
 export const edition: Edition = {
   region: buildFlags.mainland === 'true' ? 'mainland' : 'oversea',
   projectType: buildFlags.projectType,
@@ -20,5 +20,7 @@ export const edition: Edition = {
 
 export const isMainland = () => edition.region === 'mainland'
 
-/** The OEM switch of a plug-in that is built with `own`. */
+/**
+ * Returns a plug-in's OEM flag: that of the edition if it has one, otherwise `own`, which the plug-in was built with.
+ */
 export const oemSwitch = (own: 'true' | 'false'): 'true' | 'false' => edition.isOEM ?? own

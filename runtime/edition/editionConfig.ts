@@ -1,26 +1,26 @@
 type Flag = 'true' | 'false'
 type YesNo = 'Y' | 'N'
-/** Links by language word; "default" serves the rest. */
+/** Links by language code. "default" is used for all other languages. */
 type LocalizedLink = Record<string, string>
 
 interface Endpoint {
   type: string
   host: string
-  /** One or several, separated by commas. */
+  /** One or more ports, separated by commas. */
   port: string
 }
 
-/** What distinguishes one edition of the app from another, for all plug-ins. */
+/** Settings in which the editions of the app differ. They apply to all plug-ins. */
 export interface EditionConfig {
   environment: string
   cardFontColor: string
   brandName: string
-  /** The brand's colour, as #RRGGBB. */
+  /** Brand color, as #RRGGBB. */
   themeColor: string
   technicalEmail: string
-  /** Gift and point cards are offered. */
+  /** Whether gift cards and point cards are offered. */
   enabledPointCard: Flag
-  /** Plans can be bought. */
+  /** Whether plans can be bought. */
   enabledSupportBuy: Flag
   baseVersion: string
   hideMutiControl: Flag
@@ -51,30 +51,30 @@ export interface EditionConfig {
   bluetooth_self_discovery: YesNo
   third_party_voice_door_custom: YesNo
 
-  /** The cloud service's own name, where it has one. */
+  /** Name of the cloud service, if it has one of its own. */
   cloudServiceName?: string
-  /** Free plans are offered. */
+  /** Whether free plans are offered. */
   freeOrvelProtect?: Flag
-  /** "card" lays goods out as cards. */
+  /** "card" shows offers as cards. */
   goodsCardType?: string
   /**
-   * The app's native view that decrypts pictures, by the name of its view manager. It takes `resizeMode` and what
-   * `encryptedPicture` makes: `cloudSource` on Android, `source` on an iPhone. It tells `onLoad`.
+   * Name of the view manager for the app's native view that decrypts images. The view takes `resizeMode` and the props
+   * returned by `encryptedPicture` (`cloudSource` on Android, `source` on iOS), and calls `onLoad`.
    */
   pictureView?: string
 
-  /** Folders of remote pictures on the host of front resources. */
+  /** Folders of remote images on the front-end resource host. */
   sceneImageFolder: {oversea: string; mainland: string}
   showcaseImageFolder: string
   shopImageFolder: string
   serviceImageFolder: string
-  /** Serves pictures while the app names no host for them. */
+  /** Image host to use if the app doesn't name one. */
   defaultFrontHost: string
-  /** The showcase takes its kit's pictures from the second where the app names the first. */
+  /** If the app names the first host, the showcase loads the images of its UI kit from the second. */
   testFrontHosts: {test: string; functionTest: string}
-  /** Serve the product pages that users share. */
+  /** Hosts of the product pages that users share. */
   productPageHosts: {release: string; test: string}
-  /** Answer the showcase in the mainland edition. */
+  /** Hosts for the showcase's requests in the mainland edition. */
   mainlandRequestHosts: {release: string; functionTest: string; development: string}
 }
 

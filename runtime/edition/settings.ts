@@ -1,24 +1,24 @@
-/** What a deployment brings along. Whatever stays empty switches off what needs it. */
+/** Settings provided by the deployment. Features whose settings are empty are turned off. */
 export const settings = {
-  /** The account that signs the service plug-ins' requests when nobody is signed in. */
+  /** Account that signs the service plug-ins' requests when no user is signed in. */
   anonymousName: '',
   anonymousPassword: '',
-  /** Initialisation vector, 16 characters, of data that only its user may read. */
+  /** Initialization vector (16 characters) for data that only its user may read. */
   userVector: 'Rt5VmQ2zXc8NpHaJ',
-  /** The same on test hosts. */
+  /** Same as `userVector`, for test hosts. */
   testUserVector: 'Hd9KsW4fLq7TyBeU',
-  /** Word with which the plan store and its cloud encrypt signed offers and card numbers. */
+  /** Salt for the keys with which the plan store and its server encrypt signed offers and card numbers. */
   planStoreWord: 'GUMBLETORV',
-  /** Initialisation vector, 16 characters, of the password that proves who may inspect an encrypted camera. */
+  /** Initialization vector (16 characters) for the password that allows users to inspect an encrypted camera. */
   inspectionVector: 'Nw6YtB3kDf9RcGuX',
-  /** Word behind the user's id with which the host opens the pictures of family members. */
+  /** Salt that follows the user ID in the key with which the host decrypts the images of family members. */
   avatarWord: 'kq3mzt8vhb2pxa5rce',
-  /** Word (8 capital letters) and vector (16 characters) for the passwords of encrypted devices. */
+  /** Salt (8 capital letters) and initialization vector (16 characters) for the passwords of encrypted devices. */
   deviceWord: '',
   deviceVector: '',
-  /** Access name and signing key of requests that belong to no user. */
+  /** Access name and signing key for requests that don't belong to a user. */
   accessName: '',
   signingKey: '',
-  /** The page that the share sheet hands on. */
+  /** Page that users share from the share sheet. */
   luckyWheelPage: 'https://activity.orvel.example/lucky-wheel',
 }

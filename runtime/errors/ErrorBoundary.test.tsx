@@ -21,11 +21,11 @@ let host: ReturnType<typeof fakeHost>
 beforeEach(() => {
   isBroken = true
   host = fakeHost()
-  // React tells the console of every crash.
+  // React logs every crash to the console.
   vi.spyOn(console, 'error').mockReturnValue()
 })
 
-test('a crashed screen is reported once and can be tried again or closed', async () => {
+test('reports a crashed screen once and lets the user retry or close it', async () => {
   const onClose = vi.fn()
   render(
     <ErrorBoundary module="ZadudidarazUrede" version="1" failure={Failure} onClose={onClose}>
@@ -48,7 +48,7 @@ test('a crashed screen is reported once and can be tried again or closed', async
   expect(screen.getByText('Scenes')).toBeTruthy()
 })
 
-test('what nobody caught is reported under the boundary made last', async () => {
+test('reports uncaught errors under the boundary created last', async () => {
   render(<ErrorBoundary module="first" version="1" />)
   render(<ErrorBoundary module="second" version="1" params={{sourceType: 'home'}} />)
   window.onerror?.('', '', 0, 0, new Error('lost'))
@@ -60,7 +60,7 @@ test('what nobody caught is reported under the boundary made last', async () => 
   ])
 })
 
-test('a failure that is in the log already, or comes while reports are off, is not reported', async () => {
+test("doesn't report errors that are already logged, or any while reports are turned off", async () => {
   const failure = {code: 11013, rn_info: {version: '1'}, error_module_rn: 'x'}
   markReported(failure)
   render(<ErrorBoundary module="x" version="1" />)

@@ -11,15 +11,15 @@ export interface FailureViewProps {
 
 export interface ErrorBoundaryProps extends Reporter {
   children?: ReactNode
-  /** Shown in place of what crashed. Without it the place stays empty, as in a host's page. */
+  /** Shown instead of crashed children. Without it nothing is shown, as in views embedded in a page of the host. */
   failure?: ComponentType<FailureViewProps>
-  /** Told before what crashed is built anew. */
+  /** Called before the crashed children are rendered again. */
   onRetry?(): void
   onClose?(): void
   form?: ReportForm
 }
 
-/** Reports a plug-in's uncaught failures, and offers a way on where a screen crashed. */
+/** Reports a plug-in's uncaught errors, and lets the user retry or close a crashed screen. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasError: boolean}> {
   override state = {hasError: false}
 

@@ -9,7 +9,7 @@ export interface Reporter {
   /** Launch parameters. */
   params?: {sourceType?: string; version?: string}
   version?: string
-  /** Switches all sending off. */
+  /** Turns off all reports. */
   closeReport?: boolean
 }
 type Caught = Pick<ErrorLogRecord, 'error_message' | 'error_line' | 'error_column'> & {error_type: string}
@@ -33,7 +33,7 @@ async function send(reporter: Reporter, caught: Caught): Promise<void> {
   if (record?.error_module_rn && record.error_module_rn !== 'null') track(record)
 }
 
-/** An error that nobody caught. */
+/** Reports an uncaught error. */
 export function reportUncaught(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
@@ -41,7 +41,7 @@ export function reportUncaught(error: unknown, reporter: Reporter): void {
   void send(reporter, {error_message: message, error_line: line, error_column: column, error_type: ErrorType.Global})
 }
 
-/** A rejection that nobody handled. */
+/** Reports an unhandled promise rejection. */
 export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   if (wasReported(value)) return
   markReported(value)
@@ -50,7 +50,7 @@ export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   void send(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
 }
 
-/** A screen that failed while it was drawn. */
+/** Reports an error thrown while rendering a screen. */
 export function reportRenderFailure(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
@@ -67,7 +67,7 @@ export function reportRenderFailure(error: unknown, reporter: Reporter): void {
   }
 }
 
-/** The innermost line of a stack that names a position, in the form of any script engine. */
+/** Returns the innermost position in an error's stack. Supports the stack formats of all JavaScript engines. */
 function firstFrame(error: unknown): {line: number; column: number} | undefined {
   const {stack} = Object(error) as Error
   if (typeof stack !== 'string') throw new Error(`${error} has no stack`)

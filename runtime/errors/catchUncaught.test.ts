@@ -1,5 +1,5 @@
 import {afterEach, expect, test, vi} from 'vitest'
-// The phone's own file, which the browser's would hide without the extension.
+// The extension selects the native version. Without it, the import would resolve to the web version.
 import {catchUncaught} from './catchUncaught.ts'
 
 afterEach(() => {
@@ -7,7 +7,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-test('on a phone the hooks take the place of the engine, whether or not it tracks rejections', () => {
+test('replaces the native error handlers, whether or not the engine tracks rejections', () => {
   const setGlobalHandler = vi.fn()
   const enablePromiseRejectionTracker = vi.fn()
   const hooks = {onError: vi.fn(), onRejection: vi.fn()}

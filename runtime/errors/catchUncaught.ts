@@ -9,7 +9,10 @@ interface RejectionTracker {
 declare const HermesInternal: RejectionTracker | undefined
 declare const ErrorUtils: {setGlobalHandler(handler: (error: unknown) => void): void}
 
-/** The hooks given last are the ones called; they take the platform's place, which would end the app. */
+/**
+ * Sets the hooks for uncaught errors and rejections, replacing earlier ones. They also replace the platform's handlers,
+ * which would terminate the app.
+ */
 export function catchUncaught({onError, onRejection}: FailureHooks): void {
   ErrorUtils.setGlobalHandler(error => {
     if (__DEV__) console.error(error)

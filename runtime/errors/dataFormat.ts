@@ -6,7 +6,10 @@ import {failureText} from './failureText'
 import {BOUNDARY_EVENT, lookUpPage} from './lookUpPage'
 import {reportingPlugin} from './reportingPlugin'
 
-/** Completes and classifies a record. Gives null for one that must not be sent, nothing when it can't be formatted. */
+/**
+ * Completes and classifies a record. Returns null if the record must not be sent, and undefined if it can't be
+ * formatted.
+ */
 export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord | null | undefined> {
   try {
     const told = given.error_message
@@ -25,7 +28,7 @@ export async function dataFormat(given: ErrorLogRecord): Promise<ErrorLogRecord 
   }
 }
 
-/** A structured report says who failed. */
+/** Whether the message is a structured report, which names the plug-in that failed. */
 function isReport(message: unknown): boolean {
   if (typeof message === 'string') return /rn_info|error_module_rn/.test(message)
   const {rn_info, error_module_rn} = recordOf(message) ?? {}

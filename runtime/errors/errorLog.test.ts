@@ -21,7 +21,7 @@ beforeEach(() => setReportingPlugin({}))
 afterEach(() => setHostScheme())
 
 describe('formatting a record', () => {
-  test('a plain text is blamed on the page that the host names', async () => {
+  test('attributes a plain string to the page that the host names', async () => {
     fakeHost({'common/getCurRNPage': page})
     expect(await dataFormat(caught('say "no"'))).toMatchObject({
       error_module_rn: 'ZadudidarazUrede',
@@ -35,18 +35,18 @@ describe('formatting a record', () => {
     ['-99 timeout', 'app_interface_tag'],
     ['{code, msg}', 'plat_interface_tag'],
     ['only code', 'not_position_tag'],
-  ])('%s is a %s', async (message, tag) => {
+  ])('classifies "%s" as %s', async (message, tag) => {
     fakeHost({'common/getCurRNPage': page})
     expect(await dataFormat(caught(message))).toMatchObject({tag_type: tag})
   })
 
-  test('a failure with a position is an ordinary one', async () => {
+  test('classifies an error with a position as a normal one', async () => {
     fakeHost({'common/getCurRNPage': page})
     const record = await dataFormat(caught('no such key', {error_line: 3, error_column: 7}))
     expect(record).toMatchObject({tag_type: 'normal_error_tag'})
   })
 
-  test('the fields of a structured report are copied, but not over what makes the record', async () => {
+  test("copies the fields of a structured report, but keeps the record's own timestamp and event ID", async () => {
     const {asked} = fakeHost()
     const report = {
       success: false,
@@ -67,12 +67,12 @@ describe('formatting a record', () => {
     expect(asked).toEqual([])
   })
 
-  test('an abandoned record is not sent', async () => {
+  test("doesn't send an abandoned record", async () => {
     fakeHost({'common/getCurRNPage': page})
     expect(await dataFormat(caught('x', {tag_type: 'abandon_upload_tag'}))).toBeNull()
   })
 
-  test('what can not be formatted is told in a record of its own', async () => {
+  test('sends a separate record if formatting fails', async () => {
     const {records} = fakeHost()
     expect(await dataFormat(caught({reason: 'lost'}))).toBeUndefined()
     expect(records).toHaveLength(1)
@@ -80,7 +80,7 @@ describe('formatting a record', () => {
     expect(records[0]?.error_message).toContain('"reason":"lost"')
   })
 
-  test('a plug-in whose host paths carry a scheme asks under it', async () => {
+  test("calls the host with the plug-in's URL scheme", async () => {
     const {asked} = fakeHost()
     setHostScheme('orvel')
     await dataFormat(caught('x'))
@@ -109,7 +109,7 @@ test('a report without a module is dropped', async () => {
   ])
 })
 
-test('a failure caught twice is reported once, under the running plug-in', async () => {
+test("reports an error that is caught twice only once, under the running plug-in's name", async () => {
   const {records} = fakeHost()
   setReportingPlugin({module: 'protect-rn', version: '2'})
   const failure = new Error('no plan')

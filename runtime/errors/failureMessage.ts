@@ -1,5 +1,5 @@
 import {failureText} from './failureText'
 
-/** What records say of a failure: an error's name and message, or the JSON text of anything else. */
+/** Describes a failure for a record: the name and message of an error, or any other value as JSON. */
 export const failureMessage = (failure: unknown): string =>
   failure instanceof Error ? String(failure) : failureText(failure)

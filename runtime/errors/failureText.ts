@@ -1,4 +1,4 @@
-/** The JSON text of a failure. An error has no fields of its own to write, so its name and message stand for it. */
+/** Converts a failure to JSON. Errors are replaced by their name and message, as JSON would leave those out. */
 export function failureText(failure: unknown): string {
   try {
     return JSON.stringify(failure instanceof Error ? String(failure) : failure) ?? 'undefined'

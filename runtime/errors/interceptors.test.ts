@@ -9,7 +9,7 @@ beforeEach(() => {
   host = fakeHost({'common/getApplicationInfo?': {networkType: 'wifi'}})
 })
 
-/** An HTTP client whose server answers with this body, or fails with this status. */
+/** Creates an HTTP client whose server responds with this body, or fails with this status. */
 const clientFor = (body: unknown, status = 200) =>
   axios.create({
     baseURL: 'https://a.example',
@@ -22,7 +22,7 @@ const clientFor = (body: unknown, status = 200) =>
 const settled = () => new Promise(resolve => setTimeout(resolve, 5))
 
 describe('the error log', () => {
-  test.each([[200], [10000]])('code %i is no failure', async code => {
+  test.each([[200], [10000]])("doesn't log code %i", async code => {
     const client = clientFor({code})
     axErrorInterceptors(client, 'scenes', '1')
     await client.post('/x')
@@ -30,7 +30,7 @@ describe('the error log', () => {
     expect(host.records).toEqual([])
   })
 
-  test('an unexpected code is logged once, without secrets, and the answer passes on', async () => {
+  test('logs an unexpected code once, without secrets, and passes on the response', async () => {
     const client = clientFor({code: 11013})
     axErrorInterceptors(client, 'scenes', '1')
     const answer = await client.post('/x', {requestModule: 'protect-rn', password: 'hunter2'})
@@ -50,7 +50,7 @@ describe('the error log', () => {
     expect(JSON.stringify(host.records)).not.toContain('hunter2')
   })
 
-  test('an ignored code is not logged and not marked', async () => {
+  test('neither logs nor marks an ignored code', async () => {
     const client = clientFor({code: 12001})
     axErrorInterceptors(client, 'scenes', '1', [12001])
     const {data} = await client.post('/x')
@@ -60,9 +60,9 @@ describe('the error log', () => {
   })
 
   test.each([
-    ['no answer', 0, -1],
-    ['a server failure', 500, 500],
-  ])('%s is logged with its code, and still fails', async (_case, status, code) => {
+    ['a missing response', 0, -1],
+    ['a server error', 500, 500],
+  ])('logs %s with its code and still rejects', async (_case, status, code) => {
     const client = clientFor({}, status)
     axErrorInterceptors(client, 'scenes', '1')
     const failure = await client.post('/x').catch(error => error)
@@ -77,7 +77,7 @@ describe('the error log', () => {
 describe('timing', () => {
   const measured = {isNeedReportTrackData: true} as object
 
-  test('a measured request sends one record, however often the client was equipped', async () => {
+  test('sends one record per measured request, even if the interceptors are added twice', async () => {
     const client = clientFor({code: 10000})
     axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
     axInterceptors({client, module: 'scenes', sourceType: 'app', bundleVersion: '1'})
@@ -108,7 +108,7 @@ describe('timing', () => {
     [10000, 0.5, 0],
     [10000, 0.005, 1],
     [11013, 0.5, 1],
-  ])('one in a hundred: code %i with draw %f sends %i', async (code, draw, count) => {
+  ])('samples 1 in 100 successful requests: code %i with random number %f sends %i', async (code, draw, count) => {
     vi.spyOn(Math, 'random').mockReturnValue(draw)
     const client = clientFor({code})
     axInterceptors({client, samplingValue: 100})

@@ -8,7 +8,7 @@ import {ERROR_EVENT, ErrorTagType, ErrorType} from './errorRecord'
 import {markReported} from './reported'
 
 interface Metadata {
-  /** The module that a request is sent for, when it is not the sender's own. */
+  /** Module that sent the request, if it isn't the client's own. */
   requestModule?: string
   startTime?: number
   module_value?: string
@@ -26,7 +26,7 @@ const addressOf = ({baseURL = '', url = ''}: Partial<Request> = {}): string => b
 
 const requestModuleOf = (body: unknown) => recordOf(body)?.requestModule as string | undefined
 
-/** Writes every failed request of an HTTP client to the error log; answers and failures pass on unchanged. */
+/** Writes every failed request of an HTTP client to the error log. Responses and errors are passed on unchanged. */
 export function axErrorInterceptors(
   client: AxiosInstance,
   module: string,
@@ -89,7 +89,7 @@ export interface TimingOptions extends TimingSender {
   module?: string
 }
 
-/** Measures the requests of an HTTP client that ask for it. */
+/** Measures how long an HTTP client's requests take, if they have `isNeedReportTrackData` set. */
 export function axInterceptors({
   client,
   module,

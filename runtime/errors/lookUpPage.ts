@@ -6,7 +6,7 @@ import {reportingPlugin} from './reportingPlugin'
 
 export const BOUNDARY_EVENT = 'Tracking-RN-ErrorBounday'
 
-/** The page to blame for a failure; never fails. */
+/** Fetches the page that an error is attributed to. Never rejects. */
 export async function lookUpPage(): Promise<PageInfo> {
   try {
     return await getCurRNPage()

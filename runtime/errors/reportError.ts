@@ -4,7 +4,7 @@ import {markReported, wasReported} from './reported'
 import {reportingPlugin} from './reportingPlugin'
 import {sendErrorLog} from './sendErrorLog'
 
-/** Reports a caught failure under the running plug-in's name, once however many callers catch it. */
+/** Reports a caught error under the running plug-in's name. An error that is caught several times is reported once. */
 export function reportError(failure: unknown): void {
   if (wasReported(failure)) return
   markReported(failure)

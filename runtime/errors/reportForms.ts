@@ -1,8 +1,8 @@
-/** How a plug-in's reports word their own failures. The analytics backend sorts by these texts. */
+/** Messages about problems with the reporting itself. The analytics backend sorts records by these strings. */
 export interface ReportForm {
   formattingFailed: string
   sendingFailed: string
-  /** Stands for the page on screen when the host does not name it. */
+  /** Used if the host doesn't name the current page. */
   noPage: string
   pageInfoFailed: string
   networkInfoFailed: string

@@ -1,7 +1,7 @@
 import {plainReports, type ReportForm} from './reportForms'
 
 export interface ReportingPlugin {
-  /** Names the plug-in in the error log; without it the host's page info does. */
+  /** Name of the plug-in in the error log. Defaults to the one in the host's page info. */
   module?: string
   version?: string
   form: ReportForm
@@ -9,7 +9,7 @@ export interface ReportingPlugin {
 
 let current: ReportingPlugin = {form: plainReports}
 
-/** The plug-in whose root was made last: caught failures are reported under its name. */
+/** Returns the plug-in whose root was created last. Caught errors are reported under its name. */
 export const reportingPlugin = (): ReportingPlugin => current
 
 export function setReportingPlugin({form = plainReports, ...plugin}: Partial<ReportingPlugin>): void {

@@ -4,14 +4,14 @@ import {failureText} from './failureText'
 import {reportingPlugin} from './reportingPlugin'
 
 export interface ErrorReport {
-  /** A report without a module is dropped. */
+  /** Plug-in that the report is about. Without it, the report is dropped. */
   error_module_rn?: string
   error_message?: unknown
   rn_info?: unknown
   tag_type?: string
 }
 
-/** Writes a failure to the error log as its reporter tells it. Always settles normally. */
+/** Writes a report to the error log. Never rejects. */
 export async function sendErrorLog(report: ErrorReport): Promise<void> {
   try {
     const {error_module_rn = 'null', error_message, rn_info, tag_type} = report

@@ -1,4 +1,4 @@
-/** Throws a text as an error's message, anything else as it is. `reportError` only tells the error log. */
+/** Throws a string as an `Error`, and anything else as is. To log an error without throwing it, use `reportError`. */
 export function throwError(failure: unknown): never {
   throw typeof failure === 'string' ? new Error(failure) : failure
 }

@@ -2,7 +2,10 @@ const plain = new Set(
   'ar bg cs da de en es et fi fr he hu id in it ja ko lt lv nl pl pt ro ru sk sr sv th tr ua uk vi'.split(' '),
 )
 
-/** The cloud's code for a language as the host names it, such as "en-US". One that it doesn't know stays. */
+/**
+ * Converts the host's language code, such as "en-US", to the server's. Languages that the server doesn't know keep
+ * their region.
+ */
 export function handleLanguage(code: string | undefined): string | undefined {
   if (!code) return undefined
   const underscored = code.replace('-', '_')

@@ -11,9 +11,9 @@ function supportedCode(code: string): string | undefined {
   return isSupported(spoken) ? spoken : undefined
 }
 
-/** The language to show for one that the host reports. */
+/** Returns the supported language for a code from the host. */
 export const appLangaugeToLanguageForScripts = (code = '', fallback = 'en'): string => supportedCode(code) ?? fallback
 
-/** The code under which a table of texts is filed; nothing without a key. */
+/** Returns the language code for a table of translations; undefined without a key. */
 export const resourceLangaugeToLanguageForScripts = (key = ''): string | undefined =>
   key ? (supportedCode(key) ?? key) : undefined

@@ -1,6 +1,6 @@
 /**
- * Every language that a screen may speak, by the code under which its texts are filed, with the locale in which the
- * service cloud answers. Where it knows none, English comes.
+ * Supported languages by the code of their translations, with the locale in which the server responds. Languages that
+ * the server doesn't know get English.
  */
 export const languages: Readonly<Record<string, string>> = {
   ar: 'ar_EG',
@@ -17,7 +17,7 @@ export const languages: Readonly<Record<string, string>> = {
   he: 'he_IL',
   hu: 'hu_HU',
   id: 'id_ID',
-  // Phones still say this for Indonesian.
+  // Old code for Indonesian, which phones still use.
   in: 'id_ID',
   it: 'it_IT',
   ja: 'ja_JP',

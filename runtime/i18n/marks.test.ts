@@ -9,7 +9,7 @@ test.each([
   ['fr-FR', 'Cameras\u00a0: A, B, well done\u00a0!'],
   ['ja-JP', 'Cameras：A、B、well done！'],
   ['zh-CN', 'Cameras：A、B，well done！'],
-])('%s has marks of its own', async (language, text) => {
+])('uses the punctuation of %s', async (language, text) => {
   await initI18n({tables}, language)
   const {colon, listComma, comma, exclamation} = marks()
   expect(`Cameras${colon}A${listComma}B${comma}well done${exclamation}`).toBe(text)

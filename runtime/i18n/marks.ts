@@ -1,15 +1,15 @@
 import {translation} from './translation'
 
 interface Marks {
-  /** Between two words or sentences. */
+  /** Separates words and sentences. */
   blank: string
-  /** These lead on, and hold the blank that may follow them. `listComma` stands between names. */
+  /** Punctuation within a sentence, including the space that may follow. `listComma` separates names. */
   colon: string
   comma: string
   listComma: string
   stop: string
   exclamation: string
-  /** They fill the square of a Chinese letter, and so do brackets. */
+  /** Whether punctuation and brackets are as wide as a Chinese character. */
   isWide: boolean
 }
 
@@ -23,5 +23,5 @@ const own: Record<string, Marks> = {
   zh: wide,
 }
 
-/** What the language that shows writes between or behind texts that a screen puts together. */
+/** Returns the punctuation of the current language, for texts that a screen puts together from several parts. */
 export const marks = (): Marks => own[translation.language?.slice(0, 2)] ?? usual

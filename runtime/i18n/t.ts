@@ -1,4 +1,7 @@
 import {translation} from './translation'
 
-/** A text in the app's language, which is chosen before the first screen draws. A key without a text shows as itself. */
+/**
+ * Translates a key into the app's language, which is set before the first screen renders. Returns the key if there is
+ * no translation.
+ */
 export const t = (key: string, params?: Record<string, unknown>): string => translation.t(key, params)

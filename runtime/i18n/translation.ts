@@ -1,4 +1,4 @@
 import {createInstance} from 'i18next'
 
-/** The texts of the plug-in in this script context. */
+/** Translations of the plug-in that runs in this JavaScript context. */
 export const translation = createInstance()

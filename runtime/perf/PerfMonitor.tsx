@@ -3,13 +3,13 @@ import {isSampled} from './isSampled'
 import {type ScreenFields, sendScreenRecord} from './screenRecord'
 
 export interface Monitored {
-  /** To be called when the screen's data has loaded. Only the first call counts. */
+  /** Call this when the screen's data has loaded. Only the first call counts. */
   onLoadComplete(fields: ScreenFields): void
 }
 
-/** Gives a screen `onLoadComplete`, and reports how long it took until then. */
+/** Passes `onLoadComplete` to a screen, and reports how long it took until the screen called it. */
 export function PerfMonitor<P extends object>(Screen: ComponentType<P & Monitored>): ComponentType<P> {
-  'use no memo' // It makes components, and is none.
+  'use no memo' // It creates components but isn't one itself.
   return class extends Component<P> {
     start = Date.now()
     renders = 1

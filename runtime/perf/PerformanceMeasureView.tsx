@@ -3,12 +3,12 @@ import {ScreenReady} from './PerformanceProfiler'
 
 interface PerformanceMeasureViewProps {
   screenName: string
-  /** The screen's first data is shown. */
+  /** Whether the screen shows its first data. */
   interactive?: boolean
   children?: ReactNode
 }
 
-/** Tells the container's profiler when a screen can be used. */
+/** Notifies the container's profiler when a screen becomes usable. */
 export function PerformanceMeasureView({screenName, interactive = false, children}: PerformanceMeasureViewProps) {
   const screenReady = useEffectEvent(useContext(ScreenReady))
   useEffect(() => {

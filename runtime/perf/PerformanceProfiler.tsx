@@ -8,16 +8,16 @@ import {fullRenderRecord, type RenderReport, type RenderSender, shortRenderRecor
 export interface PerformanceProfilerProps extends RenderSender {
   children?: ReactNode
   enable?: boolean
-  /** Told in place of sending the render record. */
+  /** Called instead of sending the render record. */
   onReport?(report: RenderReport): void
 }
 
-/** Told by each measured screen when it can be used. */
+/** Function that each measured screen calls when it becomes usable. */
 export const ScreenReady = createContext<(screen: string) => void>(() => {})
 
 let isFirstOfContext = true
 
-/** A container's opening: that of its script context, or its own when others opened there before. */
+/** Returns when a container was opened. For the first one in a JavaScript context, that's when the context started. */
 function startFlow() {
   const made = Date.now()
   const flowStart = isFirstOfContext ? Math.min(contextStart(), made) : made
@@ -25,7 +25,7 @@ function startFlow() {
   return {made, flowStart}
 }
 
-/** Measures once per container how long its first usable screen took. */
+/** Measures how long a container took to show its first usable screen. */
 export function PerformanceProfiler({children, enable = true, onReport, ...sender}: PerformanceProfilerProps) {
   const [{made, flowStart}] = useState(startFlow)
   const isDone = useRef(!enable)
@@ -35,7 +35,7 @@ export function PerformanceProfiler({children, enable = true, onReport, ...sende
     isDone.current = true
     const report = {screen, flowStart, boot: made - flowStart, render: Date.now() - made}
     if (onReport) onReport(report)
-    // A build without a version of its own is a developer's.
+    // Development builds have this placeholder instead of a version.
     else if (sender.bundleVersion !== 'commitid') void sendRenderRecord(report, sender)
   }
   return <ScreenReady value={screenReady}>{children}</ScreenReady>

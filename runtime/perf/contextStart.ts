@@ -3,7 +3,10 @@ interface BundleClock {
   nativePerformanceNow?: () => number
 }
 
-/** When this script context began, in milliseconds since 1970: the first script notes it by the engine's clock. */
+/**
+ * Returns when this JavaScript context started, in milliseconds since 1970. The bundle stores its start time by the
+ * engine's clock, which may count from another moment.
+ */
 export function contextStart(): number {
   const {__BUNDLE_START_TIME__: start, nativePerformanceNow} = globalThis as BundleClock
   if (start === undefined) return Date.now()

@@ -1,2 +1,2 @@
-/** When this script context began, in milliseconds since 1970. */
+/** Returns when this JavaScript context started, in milliseconds since 1970. */
 export const contextStart = (): number => performance.timeOrigin

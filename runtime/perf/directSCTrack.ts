@@ -1,7 +1,7 @@
 import {track} from '../track'
 import {TIMING_EVENT} from './sendTiming'
 
-/** Sends a timing that the caller measured. */
+/** Sends a request time measured by the caller. */
 export function directSCTrack(
   request_url: string,
   base_url: string,

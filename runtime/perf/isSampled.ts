@@ -1,2 +1,2 @@
-/** One in so many is measured. */
+/** Randomly returns true for one in `samplingValue` calls. */
 export const isSampled = (samplingValue: number): boolean => samplingValue <= 1 || Math.random() < 1 / samplingValue

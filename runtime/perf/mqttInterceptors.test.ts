@@ -8,7 +8,7 @@ test.each([
   [{properties: 'power', service: 'start'}, 'power'],
   [{other: 1}, ''],
   ['not JSON', ''],
-])('a call with %j is timed as asking for "%s"', async (payload, config_url) => {
+])('records a call with payload %j under the name "%s"', async (payload, config_url) => {
   const {records} = fakeHost()
   const call = mqttInterceptors(async () => ({code: 10000, data: 'on'}))
   expect(await call('device/1', payload, undefined, 'scenes', 'app', '1')).toEqual({code: 10000, data: 'on'})
@@ -16,7 +16,7 @@ test.each([
   expect(records[0]).toMatchObject({config_url, request_url: 'device/1', request_type: 'mqtt', module: 'scenes'})
 })
 
-test('a failed call fails as before and is not timed', async () => {
+test('rejects as usual if a call fails, and records no time', async () => {
   const {records} = fakeHost()
   await expect(mqttInterceptors(() => Promise.reject(new Error('offline')))('device/1', {})).rejects.toThrow('offline')
   expect(records).toEqual([])

@@ -4,7 +4,7 @@ import {sendTiming} from './sendTiming'
 
 type ChannelCall<T> = (address: string, payload: unknown, extra?: unknown) => Promise<T>
 
-/** Measures a call of the message channel, which settles as it would without. */
+/** Wraps an MQTT call to measure how long it takes. The call's result or error stays the same. */
 export const mqttInterceptors =
   <T extends {code?: unknown}>(call: ChannelCall<T>) =>
   async (
@@ -32,7 +32,7 @@ export const mqttInterceptors =
     return result
   }
 
-/** What a payload asks for: the names of its properties, else of its service. */
+/** Returns the names of the properties in a payload, or those of its service. */
 function askedNames(payload: unknown): string {
   const {properties, service} = recordOf(payload) ?? {}
   const asked = properties ?? service ?? ''

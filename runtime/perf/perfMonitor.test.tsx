@@ -9,7 +9,7 @@ import {sendPerfMonitorLog} from './sendPerfMonitorLog'
 const page = {appId: 'scenes'}
 const settled = () => new Promise(resolve => setTimeout(resolve, 5))
 
-test('a container sends one record, at its first usable screen', async () => {
+test('sends one record per container, when its first screen becomes usable', async () => {
   const {records} = fakeHost({'common/getApplicationInfo?': {networkType: '5g'}})
   const container = (interactive: boolean, bundleVersion: string) => (
     <PerformanceProfiler module="scenes" bundleVersion={bundleVersion}>
@@ -33,7 +33,7 @@ test('a container sends one record, at its first usable screen', async () => {
   })
 })
 
-test('a screen reports its first load only', async () => {
+test('reports only the first load of a screen', async () => {
   const {records} = fakeHost({'common/getCurRNPage': page, 'common/getApplicationInfo?': {networkType: '5g'}})
   let complete: Monitored['onLoadComplete'] = () => {}
   const Screen = PerfMonitor(({onLoadComplete}: Monitored) => {
@@ -56,7 +56,7 @@ test('a screen reports its first load only', async () => {
   })
 })
 
-test('a load is reported even when the host does not answer', async () => {
+test("reports a load even if the host doesn't respond", async () => {
   const {records} = fakeHost()
   await sendPerfMonitorLog({f_screen_name: 'vHome', f_loading_interaction: 12})
   expect(records.map(({event}) => event)).toEqual([

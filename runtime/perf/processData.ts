@@ -1,4 +1,4 @@
-/** Times that screens note while they load, in milliseconds; the render record reads them. */
+/** Loading times measured by the screens, in milliseconds. They go into the render record. */
 export const processData = {time_to_data_millis: 0, time_to_network_millis: 0, time_to_ui_render_millis: 0}
 
 export function setDataTime(ms: number): void {

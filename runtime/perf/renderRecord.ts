@@ -1,17 +1,17 @@
 import type {TrackingRecord} from '../track'
 import {processData} from './processData'
 
-/** What the profiler tells of the screen that became usable; times in milliseconds, `flowStart` since 1970. */
+/** Report by the profiler about the first usable screen. Times are in milliseconds, `flowStart` since 1970. */
 export interface RenderReport {
   screen: string
   flowStart: number
-  /** From the opening of the container to its root. */
+  /** Time from opening the container to creating its root. */
   boot: number
-  /** From the root to this report. */
+  /** Time from creating the root to this report. */
   render: number
 }
 
-/** The host's timing of a launch, as texts or numbers. */
+/** Launch times measured by the host, as strings or numbers. */
 export interface LaunchTiming {
   base_start_ms?: string | number
   base_end_ms?: string | number
@@ -21,7 +21,10 @@ export interface LaunchTiming {
 }
 
 export interface RenderSender {
-  /** 'undivided' leaves out how the time to render divides; 'short' also how the others do, and the network. */
+  /**
+   * 'undivided' omits the breakdown of the render time. 'short' also omits that of the other times, and the network
+   * type.
+   */
   form?: 'full' | 'undivided' | 'short'
   module?: string
   bundleVersion?: string
@@ -48,7 +51,7 @@ export function shortRenderRecord(report: RenderReport, sender: RenderSender): T
   }
 }
 
-/** Takes the time to load the base apart from the plug-in's own. */
+/** Builds a record that separates the load time of the base bundle from that of the plug-in. */
 export function fullRenderRecord(report: RenderReport, sender: RenderSender): TrackingRecord {
   const {form = 'full', module, bundleVersion, sourceType, containerInitProps = {}} = sender
   const {screen, flowStart, boot, render} = report

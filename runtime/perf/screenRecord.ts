@@ -6,15 +6,15 @@ import {reportingPlugin} from '../errors/reportingPlugin'
 import {getApplicationInfo} from '../phone/applicationInfo'
 import {track} from '../track'
 
-/** What a screen tells of its load: `f_screen_name`, `module`, `f_data_type` and further fields of its own. */
+/** Fields that a screen reports about its load: `f_screen_name`, `module`, `f_data_type` and others of its own. */
 export type ScreenFields = Record<string, unknown> & {
-  /** One in so many loads is reported. */
+  /** Only one in this many loads is reported. */
   samplingValue?: unknown
-  /** Takes the place of the host's page info. */
+  /** Replaces the page info from the host. */
   rn_info?: unknown
 }
 
-/** Sends the record of a screen that has loaded; `measured` wins over the screen's own fields. */
+/** Sends the record of a screen that has loaded. `measured` overrides the screen's own fields. */
 export async function sendScreenRecord(defaults: object, fields: ScreenFields, measured: object): Promise<void> {
   const rnInfo = await getRnInfo(fields)
   const netInfo = await getNetInfo()

@@ -8,7 +8,7 @@ export interface Timing {
   request_url: string
   base_url: string
   config_url: string
-  /** Milliseconds from sending to the answer. */
+  /** Milliseconds from the request to the response. */
   request_consum: number
   request_code: unknown
   module?: string
@@ -19,11 +19,13 @@ export interface TimingSender {
   /** Kind of caller: "app", "vh" or "vx". */
   sourceType?: string
   bundleVersion?: string
-  /** One in so many successful answers is measured. 0 measures all and leaves the field out of the record. */
+  /**
+   * Only one in this many successful requests is measured. 0 measures all of them and omits the field from the record.
+   */
   samplingValue?: number
 }
 
-/** Sends a timing with the phone's network type, when the host tells it. */
+/** Sends a request time, with the phone's network type if the host provides it. */
 export async function sendTiming(timing: Timing, sender: TimingSender): Promise<void> {
   const {sourceType, bundleVersion, samplingValue} = sender
   const record = {
@@ -36,7 +38,7 @@ export async function sendTiming(timing: Timing, sender: TimingSender): Promise<
   }
   const networkType = await getApplicationInfo(isMainland()).then(
     info => info.networkType,
-    // The timing counts without it too.
+    // Send the record even without the network type.
     () => undefined,
   )
   track(networkType ? {...record, app_net_status: networkType} : record)

@@ -1,7 +1,10 @@
 import {isAndroid} from './isAndroid'
 import {androidVersion} from './phone'
 
-/** What the host asks the user for before a file is saved. From version 33 on, Android grants the older name no more. */
+/**
+ * Returns the permission that the host requests before it saves a file. Since API level 33, Android no longer grants
+ * the older one.
+ */
 export function albumPermission(): string {
   if (!isAndroid()) return 'Album'
   return `android.permission.${androidVersion() >= 33 ? 'READ_MEDIA_IMAGES' : 'WRITE_EXTERNAL_STORAGE'}`

@@ -1,16 +1,16 @@
 import {type BridgeParams, createBridge} from '../bridge/hostBridge'
 import {hostPath} from '../bridge/hostPath'
 
-/** What the host tells of the phone and the app; a host may leave out any of it. */
+/** Information from the host about the phone and the app. Any field may be missing. */
 export interface ApplicationInfo extends BridgeParams {
   screen_width?: number | string
   screen_height?: number | string
   systemTimeZoneName?: string
   app_name?: string
-  /** Empty where the host knows no dark mode. */
+  /** Empty if the host has no dark mode. */
   darkMode?: string
   networkType?: string
-  /** 1 in a test version of the app. */
+  /** 1 in test versions of the app. */
   testVersion?: number | string
 }
 
@@ -18,10 +18,10 @@ const postNative = createBridge({style: 'uri'})
 let latest: ApplicationInfo = {}
 let round: Promise<ApplicationInfo> | undefined
 
-/** The host's last answer; empty before the first. */
+/** Returns the latest information from the host. Empty until the host has responded. */
 export const applicationInfo = (): ApplicationInfo => latest
 
-/** Asks the host anew: one round at a time, shared by all callers. */
+/** Fetches the information from the host. Calls made during a request share its response. */
 export function getApplicationInfo(mainland: boolean): Promise<ApplicationInfo> {
   round ??= postNative<ApplicationInfo | undefined>(hostPath('common/getApplicationInfo', mainland ? 'mv' : ''), {})
     .then(info => {

@@ -1,5 +1,8 @@
 import {BackHandler} from 'react-native'
 
-/** Android's back key. The newest listener is asked first, and the first that answers true ends the matter. */
+/**
+ * Listens to Android's back button. The newest listener is called first, and the first one that returns true stops the
+ * event.
+ */
 export const onHardwareBack = (listener: () => boolean): {remove(): void} =>
   BackHandler.addEventListener('hardwareBackPress', listener)

@@ -2,7 +2,10 @@ import {Platform} from 'react-native'
 
 export type PhoneOS = 'ios' | 'android'
 
-/** The system of the phone. Only this file reads Platform; the simulated phone answers through phone.web.ts. */
+/**
+ * Returns the phone's operating system. Only this file reads `Platform`; on the simulated phone, phone.web.ts replaces
+ * it.
+ */
 export const phoneOS = (): PhoneOS => Platform.OS as PhoneOS
 
 /** Android's API level; 0 on other systems. */

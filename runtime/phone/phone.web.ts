@@ -1,8 +1,8 @@
 import {NativeModules} from 'react-native'
 import type {PhoneOS} from './phone'
 
-/** In the browser Platform says 'web', so the simulated phone answers. */
+/** Returns the system of the simulated phone, as `Platform` says 'web' in a browser. */
 export const phoneOS = (): PhoneOS => NativeModules.HostPhone?.system ?? 'ios'
 
-/** The newest, on a simulated Android phone. */
+/** Returns the newest API level on a simulated Android phone. */
 export const androidVersion = (): number => (phoneOS() === 'android' ? 36 : 0)

@@ -5,7 +5,9 @@ import {reportError} from '../errors/reportError'
 const isWrittenFromRight = async (): Promise<boolean> =>
   (await NativeModules.SBSystem?.getInputLanguageLayoutDirection()) === '1'
 
-/** Tells whether the keyboard's language is written from right to left, each time the keyboard comes or goes. */
+/**
+ * Reports whether the keyboard's language is written from right to left, each time the keyboard appears or disappears.
+ */
 export function useKeyboardDirection(onDirection: (isRightToLeft: boolean) => void): void {
   const ask = useEffectEvent(async () => {
     try {

@@ -1,7 +1,7 @@
 import {Dimensions} from 'react-native'
 import {applicationInfo} from './applicationInfo'
 
-/** The window's width, or the host's word where the window has none yet. */
+/** Returns the window's width, or the one from the host while the window has none. */
 export const getScreenWidth = (): number =>
   Dimensions.get('window').width || Number(applicationInfo().screen_width) || 0
 

@@ -1,5 +1,8 @@
 import {createContext} from 'react'
 import type {ErrorBoundaryProps} from '../errors/ErrorBoundary'
 
-/** How a root reports a crash, what it shows in place of what crashed, and how its container closes. */
+/**
+ * Props for all error boundaries of a root: how to report a crash, what to show instead, and how to close the
+ * container.
+ */
 export const CrashContext = createContext<Omit<ErrorBoundaryProps, 'children'>>({})

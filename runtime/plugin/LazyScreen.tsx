@@ -12,7 +12,7 @@ interface LazyScreenProps {
   route: RouteProp<ParamListBase>
 }
 
-/** A screen whose module loads when it first opens. What fails in it leaves the other screens alone. */
+/** Screen whose module is loaded when it's first opened. If it crashes, other screens aren't affected. */
 export function LazyScreen(props: LazyScreenProps) {
   return (
     <ErrorBoundary {...useContext(CrashContext)} onClose={useLeave()}>

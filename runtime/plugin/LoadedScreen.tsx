@@ -6,7 +6,7 @@ interface LoadedScreenProps {
   [prop: string]: unknown
 }
 
-/** A screen with the props that it is given, as soon as its module has loaded. */
+/** Renders a screen with the given props once its module has loaded. */
 export function LoadedScreen({load, ...props}: LoadedScreenProps) {
   const [{Screen, failure}, setOutcome] = useState<{Screen?: Screen; failure?: unknown}>({Screen: loadedScreen(load)})
   useEffect(() => {

@@ -23,7 +23,7 @@ import {WaitingView} from './WaitingView'
 
 export interface PluginRootProps {
   declaration: PluginDeclaration
-  /** The registered name that the host opened. */
+  /** Registered name of the component that the host opened. */
   component: string
   hostProps: HostProps
 }
@@ -38,7 +38,8 @@ export function PluginRoot({declaration, component, hostProps}: PluginRootProps)
 
   const root = useOpenedRoot(declaration, {component, hostProps, embedded})
   const {start, retry} = useStart(declaration, {component, route, props: hostProps}, root.exit)
-  // A view that is part of a page shows no failure, nor a way to try again: that is done whenever the page comes back.
+  // An embedded view shows neither an error nor a retry button. Instead, it retries whenever its page comes to the
+  // front.
   const comeBack = useEffectEvent(() => {
     if (embedded && start.step === 'failed') retry()
   })

@@ -6,12 +6,15 @@ import type {RouteTable} from './types'
 
 interface RNViewProps {
   MAIN_SCREENS: RouteTable
-  /** One that the table lacks shows its `DefaultPage`, if it has that. */
+  /** If the table doesn't contain this route, its `DefaultPage` is shown, if there is one. */
   initialRouteName?: string
   [prop: string]: unknown
 }
 
-/** One route without a stack, for a view that is as large as what it shows. The screen is given all that the view is. */
+/**
+ * Shows a single route without a navigator, so that the view is as large as its content. The screen gets all props of
+ * the view.
+ */
 export function RNView(props: RNViewProps) {
   const crash = useContext(CrashContext)
   const {MAIN_SCREENS, initialRouteName = ''} = props

@@ -14,7 +14,7 @@ import {useRoot} from './useRoot'
 const PATIENCE_MS = 500
 const Arrow = defineGlyph({size: 36, parts: [{d: chevronLeft, color: '#000000', stroke: 58}]})
 
-/** Stands in for a page whose start takes long, with a way out. A quick start never shows it. */
+/** Placeholder with a back button for a page that takes long to start. Not shown if the start is quick. */
 export function WaitingView({isPopup}: {isPopup: boolean}) {
   const {colors} = usePluginTheme()
   const {exit} = useRoot()

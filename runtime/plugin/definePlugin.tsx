@@ -5,11 +5,11 @@ import {PluginRoot} from './PluginRoot'
 import type {HostProps, PluginDeclaration} from './types'
 
 export interface Plugin {
-  /** What the host opens under each registered name. */
+  /** Component that the host opens under each registered name. */
   Root: ComponentType<{component: string; hostProps: HostProps}>
 }
 
-/** Makes a plug-in of its declaration, and registers its components with the host. */
+/** Creates a plug-in from its declaration and registers its components with the host. */
 export function definePlugin(declaration: PluginDeclaration): Plugin {
   setHostScheme(declaration.scheme)
   const Root: Plugin['Root'] = props => <PluginRoot declaration={declaration} {...props} />
@@ -19,5 +19,5 @@ export function definePlugin(declaration: PluginDeclaration): Plugin {
   return {Root}
 }
 
-/** Components whose first route has their own name. */
+/** Maps each component to a first route of the same name. */
 export const same = (names: string[]): Record<string, string> => Object.fromEntries(names.map(name => [name, name]))

@@ -5,15 +5,15 @@ const params = {enter_from: 'agent', name: '100% "Zuhause" & mehr', list: [1]}
 
 test.each([
   ['JSON', JSON.stringify(params), params],
-  ['JSON as an address would carry it', encodeURIComponent(JSON.stringify(params)), params],
-  ['JSON with only some characters encoded', encodeURI(JSON.stringify(params)), params],
-  ['values that hold escapes of their own', '{"url":"a%20b"}', {url: 'a%20b'}],
+  ['URL-encoded JSON', encodeURIComponent(JSON.stringify(params)), params],
+  ['partly URL-encoded JSON', encodeURI(JSON.stringify(params)), params],
+  ['JSON with URL-encoded values', '{"url":"a%20b"}', {url: 'a%20b'}],
   ['nothing', undefined, {}],
-  ['an empty text', '', {}],
+  ['an empty string', '', {}],
   ['null', 'null', {}],
-  ['a list', '[1]', {}],
-  ['a broken text', '{"a":', {}],
-  ['a broken escape', '%7B%', {}],
-])('launch parameters from %s', (_case, text, expected) => {
+  ['an array', '[1]', {}],
+  ['invalid JSON', '{"a":', {}],
+  ['invalid URL encoding', '%7B%', {}],
+])('parses launch parameters from %s', (_case, text, expected) => {
   expect(readLaunchText(text)).toEqual(expected)
 })

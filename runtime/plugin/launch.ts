@@ -1,7 +1,10 @@
 import type {BridgeParams} from '../bridge/hostBridge'
 import {reportError} from '../errors/reportError'
 
-/** The launch parameters of a text as any host sends it: JSON, plain or URI-encoded. What can't be read is reported and empty. */
+/**
+ * Parses launch parameters, which hosts send as JSON, URL-encoded or not. If they are invalid, reports an error and
+ * returns an empty object.
+ */
 export function readLaunchText(text: string | undefined): BridgeParams {
   if (!text) return {}
   const params = read(text, JSON.parse) ?? read(text, encoded => JSON.parse(decodeURIComponent(encoded)))

@@ -6,11 +6,11 @@ import type {BackGuards} from './useBackGuard'
 interface BackOptions {
   isInFront: boolean
   guards: BackGuards
-  /** Empty as long as no screen shows. */
+  /** Null until a screen is shown. */
   stack: RefObject<NavigationContainerRef<ParamListBase> | null>
 }
 
-/** The phone's back key belongs to the root in front alone. */
+/** Handles the phone's back button, but only in the root that is in front. */
 export function useBack({isInFront, ...root}: BackOptions): void {
   const press = useEffectEvent(() => isInFront && goBack(root))
   useEffect(() => {
@@ -19,7 +19,10 @@ export function useBack({isInFront, ...root}: BackOptions): void {
   }, [])
 }
 
-/** What lies over the page has taken the key already. Then the screen's own guard, then the stack; else the host closes the page. */
+/**
+ * Runs if no overlay has handled the back button. Tries the visible screen's guard, then the navigator. Returns false
+ * if neither handles it, so that the host closes the page.
+ */
 function goBack({guards, stack}: Omit<BackOptions, 'isInFront'>): boolean {
   if ([...guards].reverse().some(guard => guard())) return true
   if (!stack.current?.canGoBack()) return false

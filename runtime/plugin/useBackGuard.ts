@@ -1,12 +1,17 @@
 import {useNavigation} from '@react-navigation/native'
 import {createContext, useContext, useEffect, useEffectEvent} from 'react'
 
-/** What the screens of one root answer the back key with, the newest last. True: it is done. */
+/**
+ * Handlers for the back button from all screens of a root, the newest last. They return true if they have handled it.
+ */
 export type BackGuards = Set<() => boolean>
 
 export const BackGuardContext = createContext<BackGuards>(new Set())
 
-/** Answers the phone's back key in place of the stack, while the screen shows. Answering false lets the stack have it. */
+/**
+ * Handles the phone's back button instead of the navigator while the screen is focused. If `guard` returns false, the
+ * navigator handles it.
+ */
 export function useBackGuard(guard: () => unknown): void {
   const guards = useContext(BackGuardContext)
   const navigation = useNavigation()

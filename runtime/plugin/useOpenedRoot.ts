@@ -5,13 +5,13 @@ import {containerChange} from './containerChange'
 import type {HostProps, PluginDeclaration} from './types'
 import type {Root} from './useRoot'
 
-/** A page that comes back still counts as left until its screens have heard that. */
+/** A page that is coming back counts as covered for one more render, so that its screens notice the change. */
 type Place = 'front' | 'left' | 'coming back'
 
-/** The pages that are open in this script, each with how it leaves the front. */
+/** Open pages in this JavaScript context, each with a function that marks it as covered. */
 const pages = new Set<() => void>()
 
-/** A component from its opening on: whether it is in front, and how it closes. */
+/** Tracks whether an opened component is in front, and provides the function that closes it. */
 export function useOpenedRoot(
   declaration: PluginDeclaration,
   {component, hostProps, embedded}: {component: string; hostProps: HostProps; embedded: boolean},
@@ -23,11 +23,13 @@ export function useOpenedRoot(
     if (change === 'pause') setPlace('left')
     if (change === 'resume') setPlace(now => (now === 'left' ? 'coming back' : now))
   })
-  // A phone that was busy or asleep tells of leaving and return at once: nobody would see a change. Back waits for no effect.
+  // If the phone was busy or asleep, pause and resume arrive at once. Without this extra render, no screen would
+  // notice. It's a layout effect because the back button must work immediately.
   useLayoutEffect(() => {
     if (place === 'coming back') setPlace(now => (now === place ? 'front' : now))
   }, [place])
-  // A page that was covered while this script still loaded has not heard of it.
+  // A page that was covered while the bundle was still loading has missed the event, so mark all other pages as
+  // covered.
   useEffect(() => {
     if (embedded) return
     const leave = () => setPlace('left')

@@ -2,7 +2,10 @@ import {useHostEvent} from '../bridge/hostEvents'
 import {containerChange} from './containerChange'
 import {useRoot} from './useRoot'
 
-/** Hears that the root is in front again, after a page that lay over it. Its first appearance is none. */
+/**
+ * Calls `onResume` when the root is in front again after another page covered it. Not called when the root first
+ * appears.
+ */
 export function useResume(onResume: () => void): void {
   const root = useRoot()
   useHostEvent('SBRNContainerOnStateChange', payload => {

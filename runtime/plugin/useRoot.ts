@@ -3,20 +3,23 @@ import {createContext, type RefObject, useContext} from 'react'
 import type {BridgeParams} from '../bridge/hostBridge'
 import type {HostProps} from './types'
 
-/** One component that the host has opened. Several of a plug-in can be open at once, in one script context. */
+/**
+ * Component that the host has opened. Several components of a plug-in can be open at once, in the same JavaScript
+ * context.
+ */
 export interface Root {
   /** The host's `containerKey`. */
   key: string
-  /** The registered name that the host opened. */
+  /** Registered name of the component that the host opened. */
   component: string
   hostProps: HostProps
-  /** The launch parameters, as `prepare` left them. Empty until the start is through. */
+  /** Launch parameters as returned by `prepare`. Empty until the plug-in has started. */
   params: BridgeParams
-  /** Its screens, for whoever has to open one from outside: another root of the plug-in can. */
+  /** Navigator of this root, through which another root of the plug-in can open screens in it. */
   stack?: RefObject<NavigationContainerRef<ParamListBase> | null>
-  /** False while another page lies over it. */
+  /** False while another page covers the root. */
   isInFront: boolean
-  /** Asks the host to close this root, and no other. */
+  /** Asks the host to close this root only. */
   exit(): void
 }
 
@@ -29,5 +32,5 @@ export const RootContext = createContext<Root>({
   exit() {},
 })
 
-/** The root that a screen, a frame or a failure view stands in. */
+/** Returns the root that contains the calling screen, frame or error view. */
 export const useRoot = (): Root => useContext(RootContext)

@@ -1,4 +1,4 @@
-// Single fields of the server's records, whatever type they have come as.
+// Converters for single fields of the server's responses, whatever type they have.
 
 export const text = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : ''
@@ -8,8 +8,11 @@ export function number(value: unknown): number | undefined {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined
 }
 
-/** Some flags come as texts. */
+/** Converts a flag, which the server may send as a string. */
 export const flag = (value: unknown): boolean => value !== 'false' && value !== 'undefined' && Boolean(value)
 
-/** A plain yes. Whoever took anything else for "there are more" would ask for them again and again. */
+/**
+ * Whether a flag is clearly true. Use it for "has more pages", where any other truthy value would cause endless
+ * requests.
+ */
 export const isTrue = (value: unknown): boolean => value === true || value === 'true'

@@ -1,4 +1,4 @@
-/** A record, or the JSON text of one; nothing else. */
+/** Returns an object, or parses one from a JSON string. Undefined for anything else. */
 export function recordOf(value: unknown): Record<string, unknown> | undefined {
   let record = value
   if (typeof value === 'string') {

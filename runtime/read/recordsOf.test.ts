@@ -2,11 +2,11 @@ import {expect, test} from 'vitest'
 import {recordsOf} from './recordsOf'
 
 test.each<[string, unknown, object[]]>([
-  ['a list with holes', [null, {id: 1}, undefined, 7, {id: 2}], [{id: 1}, {id: 2}]],
+  ['an array with invalid entries', [null, {id: 1}, undefined, 7, {id: 2}], [{id: 1}, {id: 2}]],
   ['nothing', undefined, []],
   ['null', null, []],
-  ['a record', {id: 1}, []],
-  ['a text', 'none', []],
+  ['an object', {id: 1}, []],
+  ['a string', 'none', []],
 ])('%s', (_case, list, records) => {
   expect(recordsOf(list)).toEqual(records)
 })

@@ -1,4 +1,4 @@
-/** The records in a list of the server's. What is no list has none, and an entry that is no record is left out. */
+/** Returns the objects in an array from the server, without any other entries. Empty if the value isn't an array. */
 export function recordsOf<T extends object>(list: readonly (T | null | undefined)[] | null | undefined): T[]
 export function recordsOf<T extends object>(list: unknown): T[]
 export function recordsOf(list: unknown): object[] {

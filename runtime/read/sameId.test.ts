@@ -12,6 +12,6 @@ test.each([
   [null, null, false],
   ['null', null, false],
   [undefined, 'undefined', false],
-])('%j and %j', (one, other, same) => {
+])('compares the IDs %j and %j', (one, other, same) => {
   expect([sameId(one, other), sameId(other, one)]).toEqual([same, same])
 })

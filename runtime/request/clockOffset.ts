@@ -1,8 +1,8 @@
-/** Milliseconds from the phone's clock to the server's, under the names that plug-ins store them by. */
+/** Milliseconds to add to the phone's clock to get the server's time. Plug-ins store them under these names. */
 export interface ClockOffsets {
-  /** What requests are dated with. */
+  /** Offset for the dates of requests. */
   timeOffset: number
-  /** What the host said last. */
+  /** Offset that the host last reported. */
   nativeOffset: number
 }
 
@@ -15,12 +15,12 @@ function change(news: Partial<ClockOffsets>) {
   save(offsets)
 }
 
-/** What is known of the server's clock. */
+/** Difference between the server's clock and the phone's, as far as it's known. */
 export const clockOffset = {
   get: (): number => offsets.timeOffset,
-  /** From the date of an answer that refused the phone's. */
+  /** Sets the offset after the server has rejected the phone's date and sent its own. */
   learn: (serverMinusPhone: number): void => change({timeOffset: serverMinusPhone}),
-  /** Goes on from what a plug-in has stored, and hands it every change to store. */
+  /** Restores the offsets stored by a plug-in, and calls `onChange` to store every change. */
   keep({timeOffset, nativeOffset}: ClockOffsets, onChange: (offsets: ClockOffsets) => void): void {
     offsets = {timeOffset, nativeOffset}
     save = onChange
@@ -28,7 +28,10 @@ export const clockOffset = {
   },
 }
 
-/** Only news from the host counts: it is asked before every request, and would else undo what a refused one taught. */
+/**
+ * Applies an offset from the host only if it's new. The host is asked before every request, so its old value would
+ * otherwise overwrite the offset learned from a rejected request.
+ */
 export function hearHostOffset(offsetTime: unknown): void {
   hostWord = offsetTime
   const isTold = typeof offsetTime === 'number' || (typeof offsetTime === 'string' && offsetTime.trim() !== '')

@@ -3,7 +3,7 @@ import {markReported} from '../errors/reported'
 import {type ErrorReport, sendErrorLog} from '../errors/sendErrorLog'
 import type {FailedCall} from './requestLayer'
 
-/** What a failure record says of its call. */
+/** Returns the fields that describe the call in a failure record. */
 export const stamped = ({reqData, url, stamp}: FailedCall) => ({
   reqData,
   url,
@@ -11,7 +11,7 @@ export const stamped = ({reqData, url, stamp}: FailedCall) => ({
   tag_type: ErrorTagType.Platform,
 })
 
-/** Writes a layer's record of a failed call to the error log and hands it on, so that nobody reports it again. */
+/** Writes the record of a failed call to the error log and marks it as reported, so that it isn't logged again. */
 export function logged<R extends ErrorReport>(record: R, error_message: unknown = record): R {
   void sendErrorLog({...record, error_message})
   markReported(record)

@@ -74,7 +74,7 @@ const rules: Omit<RequestLayer, 'wire'> = {
 }
 beforeEach(() => told.mockClear())
 
-test('a phone an hour off begins with no refused request, since its host knows', async () => {
+test("sends a valid date right away if the host knows that the phone's clock is an hour off", async () => {
   const HOUR = 60 * MINUTE
   const name = `user-${user}`
   cloud.control(name, {clockSkewMs: HOUR})
@@ -100,12 +100,12 @@ describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refu
     return Post({path: path(METHOD), fields: {name: 'Küche & Bad'}, ...call})
   }
 
-  test('is signed as the cloud expects and gives the data', async () => {
+  test('signs requests as the server expects, and returns the data', async () => {
     expect(await post({})).toEqual({name: 'Küche'})
     expect(requests).toMatchObject([{method: METHOD, data: {name: 'Küche & Bad'}, status: 200}])
   })
 
-  test("is sent again with the server's time, which the next one knows", async () => {
+  test("resends a request with the server's time, and uses it for the next one", async () => {
     expect(await post({clockSkewMs: -20 * MINUTE})).toEqual({name: 'Küche'})
     expect(requests).toHaveLength(2)
     await post({})
@@ -113,17 +113,17 @@ describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refu
     expect(told.mock.calls).toEqual(scheme === 'session' ? [[11013, true]] : [])
   })
 
-  test('gives up after a few refused dates', async () => {
+  test('gives up after a few rejected dates', async () => {
     await expect(post({answers: {[METHOD]: refusal}})).rejects.toMatchObject(end)
     expect(requests).toHaveLength(sends)
   })
 
   test.each<[string, CloudSettings, object, unknown[]]>([
-    ['a refusal', {next: {code: 12100, desc: 'no'}}, {code: 12100, desc: 'no'}, [12100, false]],
+    ['a refusal by the server', {next: {code: 12100, desc: 'no'}}, {code: 12100, desc: 'no'}, [12100, false]],
     ['an HTTP error', {next: {status: 503}}, {status: 503, failure: {response: {status: 503}}}, [503]],
-    ['a cut connection', {next: {lost: true}}, {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}, [0]],
-    ['no JSON', {answers: {[METHOD]: {envelope: '<html>'}}}, {status: 0}, [0]],
-  ])('rejects %s with what the rules make of it, marked as reported', async (_case, settings, rejection, rule) => {
+    ['a lost connection', {next: {lost: true}}, {status: 0, reqData: '{"data":{"name":"Küche & Bad"}}'}, [0]],
+    ["a response that isn't JSON", {answers: {[METHOD]: {envelope: '<html>'}}}, {status: 0}, [0]],
+  ])("after %s, rejects with the handler's value, marked as reported", async (_case, settings, rejection, rule) => {
     const failure = await post(settings).then(String, reason => reason)
     expect(failure).toMatchObject(rejection)
     expect(failure.failure ?? {}).not.toHaveProperty('config')
@@ -131,12 +131,12 @@ describe.each(Object.entries(wires))('the %s scheme', (scheme, {wire, path, refu
     expect(told.mock.calls).toEqual([rule])
   })
 
-  test('reads integers beyond 2^53 exactly when asked to', async () => {
+  test('reads integers beyond 2^53 exactly if asked to', async () => {
     const big = await post({}, {path: path('iot.smart.Big'), bigIntegers: true})
     expect(big).toEqual({id: '9007199254740993', n: 0.1})
   })
 
-  test('does not send anything without a sign-in record', async () => {
+  test('sends nothing without a sign-in record', async () => {
     const unsigned = {...wire, sign: () => Promise.reject(new Error('refused by the host'))}
     const layer = createRequestLayer({...rules, wire: unsigned}, (call: RequestCall) => call)
     await expect(layer.Post({path: METHOD})).rejects.toThrow('refused by the host')

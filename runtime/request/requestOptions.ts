@@ -9,23 +9,23 @@ import type {Credentials, PluginIdentity} from './types'
 const TIMEOUT = 10_000
 
 export interface ServiceRequest extends Credentials {
-  /** The method's path with its leading slash. */
+  /** Path of the method, with a leading slash. */
   url: string
   method?: string
   data: object
   isNeedReportTrackData?: boolean
-  /** The server's date; the phone's own, unless it is one. */
+  /** Date by the server's clock. If it's missing or invalid, the phone's time is used. */
   realTime?: string | null
   clientInfo: PluginIdentity
-  /** Time-outs of methods whose path contains `urlKey`. */
+  /** Timeouts for methods whose path contains `urlKey`. */
   urlOptions?: readonly {urlKey: string; timeout: number}[]
 }
 
-/** Whether a request writes the event log, whose failures nobody need hear of. */
+/** Whether a request writes to the event log. Errors of these requests can be ignored. */
 export const ignoreErrorUrls = (url: string): boolean => url.includes('log.event.UserEventLogReport')
 
 interface Region {
-  /** The version of the protocol. */
+  /** Protocol version. */
   apiver: string
   localeOf(language?: string): string
 }
@@ -67,6 +67,6 @@ const requestOption = (region: Region) => async (request: ServiceRequest) => {
   }
 }
 
-/** What an HTTP client needs to send a signed request of the service scheme. */
+/** Returns the options with which an HTTP client sends a signed request of the service plug-ins. */
 export const getRequestOptionMainland = requestOption({apiver: '3.11.0', localeOf: mainlandLocale})
 export const getRequestOptionOversea = requestOption({apiver: '838241', localeOf: overseaLocale})

@@ -2,8 +2,8 @@ import {isRefusal} from './isRefusal'
 import {makeSure} from './makeSure'
 
 /**
- * For a change that must not be made twice, or whose end may have stood there before. Only where no answer came, `find` looks for
- * what the server made of it: a refusal is the answer.
+ * Waits for a change that must not be made twice, or whose result may already have existed. `find` looks for the result
+ * on the server, but only if there was no response: a refusal is final.
  */
 export const sendOnce = <T, F>(
   sending: Promise<T>,

@@ -13,11 +13,11 @@ test.each([
   ['2024-03-05 07:08:09Z', false],
   ['', false],
   [1709622489000, false],
-])('%s as a date: %s', (text, expected) => {
+])('accepts %s as a date: %s', (text, expected) => {
   expect(isValidDate(text)).toBe(expected)
 })
 
-test('dates have no fraction, and each nonce is the time and a new id', () => {
+test('formats dates without fractions, and starts each nonce with the time, followed by a new ID', () => {
   expect(fullTimeFormatToUTC(new Date('2024-03-05T07:08:09.456Z'))).toBe('2024-03-05T07:08:09Z')
   expect(getHeaderNonce()).toMatch(/^\d{13}[\da-f]{12}4[\da-f]{3}[89ab][\da-f]{15}$/)
   expect(getHeaderNonce()).not.toBe(getHeaderNonce())
@@ -35,7 +35,7 @@ test.each([
   ['fil-PH', 'en_US'],
   ['ZH-CN', 'en_US'],
   [undefined, 'en_US'],
-])('the service cloud hears %s as %s', (language, locale) => {
+])('sends the language %s to the international server as %s', (language, locale) => {
   expect(overseaLocale(language)).toBe(locale)
 })
 
@@ -43,7 +43,7 @@ test.each([
   ['en-GB', 'en_US'],
   ['fr-FR', 'zh_CN'],
   [undefined, 'zh_CN'],
-])('the mainland cloud hears %s as %s', (language, locale) => {
+])('sends the language %s to the mainland server as %s', (language, locale) => {
   expect(mainlandLocale(language)).toBe(locale)
 })
 
@@ -60,19 +60,19 @@ const logRequest = {url: '/log.event.UserEventLogReport'}
 
 test.each([
   ['a request', {}, {baseURL: 'https://a.example/pcs/v1', timeout: 10000}],
-  ['a patient one', {urlOptions: [{urlKey: 'UserStrategyList', timeout: 20000}]}, {timeout: 20000}],
+  ['a request with a longer timeout', {urlOptions: [{urlKey: 'UserStrategyList', timeout: 20000}]}, {timeout: 20000}],
   ['the event log', {...logRequest, logHost: 'https://log.example'}, {baseURL: 'https://log.example/pcs/v1'}],
   ['the event log without a host of its own', {...logRequest, logHost: ''}, {baseURL: 'https://a.example/pcs/v1'}],
-])('options of %s', async (_case, given, expected) => {
+])('sets the options for %s', async (_case, given, expected) => {
   expect(await getRequestOptionOversea({...request, ...given})).toMatchObject(expected)
 })
 
-test.each(['he-IL', 'iw-IL'])('the cloud is asked for Hebrew by a phone in %s', async language => {
+test.each(['he-IL', 'iw-IL'])('requests Hebrew from the server on a phone set to %s', async language => {
   const {headers} = await getRequestOptionOversea({...request, clientUA: encryptByBase64({language})})
   expect(decryptByBase64(headers['x-pcs-client-ua'] ?? '')).toMatchObject({language: 'he_IL'})
 })
 
-test('the descriptor names the plug-in and speaks the language of the cloud', async () => {
+test("describes the client with the plug-in's name and the server's locale", async () => {
   const {headers} = await getRequestOptionMainland({...request, realTime: '2024-03-05T07:08:09Z'})
   expect(JSON.stringify(decryptByBase64(headers['x-pcs-client-ua'] ?? ''))).toBe(
     '{"language":"zh_CN","appid":"70","rnVersion":"2","rnName":"plan-store"}',
@@ -84,18 +84,18 @@ test('the descriptor names the plug-in and speaks the language of the cloud', as
 test.each([
   ['mainland', '3.11.0'],
   ['oversea', '838241'],
-] as const)('the cloud of the region "%s" is spoken to in its own version', async (region, version) => {
+] as const)('uses the protocol version of the region "%s"', async (region, version) => {
   const wire = serviceWire({credentials: () => request, plugin: () => request.clientInfo, region})
   const {headers} = await wire.sign({path: '/a.b.C', body: {data: {}}, text: '{"data":{}}'})
   expect(headers['x-pcs-apiver']).toBe(version)
 })
 
-test('what is encoded reads the same again, in every script', () => {
+test('decodes what it encoded, in every script', () => {
   const given = {name: '100% é 门 🎥'}
   expect(decryptByBase64(encryptByBase64(given))).toEqual(given)
 })
 
-test('an anonymous account signs with its own password; nobody is none', async () => {
+test("signs with the anonymous account's own password, but not if nobody is signed in", async () => {
   const sign = async (username: string, password = 'p') =>
     (await getRequestOptionOversea({...request, username, password})).headers
   expect((await sign(''))['x-pcs-username']).toBe('uuid\\')

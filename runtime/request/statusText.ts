@@ -17,11 +17,11 @@ const statusKeys: Record<number, string> = {
   505: 'common_http_version_dont_support',
 }
 
-/** The text that an HTTP status has. `own` names a layer's own keys. */
+/** Returns the translation key for an HTTP status. `own` contains keys that override the default ones. */
 export const statusKey = (status: number, own: Record<number, string> = {}): string | undefined =>
   own[status] ?? statusKeys[status]
 
-/** What an answer's HTTP status means to the user. */
+/** Returns the message for the user about a response's HTTP status. */
 export function statusText({status}: Answer, own?: Record<number, string>): string {
   if (!status) return t('common_connection_server_failed')
   const key = statusKey(status, own)

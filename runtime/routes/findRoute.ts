@@ -1,7 +1,7 @@
 import {isDefined} from '../utils/valueChecks'
 
 export interface TemplateNode {
-  /** Its component's name. */
+  /** Name of the component. */
   component?: string
   props?: {value?: unknown}[]
   children?: TemplateNode[]
@@ -14,9 +14,9 @@ export interface DeviceTemplate {
 }
 
 export interface MatchingRule {
-  /** Higher weights are tried first. */
+  /** Rules with a higher weight are tried first. */
   weight: number
-  /** "component", or a type that names both "component" and "param". */
+  /** "component" to match by name only. A type that contains both "component" and "param" also compares the props. */
   type: string
   input: {id: string; params?: Record<string, unknown>}
   output: {mode: string; resultType: string; option?: string}
@@ -27,7 +27,7 @@ export interface RouteInfo {
   value: unknown
 }
 
-/** What the first matching rule gives for the first component of the template that it matches. */
+/** Returns the result of the first rule that matches a component in the template, for the first such component. */
 export function findRoute(rules: readonly MatchingRule[], template: DeviceTemplate): RouteInfo | undefined {
   for (const rule of [...rules].sort((a, b) => b.weight - a.weight))
     for (const {pageId, main} of template.pages) {
@@ -37,7 +37,7 @@ export function findRoute(rules: readonly MatchingRule[], template: DeviceTempla
   return undefined
 }
 
-/** A node comes before its children, and they before its next sibling. */
+/** Returns the first matching node, checking each node before its children, and those before its next sibling. */
 function firstMatch(nodes: readonly TemplateNode[], rule: MatchingRule): TemplateNode | undefined {
   for (const node of nodes) {
     const match = matches(node, rule) ? node : firstMatch(node.children ?? [], rule)

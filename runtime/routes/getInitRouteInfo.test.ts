@@ -47,7 +47,7 @@ const served = (rules: MatchingRule[]) => ({routeRules: [{id: '1001', version: '
 
 test.each([
   [
-    'the heaviest rule wins, wherever it matches',
+    'uses the matching rule with the highest weight',
     [
       rule('List', direct('light')),
       rule('Video', direct('heavy'), {weight: 5}),
@@ -55,16 +55,24 @@ test.each([
     ],
     'heavy',
   ],
-  ["a node's children come before its next sibling", [rule('Lamp', attribute('name'))], 'inner'],
-  ['a word equals a value', [rule('Video', attribute('name'), withParams('a, b'))], 'cam'],
-  ['a word stands in a record', [rule('Video', attribute('name'), withParams('night'))], 'cam'],
+  ["searches a node's children before its next sibling", [rule('Lamp', attribute('name'))], 'inner'],
+  ['matches a parameter that equals a prop value', [rule('Video', attribute('name'), withParams('a, b'))], 'cam'],
   [
-    'the first path that gives something counts',
+    "matches a parameter found in a prop's object value",
+    [rule('Video', attribute('name'), withParams('night'))],
+    'cam',
+  ],
+  [
+    'uses the first attribute path that has a value',
     [rule('Video', attribute('none.at.all, props.1.value'), withParams('b'))],
     'b',
   ],
-  ['0 is no value: the page stands in', [rule('Video', attribute('props.0.value, name'), withParams('b'))], 'p2'],
-  ['any other mode gives the page', [rule('Video', {})], 'p2'],
+  [
+    'falls back to the page ID if the value is 0',
+    [rule('Video', attribute('props.0.value, name'), withParams('b'))],
+    'p2',
+  ],
+  ['returns the page ID in any other mode', [rule('Video', {})], 'p2'],
 ])('%s', async (_case, rules, value) => {
   const {route, records} = open(served(rules))
   expect(await route).toEqual({resultType: 'page', value})
@@ -86,17 +94,17 @@ test.each([
 })
 
 test.each([
-  ['nothing stored', undefined, 'deviceMapping 缓存数据获取失败'],
-  ['no content', null, 'deviceMapping 缓存数据获取失败'],
+  ['no stored config', undefined, 'deviceMapping 缓存数据获取失败'],
+  ['a stored config without content', null, 'deviceMapping 缓存数据获取失败'],
   ['no rule for the protocol', {routeRules: []}, '未找到 id 为 1001 的 routeRule'],
-  ['no match', served([rule('Door', {})]), '未找到匹配的组件，id: 1001'],
-])('%s is refused and recorded', async (_case, content, msg) => {
+  ['no matching component', served([rule('Door', {})]), '未找到匹配的组件，id: 1001'],
+])('%s: rejects and tracks the error', async (_case, content, msg) => {
   const {route, records} = open(content)
   await expect(route).rejects.toThrow(msg)
   expect(records).toMatchObject([{msg, result_type: '', result_value: ''}])
 })
 
-test('a caller without a protocol is refused at once', async () => {
+test('rejects immediately, without tracking, if the protocol ID is missing', async () => {
   const {route, records} = open(undefined, '')
   await expect(route).rejects.toThrow('deviceProtocolId 不能为空')
   expect(records).toEqual([])

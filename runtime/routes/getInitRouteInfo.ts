@@ -3,20 +3,20 @@ import {track} from '../track'
 import {type DeviceTemplate, findRoute, type MatchingRule, type RouteInfo} from './findRoute'
 
 interface RouteRule {
-  /** The device protocol that it serves. */
+  /** ID of the device protocol that the rules apply to. */
   id: string | number
   version?: string
   desc?: string
   rules: MatchingRule[]
 }
 
-/** The rules that the host keeps on the phone. */
+/** Route rules that the host app stores on the phone. */
 interface RouteMappingConfig {
   content?: {routeRules?: RouteRule[]}
   hashCode?: string
 }
 
-/** Finds what a device's panel opens first, by the rules of the device's protocol. */
+/** Finds the initial route of a device's panel, using the route rules for the device's protocol. */
 export async function getInitRouteInfo(
   deviceProtocolId: string | number,
   template: DeviceTemplate,

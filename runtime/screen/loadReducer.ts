@@ -1,28 +1,28 @@
 import {reuse} from './reuse'
 
-/** What the user made of the data. It is kept until an answer is sure to hold it. */
+/** An optimistic change by the user, reapplied to fetched data until a response is certain to include it. */
 export interface Change<T> {
   apply(data: T): T
-  /** The server has it. */
+  /** Whether the server has saved the change. */
   isSaved: boolean
 }
 
 export interface LoadState<T> {
-  /** Names what is read. */
+  /** Identifies the data being loaded. */
   key: string
   status: 'loading' | 'ready' | 'failed'
-  /** As it was read last. */
+  /** Last known server data, without `changes`. */
   read?: T | undefined
-  /** In the order in which the user made them. */
+  /** Changes not yet merged into `read`, oldest first. */
   changes: readonly Change<T>[]
-  /** As it is shown: as read, with the changes. */
+  /** Data to display: `read` with `changes` applied. */
   data?: T | undefined
 }
 
 export type LoadAction<T> = {key: string} & (
   | {type: 'opened'; cached?: T | undefined}
   | {type: 'began' | 'failed'}
-  /** More may follow. */
+  /** Partial data: more may follow. */
   | {type: 'came'; data: T}
   | {type: 'loaded'; data: T}
   | {type: 'changed' | 'saved' | 'refused'; change: Change<T>}
@@ -38,7 +38,7 @@ export const openLoad = <T>({key, cached}: {key: string; cached?: T | undefined}
 
 export function loadReducer<T>(state: LoadState<T>, action: LoadAction<T>): LoadState<T> {
   if (action.type === 'opened') return openLoad(action)
-  // About what was shown before.
+  // Ignore actions for data that is no longer shown.
   if (action.key !== state.key) return state
   const next = step(state, action)
   return {...next, data: reuse(state.data, changed(next.read, next.changes))}
@@ -64,10 +64,10 @@ function step<T>(state: LoadState<T>, action: Exclude<LoadAction<T>, {type: 'ope
   }
 }
 
-/** The answer to a load that runs may be older than a change, even a saved one. */
+/** Merges saved changes unless a load is in flight: its response may predate even a saved change. */
 const idle = <T>(state: LoadState<T>) => (state.status === 'loading' ? state : settled(state))
 
-/** Makes saved changes a part of what was read, up to the first one that is not. */
+/** Merges saved changes into `read`, stopping at the first unsaved one. */
 function settled<T>(state: LoadState<T>): LoadState<T> {
   const open = state.changes.findIndex(({isSaved}) => !isSaved)
   const count = open < 0 ? state.changes.length : open

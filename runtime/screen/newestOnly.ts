@@ -1,6 +1,6 @@
 /**
- * For questions of which only the newest counts: call what this gives before each one, and ask what that gives whether an
- * answer still matters.
+ * Prevents races between requests of which only the latest matters. Call the returned function before each request: it
+ * returns a check that tells whether that request is still the latest.
  */
 export function newestOnly(): () => () => boolean {
   let newest = 0

@@ -7,7 +7,7 @@ interface Routes {
   Plan: {planId: number}
 }
 
-test('a screen is opened with the parameters of its route, which the compiler checks', () => {
+test('opens a screen with the params of its route, checked by the compiler', () => {
   const opened: unknown[] = []
   const navigation = {push: (...to: unknown[]) => opened.push(to)} as unknown as Navigation<Routes>
   const chosen: Target<Routes> = {route: 'Plan', params: {planId: 7}}

@@ -4,15 +4,15 @@ import {readPages} from './readPages'
 type Page = {hasMore?: boolean; next?: string} | undefined
 
 test.each<[string, Record<string, Page>, string[]]>([
-  ['until there are no more', {'': {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, ['', 'a']],
-  ['an empty cursor ends it', {'': {hasMore: true, next: ''}}, ['']],
-  ['a repeated cursor ends it', {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'a'}}, ['', 'a']],
+  ['stops when there are no more pages', {'': {hasMore: true, next: 'a'}, a: {hasMore: false, next: 'b'}}, ['', 'a']],
+  ['stops at an empty cursor', {'': {hasMore: true, next: ''}}, ['']],
+  ['stops at a repeated cursor', {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'a'}}, ['', 'a']],
   [
-    'a circle of cursors ends it',
+    'stops when the cursors form a cycle',
     {'': {hasMore: true, next: 'a'}, a: {hasMore: true, next: 'b'}, b: {hasMore: true, next: 'a'}},
     ['', 'a', 'b'],
   ],
-  ['no answer is an empty page', {'': undefined}, ['']],
+  ['treats an undefined response as an empty page', {'': undefined}, ['']],
 ])('%s', async (_case, pages, expected) => {
   const asked: string[] = []
   const read: Page[] = []
@@ -28,7 +28,7 @@ test.each<[string, Record<string, Page>, string[]]>([
   expect(read).toHaveLength(expected.length)
 })
 
-test('a cursor that is no text leads in no circle', async () => {
+test("stops at a repeated cursor that isn't a string", async () => {
   let asked = 0
   await readPages(
     async () => ++asked,

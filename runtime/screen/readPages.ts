@@ -1,6 +1,6 @@
 /**
- * Asks for page after page, the first with an empty cursor. `next` tells a page's cursor for the one after it; nothing
- * where there is none. A server that repeats a cursor is not asked again.
+ * Fetches one page after another, starting with an empty cursor. `next` returns the cursor of the following page, or a
+ * falsy value after the last one. Stops if the server repeats a cursor.
  */
 export async function readPages<P>(
   ask: (cursor: string) => Promise<P>,

@@ -1,6 +1,9 @@
 import {isPlainObject} from '../utils/valueChecks'
 
-/** The new value, with the old one's parts wherever they are equal: what has not changed is not drawn again. */
+/**
+ * Returns the new value, but with the old value's parts wherever they are equal, so that unchanged data isn't
+ * rerendered.
+ */
 export function reuse<T>(old: unknown, fresh: T): T {
   if (!isPlain(old) || !isPlain(fresh) || Array.isArray(old) !== Array.isArray(fresh)) return fresh
   const parts = Object.entries(fresh).map(([key, part]) => [key, reuse(old[key], part)] as const)

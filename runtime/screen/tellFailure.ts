@@ -1,7 +1,9 @@
 import {toast} from '@app/ui/toast'
 import {reportError} from '../errors/reportError'
 
-/** Says why the server refused, or, where it gave no reason or the reason stays hidden, the page's own text. */
+/**
+ * Logs a failure and shows a toast with the server's reason, or with `text` if there is none or `hidesReason` is set.
+ */
 export function tellFailure(failure: unknown, text: string, hidesReason = false): void {
   reportError(failure)
   const {errDesc} = Object(failure)

@@ -1,6 +1,8 @@
 import {useEffect, useRef} from 'react'
 
-/** Closes the screen after so many milliseconds, unless it is gone by then. */
+/**
+ * Returns a function that closes the screen after the given number of milliseconds, unless it has unmounted by then.
+ */
 export function useCloseLater(close: () => void): (ms: number) => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isGone = useRef(false)
@@ -13,7 +15,7 @@ export function useCloseLater(close: () => void): (ms: number) => void {
   }, [])
   return ms => {
     clearTimeout(timer.current)
-    // An answer may come after the user has left: what lies under the screen stays open.
+    // A response may arrive after the user has left. Closing now would close the screen below.
     if (!isGone.current) timer.current = setTimeout(close, ms)
   }
 }

@@ -17,14 +17,14 @@ const leave = vi.fn()
 const pressBack = () => act(() => phone.back())
 beforeEach(() => leave.mockClear())
 
-test('without changes the back key leaves at once', () => {
+test('leaves immediately on back if there are no changes', () => {
   renderHook(() => useLeaveGuard({edited: false, leave}))
   pressBack()
   expect(leave).toHaveBeenCalledOnce()
   expect(phone.options).toEqual({gestureEnabled: true})
 })
 
-test('with changes it asks first, and asks again after the dialog has hidden by itself', () => {
+test('asks before leaving with unsaved changes, and again after the dialog has closed by itself', () => {
   const {result, rerender} = renderHook(({edited}) => useLeaveGuard({edited, leave}), {initialProps: {edited: false}})
   rerender({edited: true})
   expect(phone.options).toEqual({gestureEnabled: false})
@@ -38,7 +38,7 @@ test('with changes it asks first, and asks again after the dialog has hidden by 
   expect(leave).toHaveBeenCalledOnce()
 })
 
-test('what lies open over the page closes before the page', () => {
+test('closes an open sheet before leaving the page', () => {
   let isOpen = true
   const closeSheet = () => {
     const wasOpen = isOpen

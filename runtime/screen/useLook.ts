@@ -1,18 +1,15 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useNewest} from './useNewest'
 
-/** Until the next look after one that failed, in milliseconds. */
+/** Delays before each retry after a failed refetch, in milliseconds. */
 const PAUSES = [3000, 5000, 10_000, 30_000]
 
-/** One record for all looks that work: only a failure draws the screen anew. */
+/** Shared by all successful refetches, so that only a failure causes a rerender. */
 const NONE = {count: 0}
 
-/**
- * For a look at what is true by now that the user did not ask for. They see no way to try again: one that failed is repeated
- * by itself, after a while.
- */
+/** Adds automatic retries to a background refetch: the user didn't ask for it, so they have no way to retry it. */
 export function useLook<Answer>(read: () => Promise<Answer>, isFailed: (answer: Answer) => boolean) {
-  /** How many looks in a row have failed. Each failure makes a new record, and thereby a new pause. */
+  /** Number of consecutive failures. Each failure creates a new object, which restarts the retry timer. */
   const [failures, setFailures] = useState(NONE)
   const begin = useNewest()
   async function look(failuresBefore: number) {

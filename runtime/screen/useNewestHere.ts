@@ -2,8 +2,8 @@ import {useNavigation} from '@react-navigation/native'
 import {useNewest} from './useNewest'
 
 /**
- * `useNewest` for what opens, orders or leads on: no answer counts any more once the user has left the screen, also while that
- * still moves out.
+ * `useNewest` for requests whose response opens something, places an order or navigates. Once the user has left the
+ * screen, no request counts as the latest, even while the closing animation runs.
  */
 export function useNewestHere(): () => () => boolean {
   const begin = useNewest()

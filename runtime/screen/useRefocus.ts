@@ -2,8 +2,8 @@ import {NavigationContext} from '@react-navigation/native'
 import {useContext, useEffect, useEffectEvent} from 'react'
 
 /**
- * Hears that the user comes to the screen from another one of its stack, but not its opening. One that was opened beneath
- * another hears its first time, too. Nothing where there are no screens.
+ * Calls `onFocus` when the screen gets focus back from another screen of its stack, but not when it opens. For a screen
+ * that was opened beneath another one, the first focus counts, too. Does nothing outside a navigator.
  */
 export function useRefocus(onFocus: () => void): void {
   const navigation = useContext(NavigationContext)

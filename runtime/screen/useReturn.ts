@@ -3,12 +3,16 @@ import {useContext, useEffect, useEffectEvent, useRef} from 'react'
 import {useRoot} from '../plugin/useRoot'
 import {useRefocus} from './useRefocus'
 
-/** Hears that the user comes back to the screen: from one that lay over it, or from a page that lay over its whole root. */
+/**
+ * Calls `onReturn` when the user returns to the screen, either from a screen above it or from a page that covered the
+ * whole container.
+ */
 export function useReturn(onReturn: () => void): void {
   const navigation = useContext(NavigationContext)
   const {isInFront} = useRoot()
   const wasLeft = useRef(false)
-  // Behind another page the stack may have changed: the user comes back once.
+  // The stack may change while another page covers the container. Ignore focus events then, so that `onReturn` is
+  // called only once, when the container is back in front.
   useRefocus(() => {
     if (isInFront) onReturn()
   })
@@ -16,7 +20,7 @@ export function useReturn(onReturn: () => void): void {
     if (isInFront && wasLeft.current && navigation?.isFocused()) onReturn()
     wasLeft.current = !isInFront
   })
-  // Once the root is in front: what the screen shows above itself then finds its place there.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs when the root comes or goes
+  // Wait until the container is in front, because overlays opened by `onReturn` are shown in the front container.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the container comes to the front or leaves it
   useEffect(() => turned(), [isInFront])
 }

@@ -1,10 +1,13 @@
 import {useState} from 'react'
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 
-/** Where the large title has left the page. */
+/** Scroll offset beyond which the large title is out of view. */
 const TITLE_HEIGHT = 38
 
-/** The header's title, which shows once the large one is scrolled away; `scroll` are props of the scroll view. */
+/**
+ * Returns `leftTitle`, a header title that appears once the large title is scrolled away, and `scroll`, the props for
+ * the scroll view.
+ */
 export function useScrolledTitle(title: string) {
   const [isScrolled, setScrolled] = useState(false)
   const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>

@@ -2,20 +2,26 @@ import {afterTurns, inTurn} from './inTurn'
 import {namespacedAsyncStorage} from './namespacedAsyncStorage'
 import {plainStorage} from './plainStorage'
 
-/** JSON values by key. What can't be read counts as not stored. */
+/** Storage for JSON values by key. Values that can't be read count as missing. */
 export interface JsonStorage {
   get<T = unknown>(key: string): Promise<T | null>
   multiGet(keys: readonly string[]): Promise<Record<string, unknown>>
-  /** Every key, without the values. */
+  /** Returns all keys, without their values. */
   getAll(): Promise<readonly string[]>
   save(key: string, value: unknown): Promise<void>
-  /** Lays a record over the stored one. A text replaces it, and a function makes the new value of the old. */
+  /**
+   * Merges an object into the stored one. A string replaces the stored value, and a function computes the new value
+   * from it.
+   */
   update(key: string, change: object | string | ((stored: unknown) => unknown)): Promise<void>
   delete(key: string): Promise<void>
   multiDelete(keys: readonly string[]): Promise<void>
 }
 
-/** A plug-in's own storage, or the one that all plug-ins share. Writes to the same key run one after the other, and reads see those begun before. */
+/**
+ * Creates a plug-in's own storage, or the plain one that all plug-ins share. Writes to the same key run one after
+ * another, and reads wait for the writes that began before them.
+ */
 export function createStorage(where: {namespace: string} | 'plain'): JsonStorage {
   const place = where === 'plain' ? '' : where.namespace
   const texts = () => (where === 'plain' ? plainStorage : namespacedAsyncStorage(place))

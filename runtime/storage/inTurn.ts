@@ -1,6 +1,6 @@
 const turns = new Map<string, Promise<unknown>>()
 
-/** Does one piece of work after the other under the same name, whether or not the one before succeeded. */
+/** Runs tasks with the same name one after another, even if an earlier one fails. */
 export function inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
   const turn = (turns.get(name) ?? Promise.resolve()).then(work, work)
   const leave = () => {
@@ -11,6 +11,6 @@ export function inTurn<T>(name: string, work: () => Promise<T>): Promise<T> {
   return turn
 }
 
-/** Settles once all work under these names that was begun before is over. */
+/** Resolves when all earlier tasks under these names have settled. */
 export const afterTurns = (names: readonly string[]): Promise<unknown> =>
   Promise.allSettled(names.map(name => turns.get(name)))

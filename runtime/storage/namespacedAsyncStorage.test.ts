@@ -4,9 +4,9 @@ import {expect, test} from 'vitest'
 import {namespacedAsyncStorage} from './namespacedAsyncStorage'
 
 test.each([
-  ['with namespaces', () => createNamespaces(localStorage)],
+  ['with native', () => createNamespaces(localStorage)],
   ['without', () => undefined],
-])('on a host %s, what is done to many texts at once stays in its namespace', async (_case, module) => {
+])('keeps bulk changes in their namespace on a host %s namespaces', async (_case, module) => {
   localStorage.clear()
   NativeModules.MVAsyncStorage = module()
   const scenes = namespacedAsyncStorage('scenes')

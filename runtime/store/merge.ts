@@ -1,2 +1,2 @@
-/** The reducer `update` of a model: lays fields over the old ones. */
+/** A model's `update` reducer: merges the given fields into the state. */
 export const merge = <S extends object>(state: S, patch: Partial<S>): S => ({...state, ...patch})

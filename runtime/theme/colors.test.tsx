@@ -6,7 +6,7 @@ import {getColors} from './getColors'
 import {getHexAlpha} from './getHexAlpha'
 import {type UseColorsOptions, useColors} from './useColors'
 
-test('a theme colour brings its hue and leaves each brand token its alpha', () => {
+test("applies a theme color to the brand tokens but keeps each token's alpha", () => {
   const themeColor = {light: '#07862B80', dark: '#07862B'}
   const light = getColors('light', {themeColor})
   expect([light.c10, light.c10_05, light.c21]).toEqual(['#07862B', '#07862B0D', '#07862BB2'])
@@ -26,10 +26,10 @@ NativeModules.SBSendEventManager = {}
 const notice = (darkMode: string) => JSON.stringify({action: 'darkMode', userInfo: {darkMode}})
 
 test.each<[string, unknown, UseColorsOptions, string, string]>([
-  ['follows the host', {darkMode: 'dark'}, {}, 'dark', 'light'],
-  ['stays in a forced mode', {darkMode: 'dark'}, {defaultMode: 'dark', forceMode: 'light'}, 'light', 'light'],
-  ['stays with the launch mode where the host knows no dark mode', {}, {defaultMode: 'dark'}, 'dark', 'dark'],
-])('a page %s', async (_case, info, options, first, last) => {
+  ["follows the host's mode", {darkMode: 'dark'}, {}, 'dark', 'light'],
+  ['keeps a forced mode', {darkMode: 'dark'}, {defaultMode: 'dark', forceMode: 'light'}, 'light', 'light'],
+  ['keeps the default mode if the host reports none', {}, {defaultMode: 'dark'}, 'dark', 'dark'],
+])('useColors %s', async (_case, info, options, first, last) => {
   const {asked} = fakeHost({'common/getApplicationInfo?': info})
   const {result, unmount} = renderHook(() => useColors(false, options))
   await waitFor(() => expect(asked).toHaveLength(1))

@@ -4,11 +4,11 @@ import {type ColorTokens, lightPalette} from './lightPalette'
 
 export type {ColorTokens}
 
-/** A brand colour, for both modes or for each; only its hue counts. */
+/** Brand color, either one for both modes or one per mode. Its alpha is ignored. */
 export type ThemeColor = string | {light?: string; dark?: string}
 
 export interface ColorOptions {
-  /** The partner edition. */
+  /** Whether this is the partner edition. */
   isKV?: boolean
   themeColor?: ThemeColor
 }
@@ -20,7 +20,10 @@ const partnerPalette = {
 
 const brandTokens = ['c10', 'c10_05', 'c10_10', 'c10_30', 'c10_70', 'c20', 'c21', 'c22'] as const
 
-/** The colours of a mode; without options it is the shared palette itself. Any mode but 'dark' is light. */
+/**
+ * Returns the colors of a mode, or the shared palette itself if there are no options. Any mode other than 'dark' counts
+ * as light.
+ */
 export function getColors(mode = 'light', {isKV, themeColor}: ColorOptions = {}): ColorTokens {
   const side = mode === 'dark' ? 'dark' : 'light'
   const palette = side === 'dark' ? darkPalette : lightPalette

@@ -1,6 +1,6 @@
 export const lightPalette = {
   c00: '#FFFFFF00',
-  /** The brand: main buttons, what is chosen, what can be tapped. */
+  /** Brand color: primary buttons, selected items and tappable elements. */
   c10: '#F18D00',
   c10_05: '#F18D000D',
   c10_10: '#F18D001A',
@@ -9,14 +9,14 @@ export const lightPalette = {
   c20: '#F18D0080',
   c21: '#F18D00B2',
   c22: '#F18D0033',
-  /** Errors, warnings, and buttons that delete. */
+  /** Errors, warnings and delete buttons. */
   c30: '#FF4F4F',
   c30_10: '#FF4F4F1A',
   c30_30: '#FF4F4F4D',
   c30_50: '#FF4F4F80',
   c30_60: '#FF4F4F99',
   c31: '#10AA6E',
-  /** The agent's accent: links, questions, what it offers. Also the cursor in text fields. */
+  /** The AI agent's accent color: links, questions and suggestions. Also the cursor in text fields. */
   c32: '#4F78FF',
   c32_10: '#4F78FF1A',
   c32_40: '#4F78FF66',
@@ -28,9 +28,9 @@ export const lightPalette = {
   c36: '#FF1D1D33',
   /** Main text and icons. */
   c40: '#2C2C2C',
-  /** Text beside or below the main text. */
+  /** Secondary text beside or below the main text. */
   c41: '#8F8F8F',
-  /** Placeholders, and what can't be used now. */
+  /** Placeholders and disabled elements. */
   c42: '#C2C2C2',
   /** Cards, sheets, dialogs and header bars. */
   c43: '#FFFFFF',
@@ -42,14 +42,14 @@ export const lightPalette = {
   c45: '#545454',
   c50: '#3E3E3E',
   c51: '#00000099',
-  /** Edges of buttons and of empty check marks. */
+  /** Borders of buttons and of unselected check marks. */
   c52: '#D9D9D9',
   c53: '#E0E0E0',
-  /** Behind the cards of a page. */
+  /** Page background behind the cards. */
   c54: '#F6F6F6',
   c54_45: '#F6F6F673',
   c54_50: '#F6F6F680',
-  /** Fields and choices set into a card. */
+  /** Background of fields and options inside a card. */
   c54a: '#F6F6F6',
   c55: '#FFFFFF4D',
   c56: '#FFFFFF66',
@@ -93,7 +93,7 @@ export const lightPalette = {
   c104: '#FFE5D8',
   c105: '#FFC1A1',
   c106: '#B6CBEC',
-  /** Text and icons on the brand's colour; white in both modes. */
+  /** Text and icons on the brand color. White in both modes. */
   c107: '#FFFFFF',
   c107_03: '#FFFFFF08',
   c108: '#A2E591',
@@ -220,5 +220,5 @@ export const lightPalette = {
   s16: '#35FFCC',
 }
 
-/** Colours by token: #RRGGBB, or #RRGGBBAA. */
+/** Colors by token, as #RRGGBB or #RRGGBBAA. */
 export type ColorTokens = {[token in keyof typeof lightPalette]: string}

@@ -4,9 +4,9 @@ import {getApplicationInfo} from '../phone/applicationInfo'
 import {type ColorOptions, type ColorTokens, getColors, type ThemeColor} from './getColors'
 
 export interface UseColorsOptions extends ColorOptions {
-  /** The mode until the host answers, and where it can't tell. */
+  /** Mode used until the host responds, or if the host doesn't report one. */
   defaultMode?: string
-  /** Wins over the host, whatever it says or announces. */
+  /** 'light' or 'dark' to override the host's mode, including later changes. */
   forceMode?: string
 }
 
@@ -18,7 +18,7 @@ export interface Colors {
   setThemeColor(themeColor: ThemeColor): void
 }
 
-/** The colours in the host's mode, which they follow as it changes. */
+/** Returns the colors for the host's mode and updates them when it changes. */
 export function useColors(mainland: boolean, options: UseColorsOptions = {}): Colors {
   const {defaultMode, forceMode, isKV, themeColor} = options
   const [darkMode, setDarkMode] = useState(defaultMode || 'light')
@@ -38,7 +38,7 @@ export function useColors(mainland: boolean, options: UseColorsOptions = {}): Co
     const learn = (hostMode: string | undefined) => {
       if (isOver) return
       followHost(hostMode)
-      // A host that names no mode has none to announce.
+      // A host that reports no mode doesn't announce changes either.
       if (hostMode) notices = onHostEvent('NATIVE_NOTICE', payload => hearNotice(payload))
     }
     getApplicationInfo(mainland).then(

@@ -4,11 +4,11 @@ import {type ColorTokens, getColors} from './getColors'
 export interface PluginTheme {
   darkMode: boolean
   colors: ColorTokens
-  /** The app's language is written from right to left. */
+  /** Whether the app's language is written from right to left. */
   isRTL: boolean
 }
 
-/** Provided by the plug-in's root. */
+/** Provided by `PluginRoot`. */
 export const PluginThemeContext = createContext<PluginTheme>({
   darkMode: false,
   colors: getColors(),

@@ -11,11 +11,15 @@ const signIn = {
 
 test.each([
   ['a debug host', {host: 'debug.example'}, {host: 'https://debug.example:7443', env: 'online', IMAGE_BASE_URL: ''}],
-  ['a whole address', {host: 'https://debug.testing.example'}, {host: 'https://debug.testing.example', env: 'test'}],
-  ['a debug host with a port', {host: 'debug.example:8443'}, {host: 'https://debug.example:8443'}],
-  ['no secure address', {host: 'http://a.example'}, {host: 'https://a.example'}],
   [
-    'a picture host',
+    'a host with a scheme',
+    {host: 'https://debug.testing.example'},
+    {host: 'https://debug.testing.example', env: 'test'},
+  ],
+  ['a debug host with a port', {host: 'debug.example:8443'}, {host: 'https://debug.example:8443'}],
+  ['an insecure address', {host: 'http://a.example'}, {host: 'https://a.example'}],
+  [
+    'an image host',
     {host: 'a.example', frontResourceHost: 'front.example'},
     {
       H5_VAS_HOST: 'https://a.example',
@@ -23,7 +27,7 @@ test.each([
       clientVersion: '9.3.812',
     },
   ],
-])('client information: %s', async (_case, oauth, expected) => {
+])('builds client info from %s', async (_case, oauth, expected) => {
   fakeHost({'common/getOauthInfo': {...signIn, ...oauth}, 'common/getUserInfo': {userId: 'u1'}})
   expect(await getClientInfoOversea({name: 'plan-store'})).toMatchObject({userId: 'u1', ...expected})
   expect((await getClientInfoMainland()).env).toBe('online')

@@ -1,9 +1,9 @@
 import {cloudOrigin, serviceOrigin} from '../request/cloudOrigin'
 import {session} from '../session'
 
-/** What a service plug-in starts from. */
+/** Server, user and client data that a service plug-in needs at startup. */
 export interface ClientInfo {
-  /** The cloud, with its scheme. */
+  /** Server origin, including the scheme. */
   host: string
   H5_VAS_HOST: string
   clientUA: string
@@ -17,13 +17,13 @@ export interface ClientInfo {
   appid: string
   env: 'test' | 'online'
   IMAGE_BASE_URL: string
-  /** Folder of the plug-in's own pictures. */
+  /** URL of the plug-in's image folder. */
   imgPackUri: string
-  /** The host's own record. */
+  /** The host's original sign-in record. */
   _origin: Record<string, unknown>
 }
 
-/** `testWord`: part of the name of every test host. */
+/** Creates a function that collects the client info. `testWord` is part of every test server's host name. */
 const clientInfo =
   (testWord: string) =>
   async (plugin: {name?: string} = {}, resourcePath = 'app'): Promise<ClientInfo> => {

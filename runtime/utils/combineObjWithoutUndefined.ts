@@ -1,5 +1,5 @@
 import {isDefined} from './valueChecks'
 
-/** The first record with the second laid over it, but for fields of the second that are undefined or null. */
+/** Merges two objects, ignoring undefined and null fields of the second one. */
 export const combineObjWithoutUndefined = <A extends object, B extends object>(a: A | undefined, b: B) =>
   ({...a, ...Object.fromEntries(Object.entries(b).filter(([, value]) => isDefined(value)))}) as A & Partial<B>

@@ -1,4 +1,4 @@
-/** Whether `current` is `minimum` or later. Anything but dotted numbers, such as "v1.2", is not. */
+/** Whether `current` is `minimum` or later. False unless both are dotted numbers, optionally with a leading "v". */
 export function compareVersions(minimum: unknown, current: unknown): boolean {
   const least = numbersOf(minimum)
   const given = numbersOf(current)

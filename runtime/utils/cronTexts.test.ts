@@ -16,14 +16,14 @@ test.each([
   ['0 30 8 15 3 ? 2024', 'Once'],
   ['0 30 8 ? * 1,2,3,4,5,6,7', 'Every day'],
   ['0 30 8 ? * 2,4', 'Mon Wed'],
-])('"%s" repeats: %s', (text, shown) => expect(days.getWeekFromCron(text)).toBe(shown))
+])('shows the repeat days of "%s" as "%s"', (text, shown) => expect(days.getWeekFromCron(text)).toBe(shown))
 
-test("a device's days begin with 0, and months with 1", () => {
+test("counts a device's weekdays from 0 and months from 1", () => {
   expect(days.getDeviceWeekFromCron('0 0 0 ? * 0,6')).toBe('Sun Sat')
   expect([1, 9, 12, 13].map(cron.translateMonth)).toEqual(['Jan', 'Sept', 'Dec', undefined])
 })
 
-test('a time in UTC shows on the clock of a zone that is half an hour off', () => {
+test('converts a UTC time to a time zone with a half-hour offset', () => {
   vi.stubEnv('TZ', 'Asia/Kolkata')
   vi.useFakeTimers({now: Date.UTC(2025, 1, 1, 9, 5, 1)})
   expect(cron.getLocalHMFromCron('0 5 9 1 2 ? 2025')).toBe('14:35')

@@ -3,9 +3,9 @@ import {t} from '../i18n/t'
 import {serverNow} from '../request/requestTime'
 import {getLocalHours, prefixZero} from './dates'
 
-/** The text keys of a plug-in for what a cron says. */
+/** Translation keys that a plug-in uses to describe a cron expression. */
 export interface CronKeys {
-  /** Of a weekday, such as "sunday". */
+  /** Returns the key for a weekday such as "sunday". */
   day(name: string): string
   once: string
   everyDay: string
@@ -14,17 +14,17 @@ export interface CronKeys {
 const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday']
 const months = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec']
 
-/** A month's name, 1 to 12. */
+/** Returns the translated name of a month from 1 to 12. */
 export const translateMonth = (month: number): string | undefined =>
   months[month - 1] && t(`device_manage_${months[month - 1]}`)
 
-/** The clock face that a dated cron, such as "0 30 8 15 3 ? 2024", names. */
+/** Parses a dated cron expression such as "0 30 8 15 3 ? 2024", without converting the time zone. */
 export function getDayjsFromCron(cron: string): Dayjs {
   const [second, minute, hour, day, month, , year] = cron.split(' ')
   return dayjs(year + [month, day, hour, minute, second].map(field => prefixZero(field ?? '')).join(''))
 }
 
-/** Dated crons are in UTC. */
+/** Whether a dated cron expression, which is in UTC, is in the past. */
 export const checkCronIsOutdated = (cron: string): boolean =>
   dayjs(new Date(serverNow()).toISOString().slice(0, -1)).isAfter(getDayjsFromCron(cron))
 
@@ -35,18 +35,18 @@ export function getHourMinuteFromCorn(cron: string): string {
   return clockText([hour, minute])
 }
 
-/** The time of a cron in UTC, on the phone's clock. */
+/** Returns the time of a UTC cron expression in the phone's time zone. */
 export function getLocalHMFromCron(cron: string): string {
   const [, minute, hour] = cron.split(' ')
   return clockText(getLocalHours(Number(hour), Number(minute)))
 }
 
-/** Names days, and the days on which a cron repeats. */
+/** Creates functions that translate weekdays and the repeat days of a cron expression. */
 export function createDayTexts({day, once, everyDay}: CronKeys) {
-  /** 0 is Sunday. */
+  /** Translates a weekday, where 0 is Sunday. */
   const translateDevicesWeek = (number: number): string | undefined =>
     weekdays[number] && t(day(weekdays[number] as string))
-  /** 1 is Sunday. */
+  /** Translates a weekday, where 1 is Sunday. */
   const translateWeek = (number: number): string | undefined => translateDevicesWeek(number - 1)
 
   const repeatDays = (name: (day: number) => string | undefined) => (cron: string) => {
@@ -58,9 +58,9 @@ export function createDayTexts({day, once, everyDay}: CronKeys) {
   return {
     translateDevicesWeek,
     translateWeek,
-    /** Of a schedule, in whose cron 1 is Sunday. */
+    /** Repeat days of a schedule, whose cron expression counts from 1 for Sunday. */
     getWeekFromCron: repeatDays(translateWeek),
-    /** Of a device, in whose cron 0 is Sunday. */
+    /** Repeat days of a device, whose cron expression counts from 0 for Sunday. */
     getDeviceWeekFromCron: repeatDays(translateDevicesWeek),
   }
 }

@@ -11,14 +11,14 @@ test.each([
   ['Asia/Kathmandu', [15, 0], [3, 30]],
   ['America/New_York', [4, 15], [14, 15]],
   ['UTC', [9, 15], [9, 15]],
-])('in %s, 9:15 in UTC and 9:15 on the phone move by whole and half hours', (zone, local, utc) => {
+])('converts 9:15 between UTC and local time in %s', (zone, local, utc) => {
   vi.stubEnv('TZ', zone)
   vi.useFakeTimers({now: Date.UTC(2026, 0, 15, 12)})
   expect(getLocalHours(9, 15)).toEqual(local)
   expect(getUTCHours(9, 15)).toEqual(utc)
 })
 
-test('days turn at local midnight, across months', () => {
+test('starts a new day at local midnight, also at the end of a month', () => {
   vi.useFakeTimers({now: new Date(2026, 2, 1, 0, 5)})
   expect(isYesterday(new Date(2026, 1, 28, 23, 59))).toBe(true)
   expect(isToday(new Date(2026, 1, 1, 0, 5))).toBe(false)

@@ -1,14 +1,14 @@
 interface SharedDevice {
-  /** "bind": the user's own; "share": someone else's. */
+  /** "bind" for the user's own device, "share" for another user's. */
   shareStatus?: string
-  /** What was shared with the user. */
+  /** Device features shared with the user, such as "message". */
   shareFunction?: readonly string[]
   subDevices?: readonly unknown[]
 }
 
 export const checkUserIsDeviceOwnerRight = ({shareStatus}: SharedDevice): boolean => shareStatus === 'bind'
 
-/** Of launch parameters: whether the page was opened for a shared device. */
+/** Whether the launch parameters are those of a shared device. */
 export const checkIsShare = ({shareStatus}: Pick<SharedDevice, 'shareStatus'>): boolean => shareStatus === 'share'
 
 export const checkUserHaveMessageRight = (device: SharedDevice): boolean =>

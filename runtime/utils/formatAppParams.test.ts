@@ -6,7 +6,7 @@ const encoded = (record: object) => encodeURIComponent(JSON.stringify(record))
 
 test.each([
   [
-    'the tracking record names the entry first',
+    'prefers `enter_from` from `trackParam`',
     {trackParam: encoded({enter_from: 'push'}), ext: '{"enter_from":"list","deviceId":"d1","productId":"-1"}'},
     {
       enter_from: 'push',
@@ -16,16 +16,16 @@ test.each([
     },
   ],
   [
-    'the device record',
+    'reads `enter_from` and the device hash from `props`',
     {props: encoded({p: 'hash', enter_from: 'device'}), enter_from: 'host', moduleName: 'A'},
     {enter_from: 'device', deviceHashKey: 'hash', moduleName: 'A', productId: ''},
   ],
   [
-    'an encoded text goes before `ext`',
+    'prefers `extendParam` to `ext`',
     {extendParam: encoded({productId: 'p1'}), ext: '{"a":1}'},
     {productId: 'p1', enter_from: '', extProps: encoded({productId: 'p1'})},
   ],
-  ['a list is no record', {ext: '[1]', enter_from: 'host'}, {enter_from: 'host', extProps: '[1]', productId: ''}],
+  ['ignores an array in `ext`', {ext: '[1]', enter_from: 'host'}, {enter_from: 'host', extProps: '[1]', productId: ''}],
 ])('launch parameters: %s', (_case, props, expected) => {
   fakeHost()
   expect(formatAppParams(props)).toEqual(expected)

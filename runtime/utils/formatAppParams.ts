@@ -1,14 +1,14 @@
 import {readLaunchText} from '../plugin/launch'
 import type {HostProps} from '../plugin/types'
 
-/** What a service plug-in's screens read of the host's props: one flat record. */
+/** Launch parameters of a service plug-in: the host's props, flattened into one object. */
 export interface LaunchParams {
-  /** Where the user came from. */
+  /** Entry point that the user came from. */
   enter_from: string
   deviceHashKey?: unknown
-  /** Empty for a device without a product. */
+  /** Empty if the device has no product. */
   productId: unknown
-  /** The opener's launch parameters as they came. */
+  /** Launch parameters from the caller, as the original string. */
   extProps?: string
   [field: string]: unknown
 }

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {tryParseJson, tryStringifyJson} from './json'
 
-test('what holds no record or list reads as an empty record, and what has no JSON text as an empty text', () => {
+test('falls back to an empty object when parsing and to an empty string when stringifying', () => {
   expect(['{"a":1}', '[1]', 'null', '5', '{'].map(tryParseJson)).toEqual([{a: 1}, [1], {}, {}, {}])
   const loop: Record<string, unknown> = {}
   loop.self = loop

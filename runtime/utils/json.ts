@@ -1,4 +1,4 @@
-/** The record or list that a JSON text holds. Of any other text, an empty record. */
+/** Parses a JSON object or array. Returns an empty object for any other string. */
 export function tryParseJson<T extends object>(json: string): Partial<T> {
   try {
     const value: unknown = JSON.parse(json)
@@ -8,7 +8,7 @@ export function tryParseJson<T extends object>(json: string): Partial<T> {
   }
 }
 
-/** Empty for what has no JSON text, such as a function or a record that holds itself. */
+/** Converts a value to JSON. Returns an empty string if that's impossible, as for functions and circular objects. */
 export function tryStringifyJson(value: unknown): string {
   try {
     return JSON.stringify(value) ?? ''
@@ -17,7 +17,7 @@ export function tryStringifyJson(value: unknown): string {
   }
 }
 
-/** What has no JSON text stays as it is. */
+/** Converts a value to JSON. Returns the value itself if that throws, as for circular objects. */
 export function jsonObjectToString(value: unknown): unknown {
   try {
     return JSON.stringify(value)

@@ -6,7 +6,10 @@ export interface ScreenSize {
   screenHeight: number
 }
 
-/** The window's size, or the host's word where the window has none yet; zeros where nobody knows. */
+/**
+ * Returns the window's size or, if that isn't known yet, the size reported by the host. Both values are 0 if neither is
+ * known.
+ */
 export async function getScreenSize(): Promise<ScreenSize> {
   const {width, height} = Dimensions.get('window')
   if (width > 0 && height > 0) return {screenWidth: width, screenHeight: height}
@@ -16,15 +19,15 @@ export async function getScreenSize(): Promise<ScreenSize> {
   return screenWidth > 0 && screenHeight > 0 ? {screenWidth, screenHeight} : {screenWidth: 0, screenHeight: 0}
 }
 
-/** The service plug-ins are designed for 375 by 667 points. */
+/** Scales a size from the service plug-ins' design, which is 375 by 667 points, to the window. */
 function scaled(size: number): number {
   const {width, height} = Dimensions.get('window')
   return size * Math.min(height / 667, width / 375) + 0.5
 }
 
-/** A size of the design that is 667 points high. */
+/** Scales a size from the design, which is 667 points high, and rounds it. */
 export const scaleFrom667 = (size: number): number => Math.round(scaled(size))
 
-/** A text size that the phone's own font size leaves alone. */
+/** Scales a font size from the design and cancels out the phone's font scale. */
 export const setSpText = (size: number): number =>
   Math.round((scaled(size) * PixelRatio.get()) / PixelRatio.getFontScale()) / 2

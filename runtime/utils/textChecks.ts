@@ -1,25 +1,25 @@
-/** Lets long Latin names wrap anywhere. */
+/** Inserts zero-width spaces so that long Latin names can wrap anywhere. */
 export const displayText = (text = ''): string => text.replace(/[\w\s!-/:-@[\]^`{-~]/g, '$&\u200B')
 
-/** What an account's name is: a text of digits is a phone number. */
+/** Returns the type of an account name. A string of digits is a phone number. */
 export function getAccountType(text = ''): 'phone' | 'email' | '' {
   if (/^\d*$/.test(text)) return 'phone'
   return /^[A-Za-z0-9.@_-]+$/.test(text) ? 'email' : ''
 }
 
 export const checkEmail = (text: string): boolean => /^(\w-*\.*)+@(\w-*\.*)+\.\w{2,}$/.test(text)
-/** A mobile number of the mainland, without its country code. */
+/** Whether a string is a mainland mobile number without the country code. */
 export const checkPhone = (text: string): boolean => /^1\d{10}$/.test(text)
 
 export const hasCapital = (text: string): boolean => /[A-Z]/.test(text)
 export const hasLowercase = (text: string): boolean => /[a-z]/.test(text)
 export const hasNumber = (text: string): boolean => /\d/.test(text)
-/** Holds something that is no ASCII letter. */
+/** Whether a string contains anything other than ASCII letters. */
 export const hasLetter = (text: string): boolean => /[^A-Za-z]/.test(text)
-/** Holds something that is neither an ASCII letter nor a digit. */
+/** Whether a string contains anything other than ASCII letters and digits. */
 export const hasOther = (text: string): boolean => /[^A-Za-z\d]/.test(text)
 export const hasNumberLength = (text: string): number => text.replace(/\D/g, '').length
 
-/** The `key=value` pairs anywhere in a text, as they stand; later ones win. */
+/** Finds all `key=value` pairs in a string, without decoding them. If a key repeats, the last value wins. */
 export const queryURLparamsRegEs5 = (text: string): Record<string, string> =>
   Object.fromEntries(Array.from(text.matchAll(/([^?=&]+)=([^?=&]+)/g), ([, key, value]) => [key, value]))

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {getSecondThingModalRef, type ThingModel} from './thingModel'
 
-test('a field inside a property is found, and a missing one is told', () => {
+test("finds a nested field and throws if it's missing", () => {
   const light: ThingModel = {
     properties: [
       {identifier: 'light', dataType: {specs: [{identifier: 'on', ref: '7'}]}},

@@ -16,11 +16,11 @@ const find = (entries: readonly Entry[] | undefined, identifier: string, failure
 
 export const getDeviceModel = (model?: ThingModel): string | undefined => model?.profile?.identifier
 
-/** The number under which a device knows one of its properties or services. */
+/** Returns the number by which a device identifies one of its properties or services. */
 export const getThingModelRef = (model: ThingModel, identifier: string, kind: Kind = 'properties') =>
   find(model[kind], identifier, 'identifier error').ref
 
-/** The same for a field inside a property, or for what a service takes. */
+/** Like `getThingModelRef`, but for a field inside a property or an input of a service. */
 export function getSecondThingModalRef(model: ThingModel, first: string, second: string, kind: Kind = 'properties') {
   const {inputData, dataType} = find(model[kind], first, 'firstIdentifier error')
   const inner = kind === 'services' ? inputData : dataType?.specs

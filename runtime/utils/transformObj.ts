@@ -1,3 +1,3 @@
-/** A record from each value to its key. */
+/** Swaps the keys and values of an object. */
 export const transformObj = (record: Record<string, string | number>): Record<string, string> =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [value, key]))

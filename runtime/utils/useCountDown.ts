@@ -3,7 +3,7 @@ import {useEffect, useState} from 'react'
 
 interface CountDown {
   targetDate?: ConfigType
-  /** Milliseconds between two looks at the clock. */
+  /** Milliseconds between updates. */
   interval?: number
 }
 
@@ -14,7 +14,10 @@ const DAY = 24 * HOUR
 
 const leftUntil = (target: ConfigType) => (target ? Math.max(0, dayjs(target).valueOf() - Date.now()) : 0)
 
-/** Milliseconds until a moment, a way to change the moment, and what is left in parts. */
+/**
+ * Counts down to a time. Returns the remaining milliseconds, a setter for the target time, and the remaining time split
+ * into days, hours and so on.
+ */
 export function useCountDown({targetDate, interval = SECOND}: CountDown = {}) {
   const [target, setTarget] = useState(targetDate)
   const [left, setLeft] = useState(() => leftUntil(targetDate))

@@ -2,7 +2,7 @@ import {act, renderHook} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {useGetState} from './useGetState'
 
-test('two changes before one drawing both count, and the getter tells each at once', () => {
+test('applies two updates made before a render, and the getter returns each immediately', () => {
   const {result} = renderHook(() => useGetState(() => ['a']))
   const [, set, get] = result.current
   act(() => {

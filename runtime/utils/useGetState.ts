@@ -1,6 +1,6 @@
 import {type SetStateAction, useRef, useState} from 'react'
 
-/** State with a getter, which also knows what is set but not drawn yet. */
+/** State with a getter that returns the latest value, even before the next render. */
 export function useGetState<T>(initial: T | (() => T)) {
   const [state, setState] = useState(initial)
   const newest = useRef(state)

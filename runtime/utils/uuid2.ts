@@ -1,4 +1,4 @@
-/** Six random hexadecimal digits, for names that need not be secret. */
+/** Returns six random hexadecimal digits, for names that don't need to be secret. */
 export const uuid2 = (): string =>
   Math.floor(Math.random() * 0x1000000)
     .toString(16)

@@ -12,10 +12,10 @@ interface FunctionGuide {
 
 const KEY = 'RN_ZadudidarazUrede_Global_FunctionGuide'
 
-/** Only the home screen has a guide. */
+/** Whether the plug-in opens on the home screen, the only one with a function guide. */
 const opensHome = ({props}: Launch) => ['Home', 'home'].includes(props.moduleName || String(props.mn || 'Home'))
 
-/** Shows the function guide that the phone kept from last time. */
+/** Shows the function guide that was cached on the phone. */
 export async function showFunctionGuide(launch: Launch): Promise<void> {
   if (!opensHome(launch)) return
   try {
@@ -27,7 +27,7 @@ export async function showFunctionGuide(launch: Launch): Promise<void> {
   }
 }
 
-/** Brings a newer one from the server, where there is one. */
+/** Fetches a newer function guide from the server, if there is one, and caches it. */
 export async function renewFunctionGuide(launch: Launch): Promise<void> {
   if (!opensHome(launch)) return
   try {

@@ -3,7 +3,7 @@ import {dispatch} from '../core/appModel'
 import {getUserCanary} from '../core/bridge'
 import {getUserCanaryInfo} from '../core/services/homeServices'
 
-/** Learns the user's canary groups: from the host, else from the server, which is asked a second time if need be. */
+/** Fetches the user's canary groups from the host, falling back to the server, with one retry if needed. */
 export async function loadUserCanary(): Promise<void> {
   try {
     const userCanaryV2 = await fromHostOrServer().catch(fromServer)

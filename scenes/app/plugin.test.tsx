@@ -6,7 +6,7 @@ import {expect, test, vi} from 'vitest'
 import {dispatch, readApp} from '../core/appModel'
 import {SceneRoot} from './plugin'
 
-// The shell alone: the real screens have tests of their own.
+// Test only the plug-in's shell, as the real screens have their own tests.
 vi.mock('./routes', () => {
   const screen = async () => PlainScreen
   return {routes: {Home: screen, ExecutionLog: screen}}
@@ -25,7 +25,7 @@ const sent = (phone: ReturnType<typeof simulatePhone>, event: string) =>
     .map(({record}) => record)
     .filter(({event_id}) => event_id === event)
 
-test("the plug-in opens on the route of its name, in the host's language and for its family", async () => {
+test("opens the screen with the same name as the component, in the host's language and for its current home", async () => {
   const phone = simulatePhone({language: 'zh-CN', family: '1002'})
   render(<SceneRoot component="ExecutionLog" hostProps={{ext: '{"enter_from":"Mine"}'}} />)
   await screen.findByRole('heading', {name: 'ExecutionLog'})
@@ -36,7 +36,7 @@ test("the plug-in opens on the route of its name, in the host's language and for
   )
 })
 
-test('the function guide that the phone kept is there with the first screen', async () => {
+test('has the cached function guide when the first screen opens', async () => {
   simulatePhone()
   const {unmount} = render(<SceneRoot component="Home" hostProps={{}} />)
   await waitFor(() => expect(readApp().configGuideList).not.toHaveLength(0))
@@ -47,7 +47,7 @@ test('the function guide that the phone kept is there with the first screen', as
   expect(readApp().configGuideList).not.toHaveLength(0)
 })
 
-test('a host that does not answer is told of and reported once, and asked again on Retry', async () => {
+test('shows and reports a host failure once, and starts on Retry', async () => {
   const phone = simulatePhone()
   phone.refuseNextCall()
   render(<SceneRoot component="Home" hostProps={{}} />)

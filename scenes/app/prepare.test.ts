@@ -16,7 +16,7 @@ const clientUA = btoa(JSON.stringify({language: 'ar-EG', timezoneOffset: 7200, a
 const cabin = {familyId: 12, name: 'Cabin', role: 'member'}
 
 interface Given {
-  /** Nothing: the host refuses to say. */
+  /** The host's response. If undefined, the request fails. */
   family?: object | undefined
   families?: object[]
   params?: Record<string, unknown>
@@ -37,7 +37,7 @@ async function start({family, families = [cabin], params = {}}: Given) {
 
 const home = {familyId: 'f1', name: 'Home', role: 'owner'}
 
-test('the state says who is signed in, in which direction to read, and why the page opened', async () => {
+test('stores the session, the text direction and the launch parameters in the app state', async () => {
   const app = await start({family: home, params: {enter_from: 'Mine', host: 'evil.example', userId: 'other'}})
   expect(app).toMatchObject({host: 'api.example', userId: 'u1', frontResourceHost: 'front.example'})
   expect(app).toMatchObject({language: 'ar', isRTL: true, timezoneOffset: 7200, appid: '70'})
@@ -45,18 +45,38 @@ test('the state says who is signed in, in which direction to read, and why the p
 })
 
 test.each<[string, Given, object]>([
-  ['the host names the family', {family: home, params: {familyId: 'f9'}}, {familyId: 'f1', role: 'owner'}],
-  ['the host names none', {family: {familyId: '-1'}}, {familyId: 12, role: 'member', familyName: 'Cabin'}],
-  ['the host refuses to say', {}, {familyId: 12, role: 'member', familyName: 'Cabin'}],
-  ['the opener names one, the host none', {family: {}, params: {familyId: 'f9'}}, {familyId: 'f9'}],
-  ['there is none at all', {family: {}, families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
   [
-    "the opener's family lacks a name",
+    "prefers the host's home to the one in the launch parameters",
+    {family: home, params: {familyId: 'f9'}},
+    {familyId: 'f1', role: 'owner'},
+  ],
+  [
+    "falls back to the user's first home if the host has none selected",
+    {family: {familyId: '-1'}},
+    {familyId: 12, role: 'member', familyName: 'Cabin'},
+  ],
+  [
+    "falls back to the user's first home if the call to the host fails",
+    {},
+    {familyId: 12, role: 'member', familyName: 'Cabin'},
+  ],
+  [
+    'uses the home in the launch parameters if the host has none selected',
+    {family: {}, params: {familyId: 'f9'}},
+    {familyId: 'f9'},
+  ],
+  ['uses the ID -1 if there is no home', {family: {}, families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
+  [
+    'looks up the name and role of the home in `bizFamilyId`',
     {family: home, params: {bizFamilyId: '12'}},
     {bizFamilyName: 'Cabin', bizRole: 'member'},
   ],
-  ["the opener's family is unknown", {family: home, params: {bizFamilyId: '13'}}, {bizFamilyName: '', bizRole: ''}],
-  ['the host names an odd one', {family: {familyId: true}}, {familyId: 12}],
+  [
+    'leaves the name and role empty if the home in `bizFamilyId` is unknown',
+    {family: home, params: {bizFamilyId: '13'}},
+    {bizFamilyName: '', bizRole: ''},
+  ],
+  ['ignores an invalid home ID from the host', {family: {familyId: true}}, {familyId: 12}],
 ])('%s', async (_case, given, expected) => {
   expect(await start(given)).toMatchObject(expected)
 })

@@ -6,7 +6,7 @@ const editor = async () => (await import('../editor/page/EditScene')).EditScene
 const home = async () => (await import('../home/page/HomeScreen')).HomeScreen
 const manualTemplate = async () => (await import('../templates/SceneSetting')).SceneSetting
 
-/** Every screen by its route. */
+/** Maps each route to a function that loads its screen. */
 export const routes: ScreenTable<Routes> = {
   SceneSetting: manualTemplate,
   ManualDetailPage: manualTemplate,

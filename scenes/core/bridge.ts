@@ -7,7 +7,10 @@ import {sceneModuleConfig} from './config'
 
 const {moduleKey, bundleVersion} = sceneModuleConfig
 
-/** Sends one call to the host, every value encoded, unless `_un_decode_param` says that the caller has seen to it. */
+/**
+ * Sends a call to the host. All values are encoded, unless `_un_decode_param` says that the caller has already done
+ * that.
+ */
 export const postNative = createBridge({
   style: 'component',
   sender: () => ({name: moduleKey, version: bundleVersion}),

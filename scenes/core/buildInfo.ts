@@ -1,2 +1,2 @@
-/** The version that the analytics and the version label name. */
+/** Version for analytics events and the version label. */
 export const buildInfo = {buildDate: '20260611070610', version: '10.0.0.12'}

@@ -1,9 +1,9 @@
 import {edition, isMainland, oemSwitch} from '@app/runtime/edition/edition'
 import {buildInfo} from './buildInfo'
 
-/** Names and switches of this plug-in. Flags are texts. */
+/** Names and feature flags of the plug-in. Flags are strings. */
 export const sceneModuleConfig = {
-  /** Under which the edition's host has it. */
+  /** Key under which the edition's host app registers the plug-in. */
   moduleKey: isMainland() ? 'VADavidivoriv' : 'ZadudidarazUrede',
   bundleVersion: buildInfo.version,
   familiesModuleKey: isMainland() ? 'MVFamilies' : 'families',
@@ -37,10 +37,10 @@ export const sceneModuleConfig = {
   },
   /** 'N' hides the recommendations of an OEM app. */
   smart_scenes_recommended: edition.config.smart_scenes_recommended,
-  /** 'N' hides the preset position of a device without a product id. */
+  /** 'N' hides the preset position of devices without a product ID. */
   smart_action_paas_ptz_linkage: edition.config.smart_action_paas_ptz_linkage,
 
-  /** Folders of the remote pictures. */
+  /** Folders of the remote images. */
   imgKey: edition.config.sceneImageFolder[edition.region],
   resourcePath: 'app',
 } as const

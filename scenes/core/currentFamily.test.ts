@@ -7,11 +7,11 @@ test.each([
   ['', {familyId: 'f1', familyName: 'Home', role: 'owner'}],
   ['-1', {familyId: 'f1', familyName: 'Home', role: 'owner'}],
   ['f2', {familyId: 'f2', familyName: 'Cabin', role: 'member'}],
-])('the opener named the family "%s"', (bizFamilyId, family) => {
+])('picks the home if `bizFamilyId` is "%s"', (bizFamilyId, family) => {
   expect(currentFamily({...app, bizFamilyId})).toEqual(family)
 })
 
-test('thirty of a kind are the limit', () => {
+test('limits scenes and automations to 30 each', () => {
   expect(hasRoomFor('scene', {sceneCount: 30, autoCount: 29})).toBe(false)
   expect(hasRoomFor('auto', {sceneCount: 30, autoCount: 29})).toBe(true)
 })

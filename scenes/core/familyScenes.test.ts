@@ -3,7 +3,7 @@ import {familyScenes} from './familyScenes'
 
 const names = (...lists: unknown[]) => familyScenes('1001', ...lists).map(scenes => scenes.map(({name}) => name))
 
-test("what can't be read or belongs to another family is left out, as long as something remains", () => {
+test('drops scenes that are invalid or belong to another home, and throws if that leaves none', () => {
   const ours = {id: 1, name: 'Ours', familyId: 1001}
   const theirs = {id: 2, name: 'Theirs', familyId: '1002'}
   expect(names([ours, theirs, null, '?', {name: 'Without id'}], [{id: 3, name: 'Nobody says'}])).toEqual([

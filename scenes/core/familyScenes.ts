@@ -7,8 +7,8 @@ import type {Id, SceneInfo} from './types'
 export type ListedScene = SceneInfo & {id: Id}
 
 /**
- * The scenes in the lists of a reply, without what can't be read or belongs to another family. Throws when there is nothing
- * else, or no list: such a reply is of no use.
+ * Parses the scene lists of a response, dropping scenes that are invalid or belong to another home. Throws if a list
+ * isn't an array or if every scene had to be dropped, as such a response is unusable.
  */
 export function familyScenes<Lists extends unknown[]>(
   familyId: string,

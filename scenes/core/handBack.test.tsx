@@ -32,12 +32,18 @@ const trigger = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Door', prope
 const schedule: ConditionItem = {entityType: 'TIMING', properties: {cron: '0 0 8 * * ?'}}
 
 test.each<[string, ConditionItem, string | undefined, unknown[], unknown[]]>([
-  ['a trigger to the editor', trigger, 'EditScene', ['to', 'editScene'], ['selectDeviceCondition']],
-  ['a state to the validity scope', trigger, 'ValidityScope', ['to', 'ValidityScope'], ['selectDeviceStatusScope']],
-  ['a schedule to the editor', schedule, 'EditScene', ['to', 'editScene'], ['selectTimingCondition']],
-  ['a schedule to a template', schedule, 'AutoDetailPage', ['back'], ['selectTimingCondition']],
+  ['returns a trigger to the editor', trigger, 'EditScene', ['to', 'editScene'], ['selectDeviceCondition']],
   [
-    'a first condition to a new automation',
+    'returns a device state to the validity scope screen',
+    trigger,
+    'ValidityScope',
+    ['to', 'ValidityScope'],
+    ['selectDeviceStatusScope'],
+  ],
+  ['returns a schedule to the editor', schedule, 'EditScene', ['to', 'editScene'], ['selectTimingCondition']],
+  ['returns a schedule to the template screen', schedule, 'AutoDetailPage', ['back'], ['selectTimingCondition']],
+  [
+    'opens the editor for a new automation with its first condition',
     trigger,
     'ConditionSettings',
     ['push', 'EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [trigger]}}],
@@ -50,13 +56,13 @@ test.each<[string, ConditionItem, string | undefined, unknown[], unknown[]]>([
   expect(sent.map(({messageType}) => messageType)).toEqual(messages)
 })
 
-test('nobody who is unknown gets a condition', async () => {
+test('does nothing if the requesting screen is unknown', async () => {
   const {navigation, went} = navigator()
   await handBackCondition(navigation, {from: undefined}, trigger)
   expect([went, sent]).toEqual([[], []])
 })
 
-test("a device's action leaves only after what the editor reads with it is stored", async () => {
+test('sends a device action only after storing the data that the editor reads with it', async () => {
   const {navigation, went} = navigator('EditScene', 'SelectDeviceAction')
   const exterior = [{enumeration: 'on', title: 'On'}]
   const done = {entityType: 'DEVICE', entityId: 'd1', entityName: 'Lamp', properties: {on: ''}, exterior} as ActionItem

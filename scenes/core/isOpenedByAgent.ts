@@ -1,4 +1,4 @@
 import type {AppState} from './appModel'
 
-/** Whether a link of the agent has opened the plug-in, over the chat. */
+/** Whether the plug-in was opened by a link in the AI agent, on top of the chat. */
 export const isOpenedByAgent = ({enterFrom}: AppState): boolean => enterFrom === 'agent' || enterFrom === 'ZUZedoz'

@@ -1,14 +1,19 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {type AppState, readApp, useApp} from './appModel'
 
-/** Whether scene screens open each other on their own stack, not in a new container of the host. */
+/** Whether scene screens open on the current navigation stack instead of in a new container. */
 export const isSecondaryModule = (): boolean => isSecondary(readApp())
 
-/** The same for a view: the server may tell the user's groups when it has long been drawn. */
+/**
+ * Hook version of `isSecondaryModule`, as the server may return the user's canary groups long after the first render.
+ */
 export const useSecondaryModule = (): boolean => useApp(isSecondary)
 
 const isSecondary = ({enterFrom, userCanaryV2}: AppState) =>
   isMainland() || enterFrom === 'Mine' || isInCanary(userCanaryV2, 'RivuzizIrezez')
 
-/** The host names the groups as a list, a record or a text of either. */
+/**
+ * Whether the user is in a canary group. The host returns the groups as an array, an object or the JSON string of
+ * either.
+ */
 const isInCanary = (groups: unknown, group: string) => JSON.stringify(groups ?? '').includes(group)

@@ -7,16 +7,19 @@ import {storage} from './storage'
 const LIST = 'RN_ZadudidarazUrede_FamilyList'
 const USER = `${LIST}_User`
 
-/** The user's families as the phone keeps them. Others read the list, which doesn't say whose it is: that stands beside it. */
+/**
+ * The user's homes, cached on the phone. Other code reads the same list, which doesn't name its owner, so the user's ID
+ * is stored under a separate key.
+ */
 export const keptFamilies = {
-  /** None when another user's are kept. */
+  /** Returns an empty list if the cached homes belong to another user. */
   async get(): Promise<Family[]> {
     const kept = await storage.multiGet([LIST, USER])
     return session.userId && sameId(kept[USER] as string, session.userId) ? readRows<Family>(kept[LIST]) : []
   },
   async save(families: readonly Family[]): Promise<void> {
     const {userId} = session
-    // Should one of the steps fail, the list is nobody's.
+    // Delete the owner first: if a later step fails, the list counts as nobody's instead of as the wrong user's.
     await storage.delete(USER)
     await storage.save(LIST, families)
     await storage.save(USER, userId)

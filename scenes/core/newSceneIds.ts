@@ -5,11 +5,11 @@ import type {Id} from './types'
 const KEY = 'SmartSceneRecommendTemplateNewSceneIds'
 const listOf = (stored: unknown): Id[] => (Array.isArray(stored) ? stored : [])
 
-/** Ids of the scenes that were built from templates and not opened since: their cards carry a badge. */
+/** IDs of scenes that were created from templates and not opened since. Their cards show a badge. */
 export const newSceneIds = {
   get: async (): Promise<Id[]> => listOf(await storage.get(KEY)),
   add: (id: Id): Promise<void> => storage.update(KEY, (stored: unknown) => [...listOf(stored), id]),
-  /** Tells the ids that are left. */
+  /** Removes an ID and returns the remaining ones. */
   async remove(id: Id | undefined): Promise<Id[]> {
     await storage.update(KEY, (stored: unknown) => listOf(stored).filter(one => !sameId(one, id)))
     return newSceneIds.get()

@@ -11,10 +11,25 @@ const container = {mk: 'ZadudidarazUrede', mn: 'EditScene', statusBarStyle: '0'}
 const encoded = {selectedSceneInfo: '%7B%22name%22%3A%22Tea%20%26%20toast%22%7D', _un_decode_param: true}
 
 test.each([
-  ['on this stack', {isSecondary: true}, {encodeScene: true}, ['EditScene', scene]],
-  ['always in a container', {isSecondary: true}, {container: true}, {...container, ext: scene}],
-  ['in a container', {}, {encodeScene: true}, {...container, _un_decode_param: false, ext: scene}],
-  ['on Android', {isAndroid: true}, {encodeScene: true}, {...container, _un_decode_param: true, ext: encoded}],
+  ['pushes the screen onto the current stack', {isSecondary: true}, {encodeScene: true}, ['EditScene', scene]],
+  [
+    'opens a new container if the caller requires one',
+    {isSecondary: true},
+    {container: true},
+    {...container, ext: scene},
+  ],
+  [
+    "opens a new container if the stack isn't shared",
+    {},
+    {encodeScene: true},
+    {...container, _un_decode_param: false, ext: scene},
+  ],
+  [
+    'encodes the scene on Android',
+    {isAndroid: true},
+    {encodeScene: true},
+    {...container, _un_decode_param: true, ext: encoded},
+  ],
 ])('%s', (_case, given, options, expected) => {
   Object.assign(host, {isSecondary: false, isAndroid: false, opened: [], ...given})
   const push = (...to: unknown[]) => host.opened.push(to)

@@ -7,13 +7,19 @@ import type {RouteName, Routes, SceneNavigation, SceneTarget} from './routes'
 import {tellNotOpened} from './tellNotOpened'
 
 interface Options {
-  /** Always in a container of its own. */
+  /** Whether to always open a new container. */
   container?: boolean
-  /** On Android, `selectedSceneInfo` travels as encoded text: an address would else cut it short. */
+  /**
+   * Whether to URL-encode `selectedSceneInfo` on Android, where special characters such as `&` would otherwise cut it
+   * short.
+   */
   encodeScene?: boolean
 }
 
-/** Opens a screen of this plug-in: on this stack, or, where scenes have containers of their own, in a new one. */
+/**
+ * Opens a screen of this plug-in: on the current stack or, if scene screens have containers of their own, in a new
+ * container.
+ */
 export function openScreen<Name extends RouteName>(
   navigation: Pick<SceneNavigation, 'push'>,
   name: Name,

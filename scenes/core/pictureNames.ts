@@ -1,6 +1,6 @@
 import type {NameIn} from '@app/runtime/remotePictures'
 
-/** Pictures of the scenes' own set. */
+/** Names of the images in the scene image folder (`imgKey` in the config). */
 export const velariPictures = `
   common_pic_smart common_icon_delete actionlog_icon__fail actionlog_icon_successful actionlog_icon_waitting
   actionlog_icon_stateofaction_successful actionlog_icon_stateofaction_loading actionlog_icon_stateofaction_full
@@ -64,7 +64,7 @@ export const velariPictures = `
   automation_disable
 ` as const
 
-/** Pictures in this plug-in's folder. */
+/** Names of the images in this plug-in's own folder. */
 export const ownPictures = `
   smart_recommand_armed smart_recommand_disarmed smart_recommend_title_list_icon_close_light
   smart_recommend_title_list_icon_sleep smart_recommend_title_list_icon_oldman

@@ -8,7 +8,7 @@ beforeAll(() => {
 
 const own = 'https://front.example/webfrontstatic/70/ZadudidarazUrede/app/'
 
-test('pictures lie on the host of front resources', () => {
+test('builds image URLs on the front resource host', () => {
   expect(getRemoteSourceUri('smart_mode_click').uri).toBe(`${own}smart_mode_manual.png`)
   expect(getVelariImageUri('siri').uri).toMatch(
     /^https:\/\/front\.example\/webfrontstatic\/[0-9a-f]{32}_\d{8}\/siri@2x\.png$/,
@@ -17,11 +17,11 @@ test('pictures lie on the host of front resources', () => {
 })
 
 test.each([
-  ['an address', 'https://x.example/a.png', 'https://x.example/a.png'],
+  ['a URL', 'https://x.example/a.png', 'https://x.example/a.png'],
   ['an image source', {uri: 'http://x.example/a.png'}, 'http://x.example/a.png'],
-  ['a name', 'smart_mode_sleep', `${own}smart_mode_sleep.png`],
+  ['a known name', 'smart_mode_sleep', `${own}smart_mode_sleep.png`],
   ['an unknown name', 'nothing', undefined],
   ['nothing', undefined, undefined],
-])('a record names its picture by %s', (_case, icon, uri) => {
+])('finds the image of a record whose icon is %s', (_case, icon, uri) => {
   expect(pictureOf(icon)?.uri).toBe(uri)
 })

@@ -8,7 +8,7 @@ const noDevice = 'mobile_common_pic_nodevice@2x.png'
 const sun = 'smart_icon_weather_change_sunrise_sunset@2x.png'
 const automation = 'smart_icon_auto_new@2x.png'
 
-/** Files that aren't named "<picture>@2x.png". The names are as they lie on the host, blanks included. */
+/** File names that differ from "<image>@2x.png". They match the files on the server exactly, including spaces. */
 const velariFiles: Partial<Record<VelariPicture, string>> = {
   smart_mode_click: 'smart_mode_manual@2x.png',
   smart_mode_home: 'smart_mode_home@2x-1715705694.png',
@@ -41,7 +41,7 @@ const velariFiles: Partial<Record<VelariPicture, string>> = {
   defaultOEMDeviceIcon: noDevice,
 }
 
-/** Files that aren't named "<picture>.png". */
+/** File names that differ from "<image>.png". */
 const ownFiles: Partial<Record<RemotePicture, string>> = {
   home_icon_sharedhome: 'home_icon_sharedhome_20250723.png',
   checkBoxSeleted: 'checkbox_seleted_icon.png',
@@ -63,18 +63,18 @@ const own = remotePictures(ownPictures, {
   files: ownFiles,
 })
 
-/** A picture of the scenes' own set. */
+/** Returns the source of an image in the scene image folder. */
 export const getVelariImageUri = velari.source
 
-/** A picture in this plug-in's folder. */
+/** Returns the source of an image in this plug-in's own folder. */
 export const getRemoteSourceUri = own.source
 
-/** Whether the scenes' own set has a picture of that name, which came from elsewhere. */
+/** Whether a string from elsewhere is the name of an image in the scene image folder. */
 export const isVelariPicture = velari.has
 
 /**
- * A picture as records name it: by an address, as an image source, or by a name, which this plug-in's folder has before
- * the set. Nothing for a name that neither has.
+ * Resolves a record's icon: a URL, an image source or an image name. A name is looked up in this plug-in's own folder
+ * first, then in the scene image folder. Returns undefined if neither has it.
  */
 export function pictureOf(icon: unknown): PictureSource | undefined {
   if (typeof icon === 'object' && icon && 'uri' in icon) return pictureOf(icon.uri)

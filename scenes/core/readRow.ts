@@ -5,7 +5,7 @@ import type {Range} from './types'
 
 type Fields = Record<string, unknown>
 type Reader = (value: unknown) => unknown
-/** How fields get their types. One that can't be read is left out. */
+/** Parsers by field name. A field is dropped if its parser returns undefined. */
 type Readers = Record<string, Reader>
 
 function readFields(record: Fields, readers: Readers): Fields {
@@ -32,7 +32,10 @@ const recordWith =
     return record && readFields(record, readers)
   }
 
-/** Codes with their values; of a schedule and a place, fields with names. */
+/**
+ * Parses the `properties` of a condition or an action. They map codes to values, except for schedules and places, whose
+ * `cron` and `address` must be strings.
+ */
 const readProperties: Reader = value => readFields(recordOf(value) ?? {}, texts('cron address'))
 
 const readDelay: Reader = value => {
@@ -57,7 +60,7 @@ const exteriorItem: Readers = {
 const row: Readers = {
   ...texts('name title entityName channelName sceneName actionName showTitle showContent deviceModel'),
   ...texts('armName disarmName catalog rules rn invocationPhrase'),
-  // Null names the whole device.
+  // Null stands for the whole device, so don't turn it into a string.
   chnName: value => (value === null ? null : text(value)),
   parentDevice: recordWith(texts('name')),
   ext: recordWith(texts('familyName deviceName')),
@@ -79,8 +82,8 @@ const row: Readers = {
 }
 
 /**
- * A condition, an action, a device or another record of the server's or a cache's: whatever the screens read of it has its
- * type, through all its depth. Other fields travel on as they came.
+ * Parses a condition, an action, a device or another record from the server or a cache, so that every field that the
+ * screens use has the right type, nested ones included. Other fields are passed through unchanged.
  */
 export const readRow = <T extends object>(record: T): T => readFields(record as Fields, row) as T
 

@@ -16,16 +16,16 @@ const empty = {
 }
 
 test.each<[string, unknown, object]>([
-  ['nothing is a new manual scene', undefined, empty],
-  ['so is text that is no record', 'not JSON', empty],
-  ['and a list', [1], empty],
-  ['JSON text is read, unknown fields stay', '{"id": 7, "sort": 3}', {...empty, id: 7, sort: 3}],
-  ['what is unusable takes its default', {name: null, matchType: '', actionList: 'x', precondition: null}, empty],
-  ['a schedule leaves no period', {precondition: ''}, {...empty, precondition: ''}],
-  ['the homepage flag may be a number', {showHomepage: 1}, {...empty, showHomepage: true}],
-  ['or a text', {showHomepage: '0'}, empty],
+  ['returns an empty manual scene for undefined', undefined, empty],
+  ['returns an empty manual scene for invalid JSON', 'not JSON', empty],
+  ['returns an empty manual scene for an array', [1], empty],
+  ['parses a JSON string and keeps unknown fields', '{"id": 7, "sort": 3}', {...empty, id: 7, sort: 3}],
+  ['replaces invalid values with defaults', {name: null, matchType: '', actionList: 'x', precondition: null}, empty],
+  ['keeps the empty precondition of a scheduled automation', {precondition: ''}, {...empty, precondition: ''}],
+  ['accepts a number as the homepage flag', {showHomepage: 1}, {...empty, showHomepage: true}],
+  ['accepts a string as the homepage flag', {showHomepage: '0'}, empty],
   [
-    'actions lose what rows could stumble over',
+    'drops invalid actions and repairs fields that would break their rows',
     {actionList: [null, {entityType: 'DEVICE', delayTime: 3, exterior: null}]},
     {...empty, actionList: [{entityType: 'DEVICE', delayTime: 3, exterior: [], properties: {}}]},
   ],

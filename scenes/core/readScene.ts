@@ -3,7 +3,10 @@ import {recordOf} from '@app/runtime/read/recordOf'
 import {readRow, readRows} from './readRow'
 import type {MatchType, SceneInfo} from './types'
 
-/** A scene as the server, a cache or an opener gives it, also as JSON text. What can't be read counts as missing; unknown fields stay. */
+/**
+ * Parses a scene from the server, a cache or the opener, either as an object or as a JSON string. Invalid fields get
+ * their defaults, unknown fields are kept.
+ */
 export function readScene(raw: unknown): SceneInfo {
   const record = recordOf(raw) ?? {}
   return {
@@ -23,10 +26,10 @@ export function readScene(raw: unknown): SceneInfo {
   }
 }
 
-/** The server says it as a boolean, a number or a text. */
+/** Whether a flag is on. The server sends flags as booleans, numbers or strings. */
 export const isOn = (value: unknown): boolean => [true, 1, '1', 'true'].includes(value as string)
 
 const matchType = (value: unknown): MatchType => (value === 'ALL' ? 'ALL' : 'ANY')
 
-/** Conditions or actions. */
+/** Parses a list of conditions or actions. */
 const items = <T extends object>(list: unknown): T[] => readRows<T>(list).map(item => ({properties: {}, ...item}))

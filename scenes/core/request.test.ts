@@ -21,7 +21,9 @@ const translation = {
 }
 beforeAll(() => initI18n({tables: {en: async () => ({translation})}}))
 
-/** Sends a request to a cloud that is set up so; tells the outcome, the host's calls and the error log. */
+/**
+ * Sends a request to a simulated server with the given settings. Returns the result, the sign-outs and the error log.
+ */
 async function send(settings: CloudSettings, request = () => Post({url: 'v1/user.info.GetUserCanaryInfo'})) {
   const signIn = {host, username: 'ann', password: passwordOf('ann'), clientUA: encryptByBase64({}), clientVersion: '9'}
   const {asked, records} = fakeHost({'common/getOauthInfo': signIn})
@@ -35,13 +37,13 @@ const sender = {error_module_rn: 'ZadudidarazUrede', rn_info: {version: '10.0.0.
 const sent = {reqData: '{"data":{}}', url: `${host}/pcs/v1/user.info.GetUserCanaryInfo`, ...sender}
 
 test.each<[string, CloudSettings['next'], number | string, string | undefined]>([
-  ['a known code', {code: 12100}, 12100, 'No right'],
-  ["the server's own words", {code: 10001, desc: 'Too late'}, 10001, 'Too late'],
-  ['an unknown code', {code: 7, desc: 'seven'}, 7, undefined],
-  ['an ended session', {code: 12002}, 12002, undefined],
-  ['an HTTP status', {status: 418}, 418, 'Connection error418'],
-  ['no answer', {lost: true}, '', 'Failed to connect to the server.'],
-])('tells the user of %s', async (_case, next, code, text) => {
+  ['a known error code', {code: 12100}, 12100, 'No right'],
+  ["an error code with the server's own message", {code: 10001, desc: 'Too late'}, 10001, 'Too late'],
+  ['an unknown error code', {code: 7, desc: 'seven'}, 7, undefined],
+  ['an expired session', {code: 12002}, 12002, undefined],
+  ['an HTTP error', {status: 418}, 418, 'Connection error418'],
+  ['a lost response', {lost: true}, '', 'Failed to connect to the server.'],
+])('logs the failure and rejects with its message for the user: %s', async (_case, next, code, text) => {
   const {failure, signOuts, records} = await send({next})
   expect(failure).toMatchObject({...sent, code})
   expect(failure.errDesc ?? failure.msg).toBe(text)
@@ -50,13 +52,13 @@ test.each<[string, CloudSettings['next'], number | string, string | undefined]>(
   expect(records).toContainEqual(expect.objectContaining({event_id: 'f_error_msg_report', tag_type: sender.tag_type}))
 })
 
-test('a refused date is logged, and the caller gets the answer to the second try', async () => {
+test('logs a rejected request date and resolves with the response to the retry', async () => {
   const {value, records} = await send({clockSkewMs: 3_600_000})
   expect(value).toEqual({newCanary: ''})
   expect(records.filter(({error_type}) => error_type === 'business_type_tag')).toHaveLength(1)
 })
 
-test("the guide's failures stay its own", async () => {
+test('neither logs nor translates failures of the guide request', async () => {
   const guide = (settings: CloudSettings) => send(settings, () => getPopupGuide({isRn: 1}))
   expect((await guide({})).value).toMatchObject({guideList: [{}]})
   const refused = await guide({next: {code: 12100, desc: 'no'}})

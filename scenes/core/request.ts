@@ -16,18 +16,18 @@ const {moduleKey, bundleVersion} = sceneModuleConfig
 const plugin = () => ({name: moduleKey, version: bundleVersion})
 
 export interface SceneRequest {
-  /** The method's path: "v1/iot.smart.TriggerScene". */
+  /** Path of the server method, such as "v1/iot.smart.TriggerScene". */
   url: string
   data?: object
-  /** The server's date, when it is known. */
+  /** Server time to sign the request with, if known. */
   date?: string
-  /** Integers that a number can't hold come as text. */
+  /** Whether to return integers beyond the safe range as strings. */
   supportBigints?: boolean
-  /** Sends the timing record. */
+  /** Whether to report the request's timing. */
   reportFlag?: boolean
 }
 
-/** What a refusal means to the user. */
+/** Translation keys of the messages for the server's error codes. */
 const codeKeys: Record<string, string> = {
   12100: 'common_no_authority',
   13032: 'smart_scene_over_limit',
@@ -47,7 +47,10 @@ function textOf({code, desc}: ResultEnvelope): {errDesc?: string} {
   return key ? {errDesc: t(key)} : {}
 }
 
-/** The scenes' requests. A failed one rejects with `errDesc` or `msg` for the user, and is in the error log already. */
+/**
+ * Request functions of the scenes plug-in. A failed request rejects with the message for the user in `errDesc` or
+ * `msg`, and has already been written to the error log.
+ */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin,
@@ -74,7 +77,7 @@ export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
 
 const postNative = createBridge({style: 'uri'})
 
-/** On the mainland, two records of the host make the guide's sign-in. */
+/** Returns the credentials for guide requests. In the mainland edition, they are combined from two host calls. */
 async function guideCredentials(): Promise<OAuthInfo> {
   if (!isMainland()) return postNative<OAuthInfo>('common/getOauthInfo')
   const [user, {host}] = await Promise.all([
@@ -84,7 +87,7 @@ async function guideCredentials(): Promise<OAuthInfo> {
   return {...user, host}
 }
 
-/** The guide popup's requests: it can do without its texts, so no failure is shown or logged here. */
+/** Requests of the guide popup. The popup is optional, so failures are neither shown nor logged here. */
 const guide = createRequestLayer(
   {
     plugin,

@@ -14,22 +14,25 @@ import type {
   WeekPlan,
 } from './types'
 
-/** What screens that make a condition or an action are told: the scene that it is for, and who wants the answer. */
+/**
+ * Parameters of screens that create a condition or an action: the scene that it belongs to and, in `from`, the screen
+ * that gets the result.
+ */
 export interface Request {
   id?: Id | undefined
   smartType?: SmartType | undefined
   from?: string | undefined
 }
 
-/** For conditions of one device. */
+/** Parameters of screens that create a condition or an action of one device. */
 export interface DeviceRequest extends Request {
-  /** The device, and which of its channels the condition is about. */
+  /** The device, including the channel that the condition applies to. */
   deviceInfo: DeviceRecord
-  /** Of the condition that is changed. */
+  /** Properties of the condition or action being edited. */
   properties?: Properties
 }
 
-/** For screens that complete a trigger with its value. */
+/** Parameters of screens that set the value of a trigger. */
 export interface ValueRequest extends DeviceRequest {
   /** The trigger's key. */
   msgType: string
@@ -39,7 +42,7 @@ export interface ValueRequest extends DeviceRequest {
 }
 
 export interface ScaleParams {
-  /** The ends of the scale, and the part of it that is chosen. */
+  /** `range` is the minimum and maximum of the scale, `list` the selected part of it. */
   range?: Range
   list: Range
   unit?: string
@@ -50,27 +53,27 @@ export interface ScaleParams {
 
 export interface DeviceActionParams extends DeviceRequest {
   channelProperties?: ChannelProperties[]
-  /** Only for an action that is changed. */
+  /** Set only when an existing action is edited. */
   sceneId?: Id
   isAgentInnerRN?: boolean
 }
 
-/** `properties`: of the action that is changed. */
+/** `properties` are those of the action being edited. */
 type HomeAction = (Request & {properties?: Properties}) | undefined
 type OfTemplate = {recommendSceneType?: Id; familyId?: string} | undefined
 type Edited =
   {selectedSceneInfo?: unknown; showHomepage?: boolean; familyId?: string; smartType?: SmartType} | undefined
 
 export interface WeatherParams {
-  /** 1: it starts an automation, 2: it only limits it. */
+  /** 1 if the weather triggers the automation, 2 if it only restricts when the automation runs. */
   type?: 1 | 2
   from?: string
   smartType?: 1 | 2 | 3 | 4 | 5
-  /** The condition that is changed; without it a new one is made. */
+  /** Weather condition being edited. Undefined for a new one. */
   cond?: string
 }
 
-/** What the family calls its two modes. */
+/** Names that the home has given to its Arm and Disarm modes. */
 export interface ModeNames {
   armName?: string | undefined
   disarmName?: string | undefined
@@ -78,19 +81,19 @@ export interface ModeNames {
 
 export interface ActionConfigParams {
   familyId?: string
-  /** "create" sets the home mode up; else one of its two scenes is changed. */
+  /** "create" sets up the home mode. With any other value, one of its two scenes is edited. */
   createType?: string
   sceneId?: Id
   sceneName?: string
 }
 
-/** `shortcutName`: the title under which the shortcut is added. */
+/** `shortcutName` is the title that the shortcut is added under. */
 interface ShortcutParams {
   shortcutType: 'disturb' | 'palyAll' | 'openDevice'
   shortcutName: string
 }
 
-/** Every screen with its parameters. What a container is opened with stands in the store. */
+/** Parameters of all screens. The parameters that a container was opened with are in the store instead. */
 export interface Routes {
   Home: undefined
   Recommend: undefined
@@ -106,11 +109,11 @@ export interface Routes {
 
   ActionConfig: ActionConfigParams | undefined
   ScheduleEnable: undefined
-  /** `noticeRefresh`: the schedule is new, so the lists hear of it in the end. */
+  /** `noticeRefresh` is set for a new schedule, so that leaving the screen tells the lists to refresh. */
   ScheduleConfig: (ModeNames & {familyId?: string; scheduleId?: Id | undefined; noticeRefresh?: boolean}) | undefined
   /**
-   * `rangeInfo`: the segment that was tapped. Without `planList` the week is planned anew; `utcOffset` is the time zone in which
-   * it was read.
+   * `rangeInfo` is the segment that was tapped. Without `planList`, the week is planned from scratch. `utcOffset` is
+   * the time zone in which `planList` was read.
    */
   ScheduleAdd: ModeNames & {scheduleId: Id; planList?: WeekPlan; utcOffset?: number; rangeInfo?: ScheduleSegment}
   ArmedDeviceStatus: (ModeNames & {familyId?: string}) | undefined
@@ -138,11 +141,11 @@ export interface Routes {
     rule?: SliderRule
   }
   TimingSchedule: (Request & {properties?: {cron?: string}}) | undefined
-  /** `backType` "pop": the opener is not the editor. */
+  /** `backType` "pop" returns to the previous screen instead of the editor. */
   EffectiveTime: {effectiveTime?: EffectivePeriod; backType?: 'pop'} | undefined
   AutoExecScene: Request | undefined
   AutoExecSceneAction: {sceneInfo: {id: Id; name?: string; picture?: string}; properties?: Properties}
-  /** `sceneInfo`: of the action that is changed. */
+  /** `sceneInfo` is the scene of the action being edited. */
   ManualExecScene: (Request & {sceneInfo?: {entityId?: Id}}) | undefined
   DNDMode: HomeAction
   FamilyMode: HomeAction

@@ -1,5 +1,5 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {sceneModuleConfig} from './config'
 
-/** What the scenes keep on the phone; their other containers read it too. */
+/** Storage of the scenes plug-in on the phone, shared by all its containers. */
 export const storage = createStorage({namespace: sceneModuleConfig.moduleKey})

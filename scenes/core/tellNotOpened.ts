@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {tellFailure} from '@app/runtime/screen/tellFailure'
 
-/** The host refused to open a page that the user has tapped for. */
+/** Tells the user that the host failed to open the page they tapped for, and logs the error. */
 export const tellNotOpened = (failure: unknown): void => tellFailure(failure, t('loaded_failure_and_retry'))

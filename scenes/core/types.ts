@@ -1,10 +1,10 @@
-/** The server gives ids as numbers or as texts: compare them with `sameId`. */
+/** The server returns IDs as numbers or as strings, so compare them with `sameId`. */
 export type Id = number | string
 export type SmartType = 'scene' | 'auto'
 export type MatchType = 'ANY' | 'ALL'
 export type Properties = Record<string, string | number>
 
-/** What any device record carries. Unknown fields travel on and are saved as they came. */
+/** Fields common to all device records. Unknown fields are kept and saved unchanged. */
 export type DeviceRecord = {
   deviceId?: string
   productId?: string
@@ -21,20 +21,20 @@ export type DeviceRecord = {
   [field: string]: unknown
 }
 
-/** How a key of a condition or an action is shown, kept so that rows need no request. */
+/** Display data for one key of a condition or an action, stored with it so that its row needs no request. */
 export type ExteriorItem = {
   /** The key: an action's code or a trigger's message type. */
   enumeration: string
   title: string
   icon?: string
-  /** Name of a picture that goes before `icon`. */
+  /** Name of an image that takes precedence over `icon`. */
   iconIdentifier?: string
   showType?: number
   sortWeight?: number
   msgType?: string
   range?: [min: number, max: number]
   step?: number
-  /** Stored values are this many times the shown ones. */
+  /** Factor by which stored values are larger than displayed ones. */
   multiple?: number
   unit?: string
 }
@@ -46,7 +46,7 @@ export type DeviceCondition = Keyed &
     entityType: 'DEVICE' | 'CONTINUOUSEVENT'
     entityId: string
     entityName: string
-    /** The channel that it belongs to; null for the whole device. */
+    /** ID of the channel that the condition applies to, or null for the whole device. */
     chnId?: string | null
     chnName?: string | null
     properties: Properties
@@ -62,7 +62,7 @@ export type WeatherCondition = Keyed & {
   showTitle: string
   showContent: string
   icon: string | {uri: string}
-  /** `type`: 1 starts the automation, 2 only limits it. */
+  /** `type` is 1 if the weather triggers the automation, 2 if it only restricts when the automation runs. */
   properties: {type: 1 | 2; cond: string}
 }
 export type ConditionItem = DeviceCondition | PlaceCondition | TimingCondition | WeatherCondition
@@ -91,7 +91,10 @@ export type SceneAction = Keyed & {
 }
 export type ActionItem = DeviceAction | SceneAction
 
-/** As it is stored: outside the mainland edition a custom span ('3') in UTC, a whole day ('0') and the untouched default ('add') local. */
+/**
+ * Effective period as it is stored. In the international edition, a custom period (`timeType` '3') is in UTC, while a
+ * whole day ('0') and the unchanged default (`type` 'add') are in local time.
+ */
 export type EffectivePeriod = {timeType: string; week: string; beginTime: string; endTime: string; type?: 'add'}
 export type LocalPeriod = {timeType: string; days: number[]; begin: Time; end: Time}
 
@@ -103,7 +106,7 @@ export type SceneInfo = {
   smartType: SmartType
   enable?: boolean
   showHomepage: boolean
-  /** 'invalid' once a device that it needs is gone. */
+  /** 'invalid' if a device that the scene needs has been removed. */
   sceneStatus?: string
   homeType: string
   matchType: MatchType
@@ -112,21 +115,27 @@ export type SceneInfo = {
   statusConditionList: ConditionItem[]
   actionList: ActionItem[]
   precondition: {effectiveTime?: EffectivePeriod} | ''
-  /** Name of the time zone that it was saved in. */
+  /** Name of the time zone that the scene was saved in. */
   areaName?: string
 }
 
 export type Range = [low: number, high: number]
-/** On which side of a slider's values a reading must lie. */
+/** How a reading must compare with the value or range set on a slider. */
 export type SliderRule = '' | '<' | '=' | '>' | 'in'
 export type StatusRule = '>' | '<' | 'in'
 
 export type Time = [hour: number, minute: number]
 export type CalendarDay = [year: number, month: number, day: number]
-/** A schedule's cron text, read. `timeType`: 0 once, 1 weekly; `weekList` names the days as cron does. */
+/**
+ * Parsed cron expression of a schedule. `timeType` is 0 for once, 1 for weekly. `weekList` holds the days as named in
+ * cron.
+ */
 export type Schedule = {timeType: 0 | 1; dateList: CalendarDay; weekList: string[]; timeList: Time}
 
-/** What a device can report, be asked or be told, cleaned: numbers are numbers and `multiple` is at least 1. */
+/**
+ * Parsed trigger, state or action that a device supports. Numeric fields are real numbers, and `multiple` is at least
+ * 1.
+ */
 export type Capability = {
   key: string
   title: string
@@ -135,9 +144,9 @@ export type Capability = {
   showType: number
   sortWeight: number
   entityType: DeviceCondition['entityType']
-  /** The values that have a display of their own. */
+  /** Values with display data of their own. */
   values: {enumeration: string | number; title?: string; icon?: string; iconIdentifier?: string}[]
-  /** The values that are offered as rows. */
+  /** Values that are offered as separate rows. */
   rows: string[]
   range: [min: number, max: number]
   step?: number
@@ -145,7 +154,7 @@ export type Capability = {
   unit: string
 }
 
-/** Begin and end in seconds from Sunday 00:00 UTC, as texts. */
+/** Armed periods of a week. Their start and end are strings of seconds since Sunday 00:00 UTC. */
 export type ArmedScheduleExpression = [begin: string, end: string][]
 /** `day`: 1 is Sunday. */
 export type ScheduleSegment = {day: number; arm: boolean; beginTime: number; endTime: number}

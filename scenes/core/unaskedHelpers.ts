@@ -1,6 +1,6 @@
 import {type AppState, dispatch} from './appModel'
 
-// What the scenes do not call yet.
+// Helpers that the scenes plug-in doesn't use yet.
 
 type Notification = Partial<AppState>
 type Observer = (notification: Notification) => void
@@ -8,17 +8,17 @@ type Observer = (notification: Notification) => void
 const observers: Observer[] = []
 const receiver = {
   registerReceiver: (observer: Observer) => void observers.push(observer),
-  /** Lays a notification's fields over the app's state. */
+  /** Merges a notification into the app state and passes it on to all observers. */
   receiveNotification(notification: Notification) {
     dispatch.app.update(notification)
     for (const observer of observers) observer(notification)
   },
 }
 
-/** The plug-in's one receiver of notifications. */
+/** Returns the plug-in's only notification receiver. */
 export const notificationReceiver = () => receiver
 
 const nobody = {projectId: '', appid: '', language: '', username: '', password: '', bizFamilyId: '', bizRole: ''}
 
-/** Forgets who is signed in, and for which family the plug-in was opened. */
+/** Clears the signed-in user and the home that the plug-in was opened for. */
 export const initParams = (): void => dispatch.app.update(nobody)

@@ -9,14 +9,14 @@ const message = {messageType: 'refreshList', familyId: 'f1'}
 const notice = {type: 'siriShortcutChange'}
 
 test.each<[string, unknown, boolean, unknown[]]>([
-  ['a record', message, false, [message]],
-  ['its text', JSON.stringify(message), false, [message]],
-  ['wrapped, where that is expected', {param: JSON.stringify(message)}, true, [message]],
-  ['wrapped, where it is not', {param: message}, false, []],
-  ["a host's notice", notice, false, [notice]],
-  ['one that nobody waits for', {messageType: 'selectScene'}, false, []],
-  ['no record at all', 'hello', true, []],
-])('hears %s', (_case, payload, wrapped, expected) => {
+  ['an object', message, false, [message]],
+  ['a JSON string', JSON.stringify(message), false, [message]],
+  ['a wrapped message, if accepted', {param: JSON.stringify(message)}, true, [message]],
+  ['a wrapped message, if not accepted', {param: message}, false, []],
+  ['a notice from the host', notice, false, [notice]],
+  ['a message without a handler', {messageType: 'selectScene'}, false, []],
+  ["a payload that isn't a message", 'hello', true, []],
+])('calls the matching handlers, if any, for %s', (_case, payload, wrapped, expected) => {
   const heard: unknown[] = []
   const take = (message: unknown) => heard.push(message)
   const {unmount} = renderHook(() => useSceneMessages({refreshList: take, siriShortcutChange: take}, {wrapped}))

@@ -6,15 +6,16 @@ type Handlers = {[M in SceneMessage | DeviceNotice as M['messageType']]?: (messa
 }
 
 interface Options {
-  /** Also takes messages that come wrapped in `param`, as the home screen and the lists do. */
+  /** Whether to also accept messages wrapped in `param`, as the home screen and the scene lists do. */
   wrapped?: boolean
   event?: HostEventName & ('smartScene' | 'IOT_NOTICE')
 }
 
-/** Hears the messages that it has a handler for, as long as the screen is mounted. */
+/** Calls the matching handler for each message that arrives while the screen is mounted. */
 export function useSceneMessages(handlers: Handlers, {wrapped = false, event = 'smartScene'}: Options = {}): void {
   useHostEvent(event, payload => {
-    // Reading opens one wrapping: without a wrapped form, ours.
+    // `readPayload` removes one `param` wrapper. If wrapped messages aren't accepted, add one for it to remove, so that
+    // their own wrapper stays and they match no handler.
     const message = readPayload(wrapped ? payload : {param: payload})
     for (const name of new Set([message.messageType, message.type])) {
       const handle = handlers[name as keyof Handlers] as ((message: unknown) => void) | undefined

@@ -2,14 +2,20 @@ import {isRefusal} from '@app/runtime/request/isRefusal'
 import {useNewest} from '@app/runtime/screen/useNewest'
 import {within} from '@app/runtime/utils/timing'
 
-/** How long the user waits for a second answer, in milliseconds: the first may have taken a time-out already. */
+/**
+ * Timeout of the retry in milliseconds. It is short because the user may already have waited for the first request to
+ * time out.
+ */
 const PATIENCE = 10_000
-/** More than the time-out of a request. After so long the phone has slept in between, and others may have changed the same. */
+/**
+ * Milliseconds after which a failed change is no longer retried. As this exceeds the request timeout, the phone must
+ * have been asleep in between, and others may have changed the same data.
+ */
 const ATTENTION = 45_000
 
 /**
- * Sends a change that comes to the same when it is made twice: once more where no answer came, as the user would. Not once they
- * have left the page or gone on to another change, which the older one would undo.
+ * Returns a function that sends an idempotent change and retries it once if there was no response, as the user would.
+ * It doesn't retry if the user has left the screen or made another change, which the older one would undo.
  */
 export function useSendAgain() {
   const begin = useNewest()

@@ -4,13 +4,13 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useAreaHeight} from './useAreaHeight'
 
 interface TabPanelProps {
-  /** It is the list in view; the other one takes no more room than the screen has. */
+  /** Whether this list is the visible one. The hidden list is limited to the height of the screen. */
   autoHeight: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** Holds one of the home screen's lists. */
+/** Container for one of the home screen's lists. */
 export function TabPanel({autoHeight, style, children}: TabPanelProps) {
   const {colors} = usePluginTheme()
   const height = useAreaHeight()

@@ -2,7 +2,7 @@ import {LLoading} from '@app/kits/lkit/LLoading'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 
-/** Stands where a list will be. All around it stays in use, however long the server takes. */
+/** Loading indicator displayed in place of a list, so that the rest of the screen remains usable. */
 export function Waiting({height}: {height: number}) {
   const {colors} = usePluginTheme()
   return (

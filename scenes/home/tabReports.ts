@@ -2,13 +2,13 @@ import {t} from '@app/runtime/i18n/t'
 import {sendSceneMessage} from '../core/messages'
 
 export interface TabReports {
-  /** It is the list in view; the other one takes no more room than the screen has. */
+  /** Whether this list is visible. The hidden one is limited to the height of the screen. */
   autoHeight: boolean
-  /** Content is shown. */
+  /** Called when cached or fetched content is shown. */
   activityCallback?: ((source: 'cache' | 'network') => void) | undefined
 }
 
-/** Tells the home screen how one of its lists is getting on: options of `useFamilyReply`. */
+/** Creates the options for `useFamilyReply` that report a list's loading progress to the home screen. */
 export function tabReports({autoHeight, activityCallback}: TabReports) {
   const finished = () => sendSceneMessage({messageType: 'refreshFinished'})
   return {

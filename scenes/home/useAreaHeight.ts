@@ -2,9 +2,10 @@ import {navigationBarHeight} from '@app/ui/metrics'
 import {useSafeAreaFrame, useSafeAreaInsets} from 'react-native-safe-area-context'
 import {showsRecommended} from './page/homeTab'
 
-/** How high a list of the home screen is at least: from under the tabs to the screen's edge. */
+/** Minimum height of a list on the home screen: from below the tabs to the bottom of the screen. */
 export function useAreaHeight(): number {
-  // Of the page: some Androids count the window without the status bar, behind which it begins.
+  // Don't use the window height: on some Android phones it excludes the status bar, although the screen extends behind
+  // it.
   const {height} = useSafeAreaFrame()
   const {top} = useSafeAreaInsets()
   return height - top - navigationBarHeight - (showsRecommended() ? 59 : 15)

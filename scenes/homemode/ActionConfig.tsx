@@ -19,7 +19,7 @@ import {openActionConfig} from './openActionConfig'
 import {useHomeMode} from './useHomeMode'
 import {useSaveHomeMode} from './useSaveHomeMode'
 
-/** Chooses the devices that the home mode arms and disarms. */
+/** Screen for selecting the devices that the home mode arms and disarms. */
 export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
   const {colors} = usePluginTheme()
   const [opened] = useState(() => openActionConfig(props))
@@ -33,7 +33,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
 
   const fold = (kind: DeviceKind) =>
     setFolded(folded => (folded.includes(kind) ? folded.filter(one => one !== kind) : [...folded, kind]))
-  // Were `press` to know the devices themselves, each tap would draw all rows anew.
+  // Computed here because a `press` that captured `devices` would change on every tap and rerender all rows.
   const hasAll = isFull(devices)
   const press = (device: ArmedDevice) =>
     hasAll && !device.selected ? Toast.info(t('smart_rules_group_control_device_limit')) : toggle(device)

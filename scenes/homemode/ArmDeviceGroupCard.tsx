@@ -10,9 +10,9 @@ import type {Mode} from './weekPlan'
 
 interface ArmDeviceGroupCardProps {
   kind: DeviceKind
-  /** The scene that the devices are chosen for; none when both are new. */
+  /** Mode that the devices are selected for. Undefined if both modes are being created. */
   mode: Mode | undefined
-  /** How many of the devices take part. */
+  /** Number of selected devices in this group. */
   selected: number
   isFolded: boolean
   onPress(kind: DeviceKind): void
@@ -35,7 +35,9 @@ const groups = {
   },
 } as const
 
-/** The card of the family's cameras, or of its gateways. Unless it is folded, an `ArmDeviceRow` for each continues it. */
+/**
+ * Header card for the home's cameras or gateways. When expanded, it is followed by an `ArmDeviceRow` for each device.
+ */
 export function ArmDeviceGroupCard({kind, mode, selected, isFolded, onPress}: ArmDeviceGroupCardProps) {
   const {colors} = usePluginTheme()
   const group = groups[kind]

@@ -17,7 +17,10 @@ interface ArmDeviceRowProps {
 
 const elementIds = {camera: 'actionConfig_camera_000003', gateway: 'actionConfig_gateway_000004'}
 
-/** A device, whether it takes part, and what it does then. Memoised: there can be hundreds, and a tap changes one. */
+/**
+ * Row with a device, its checkbox and its commands in this mode. Memoized because there can be hundreds of rows and a
+ * tap changes only one.
+ */
 export const ArmDeviceRow = memo(function ArmDeviceRow({kind, device, isLast, onPress}: ArmDeviceRowProps) {
   const {colors} = usePluginTheme()
   const {icon, name, selected = false, cmdList} = device
@@ -39,7 +42,7 @@ export const ArmDeviceRow = memo(function ArmDeviceRow({kind, device, isLast, on
         <CheckMark checked={selected} />
       </Flex>
       {commands.map(({title, iconIdentifier}, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a command is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: commands have no ID other than their position
         <Flex key={index} style={styles.command}>
           <Image
             source={getVelariImageUri(isVelariPicture(iconIdentifier) ? iconIdentifier : 'smart_icon_notification')}

@@ -13,10 +13,10 @@ interface ArmModeOptionProps {
   onPress(): void
 }
 
-/** On the modes' own colours, which are light in dark mode too. */
+/** Text color on the background of the selected mode, which is light in dark mode too. */
 const chosenColor = '#2C2C2C'
 
-/** One of the two modes that a range can have. */
+/** Radio button for one of the two modes that a time range can have. */
 export function ArmModeOption({mode, name, selected, elementId, onPress}: ArmModeOptionProps) {
   const {colors} = usePluginTheme()
   const {color, icon} = modeLooks[mode]

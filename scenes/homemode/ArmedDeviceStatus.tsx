@@ -15,7 +15,7 @@ import {DeviceStateHelp} from './DeviceStateHelp'
 import {useDeviceStates} from './useDeviceStates'
 import {useModeNames} from './useModeNames'
 
-/** Arms and disarms single devices of the home mode. */
+/** Screen for arming and disarming individual devices of the home mode. */
 export function ArmedDeviceStatus({route}: SceneScreenProps<'ArmedDeviceStatus'>) {
   const [{familyId}] = useState(() => currentFamily(readApp()))
   const names = useModeNames(route.params)

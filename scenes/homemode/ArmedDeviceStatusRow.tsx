@@ -17,7 +17,7 @@ interface ArmedDeviceStatusRowProps {
   onToggle(device: DeviceRecord, target: ArmState): Promise<void>
 }
 
-/** A device, its state, and the button that changes it for this device alone. */
+/** Row with a device, its state and a switch that arms or disarms only this device. */
 export function ArmedDeviceStatusRow({device, names, onToggle}: ArmedDeviceStatusRowProps) {
   const {colors, darkMode} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)

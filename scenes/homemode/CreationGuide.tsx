@@ -16,7 +16,7 @@ const steps = [
   },
 ] as const
 
-/** Tells the user, once, what the new home mode can do. */
+/** Guide to the features of the home mode, shown once after a user has created their first one. */
 export function CreationGuide({visible, onFinish}: {visible: boolean; onFinish(): void}) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()

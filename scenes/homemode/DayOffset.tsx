@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {endsNextDay, type TimeRange} from './weekPlan'
 
-/** Says on which day a range ends: "+1 day" after it began, or "0 day". */
+/** Label that tells on which day a range ends: "+1 day" for the day after it began, otherwise "0 day". */
 export function DayOffset({range}: {range: TimeRange}) {
   const {colors} = usePluginTheme()
   const isNextDay = endsNextDay(range)

@@ -6,7 +6,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {getRemoteSourceUri, getVelariImageUri} from '../core/pictures'
 
-/** The button in the header that explains what armed and disarmed devices do. */
+/** Header button that explains what armed and disarmed devices do. */
 export function DeviceStateHelp() {
   const {darkMode} = usePluginTheme()
   const [isOpen, setOpen] = useState(false)

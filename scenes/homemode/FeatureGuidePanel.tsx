@@ -6,7 +6,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {getVelariImageUri} from '../core/pictures'
 
 interface FeatureGuidePanelProps {
-  /** Plays on the screen of the phone at the top. */
+  /** Animated image shown on the screen of the phone frame at the top. */
   picture: PictureSource
   title: string
   text: string
@@ -15,7 +15,7 @@ interface FeatureGuidePanelProps {
   onPress(): void
 }
 
-/** Introduces a feature: a phone that shows it, and under it what it is good for. */
+/** Panel that introduces a feature: a phone frame that demonstrates it, with an explanation below. */
 export function FeatureGuidePanel({picture, title, text, btnText, elementId, onPress}: FeatureGuidePanelProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

@@ -6,7 +6,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {getVelariImageUri} from '../core/pictures'
 
-/** The button in the header that explains the two modes. */
+/** Header button that explains the two modes. */
 export function HomeModeHelp() {
   const {colors} = usePluginTheme()
   const [isOpen, setOpen] = useState(false)

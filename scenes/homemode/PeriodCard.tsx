@@ -11,7 +11,7 @@ import {getVelariImageUri} from '../core/pictures'
 import {DayOffset} from './DayOffset'
 import type {TimeRange} from './weekPlan'
 
-/** When a range begins and ends; a tap changes it. */
+/** Card with the start and end time of a range. A tap opens a picker to change them. */
 export function PeriodCard({range, onChange}: {range: TimeRange; onChange(range: TimeRange): void}) {
   const {colors, isRTL} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)

@@ -12,13 +12,13 @@ interface SegmentHighlightProps {
   onEnd(): void
 }
 
-/** Lifts the tapped segment out of the chart before its page opens. */
+/** Highlight that enlarges the tapped segment of the chart before its screen opens. */
 export function SegmentHighlight({isArmed, width, height, start, top, onEnd}: SegmentHighlightProps) {
   const {colors} = usePluginTheme()
   const [progress] = useState(() => new Animated.Value(0))
   const ended = useEffectEvent(onEnd)
   useEffect(() => {
-    // Not scaled: that would stretch the border of a short segment.
+    // Animate the size instead of the scale, which would stretch the border of a short segment.
     const grow = Animated.timing(progress, {toValue: 1, duration: 150, useNativeDriver: false})
     grow.start(({finished}) => finished && ended())
     return () => grow.stop()

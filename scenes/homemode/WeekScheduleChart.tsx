@@ -17,7 +17,7 @@ import {segmentText} from './segmentText'
 interface WeekScheduleChartProps {
   planList: WeekPlan
   names: {arm: string; disarm: string}
-  /** Without it the chart only shows, under a veil. */
+  /** Whether the schedule can be edited. Otherwise the chart is read-only and dimmed. */
   enabled?: boolean
   elementId: string
   onPress(segment: ScheduleSegment): void
@@ -30,7 +30,7 @@ const ROW_MINUTES = 240
 const rows = [0, 1, 2, 3, 4, 5, 6]
 const NEXT_PRESS = 1000
 
-/** The armed and disarmed times of a week, a column for each day. */
+/** Chart of the armed and disarmed times of a week, with a column for each day. */
 export function WeekScheduleChart({
   planList,
   names,
@@ -127,7 +127,7 @@ export function WeekScheduleChart({
   )
 }
 
-/** The chart takes what the page's other parts leave. */
+/** Returns the cell size with which the chart fills the rest of the screen. */
 function useChartSize() {
   const {width, height} = useWindowDimensions()
   const {top, bottom} = useSafeAreaInsets()
@@ -147,7 +147,7 @@ const Legend = ({mode, name}: {mode: keyof typeof modeLooks; name: string}) => (
 const styles = StyleSheet.create({
   chart: {paddingBottom: 14},
   top: {flexDirection: 'row', alignItems: 'center', height: 40, paddingHorizontal: MARGIN, gap: 16},
-  // Long names stand one above the other.
+  // Long names wrap onto separate lines.
   legends: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 16},
   legend: {flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%'},
   swatch: {width: 12, height: 12, borderRadius: 3},

@@ -19,11 +19,11 @@ test.each([
   [70, 10, [64, 0]],
   [50, 20, [50, 14]],
   [3, 2, [3, 2]],
-])('of %i cameras and %i gateways %j begin as chosen', (cameras, gateways, expected) => {
+])('with %i cameras and %i gateways, preselects %j of them', (cameras, gateways, expected) => {
   expect(counts(preselect([...devices('hub', gateways), ...devices('camera', cameras)]))).toEqual(expected)
 })
 
-test('with 64 chosen a device must leave before another comes', () => {
+test('with 64 devices selected, one must be deselected before another can be added', () => {
   const full = preselect([...devices('camera', 64), ...devices('hub', 1)])
   const [hub] = ofKind(full, 'gateway') as [ArmedDevice]
   expect(isFull(full)).toBe(true)
@@ -33,7 +33,7 @@ test('with 64 chosen a device must leave before another comes', () => {
   expect(counts(toggleDevice(roomy, hub))).toEqual([63, 1])
 })
 
-test('the chosen devices go back with all that they came with, as one of the two kinds', () => {
+test('keeps all fields of the selected devices, and types each device as camera or gateway', () => {
   const hub = {productId: 'p', deviceId: 'h', armedDeviceType: 'hub', selected: true, firmware: 7}
   const camera = {productId: 'p', deviceId: 'c', armedDeviceType: 'camera', selected: true}
   expect(chosenDevices([hub, camera, ...devices('camera', 1)])).toEqual([camera, {...hub, armedDeviceType: 'gateway'}])

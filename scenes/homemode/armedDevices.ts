@@ -3,11 +3,11 @@ import type {DeviceRecord} from '../core/types'
 const kinds = ['camera', 'gateway'] as const
 export type DeviceKind = (typeof kinds)[number]
 
-/** A device that can take part in the home mode. It goes back to the server with every field it came with. */
+/** Device that can take part in the home mode. It's sent back to the server with every field that it came with. */
 export type ArmedDevice = DeviceRecord & {
   armedDeviceType?: string
   selected?: boolean
-  /** What it does in the mode. */
+  /** Commands that the device runs in this mode. */
   cmdList?: {title: string; iconIdentifier?: string}[]
 }
 
@@ -18,13 +18,12 @@ export const isSame = (one: DeviceRecord, other: DeviceRecord) =>
 
 export const keyOf = ({productId, deviceId}: DeviceRecord): string => `${productId} ${deviceId}`
 
-/** The list with the devices of a further page; a server that repeats itself adds none twice. */
+/** Appends a page of devices to the list, skipping duplicates if the server repeats itself. */
 export const addPage = <D extends DeviceRecord>(devices: readonly D[], page: readonly D[] = []): readonly D[] => [
   ...devices,
   ...page.filter(device => !devices.some(known => isSame(known, device))),
 ]
 
-/** The list with one device changed. */
 export const changeDevice = <D extends DeviceRecord>(
   devices: readonly D[],
   device: DeviceRecord,
@@ -39,25 +38,25 @@ export const ofKind = (devices: readonly ArmedDevice[], kind: DeviceKind): Armed
 export const countSelected = (devices: readonly ArmedDevice[]): number =>
   devices.filter(({selected}) => selected).length
 
-/** For a new home mode: as many as may take part, cameras first. */
+/** Selects the devices for a new home mode: as many as allowed, cameras first. */
 export const preselect = (devices: readonly ArmedDevice[]): ArmedDevice[] =>
   [...ofKind(devices, 'camera'), ...ofKind(devices, 'gateway')].map((device, index) => ({
     ...device,
     selected: index < MOST_DEVICES,
   }))
 
-/** Whether one must leave before another can take part. */
+/** Whether the maximum number of devices is selected. */
 export const isFull = (devices: readonly ArmedDevice[]): boolean => countSelected(devices) >= MOST_DEVICES
 
 export const toggleDevice = (devices: readonly ArmedDevice[], device: ArmedDevice): readonly ArmedDevice[] =>
   changeDevice(devices, device, {selected: !device.selected})
 
-/** A row of the list in which they are chosen: the head of a card, or a device on it. */
+/** Row of the device selection: the header card of a group, or a device below it. */
 export type ArmRow =
   | {type: 'card'; kind: DeviceKind; selected: number; isFolded: boolean}
   | {type: 'device'; kind: DeviceKind; device: ArmedDevice; isLast: boolean}
 
-/** A card of cameras and one of gateways; a folded card shows its head alone. */
+/** Builds the rows: a card for cameras and one for gateways, each followed by its devices unless it's collapsed. */
 export const armRows = (devices: readonly ArmedDevice[], folded: readonly DeviceKind[]): ArmRow[] =>
   kinds.flatMap((kind): ArmRow[] => {
     const group = ofKind(devices, kind)
@@ -69,7 +68,7 @@ export const armRows = (devices: readonly ArmedDevice[], folded: readonly Device
     return [{type: 'card', kind, selected: countSelected(group), isFolded}, ...(isFolded ? [] : rows)]
   })
 
-/** What the server is told: the chosen cameras, then the chosen gateways. */
+/** Returns the selected devices as sent to the server: cameras first, then gateways. */
 export const chosenDevices = (devices: readonly ArmedDevice[]): ArmedDevice[] =>
   kinds.flatMap(kind =>
     ofKind(devices, kind)

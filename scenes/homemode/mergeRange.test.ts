@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {mergeRange} from './mergeRange'
 
-test('only neighbours that touch and arm alike are joined', () => {
+test('merges only adjacent ranges with the same mode', () => {
   const ranges = [
     {arm: 1, beginTime: 0, endTime: 60, id: 'a'},
     {arm: 1, beginTime: 60, endTime: 120, id: 'b'},

@@ -4,7 +4,7 @@ export interface ArmRange {
   endTime: unknown
 }
 
-/** Joins neighbours that touch and arm alike. The order stays as it is. */
+/** Merges ranges that follow each other without a gap and have the same `arm` value. Keeps the order. */
 export function mergeRange<R extends ArmRange>(ranges: readonly R[]): R[] {
   const merged: R[] = []
   for (const range of ranges) {

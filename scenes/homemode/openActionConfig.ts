@@ -5,11 +5,14 @@ import type {Id} from '../core/types'
 export interface OpenedConfig {
   familyId: string
   sceneName: string
-  /** Nothing when the home mode is new. */
+  /** Undefined if a new home mode is being created. */
   sceneId?: Id
 }
 
-/** What the page is opened for: the route says it, or, to the first page of a container, the host. */
+/**
+ * Returns what the screen was opened for: the route params, or the host's launch parameters if it's the first screen of
+ * a container.
+ */
 export function openActionConfig({navigation, route}: SceneScreenProps<'ActionConfig'>): OpenedConfig {
   const app = readApp()
   const given: ActionConfigParams = navigation.canGoBack() ? {createType: 'create', ...route.params} : app

@@ -1,20 +1,20 @@
 import type {ScheduleSegment} from '../core/types'
 import type {Mode, TimeRange} from './weekPlan'
 
-/** A range on its way into the week plan. */
+/** Time range that is being edited, before it's added to the weekly schedule. */
 export interface RangeDraft {
   mode: Mode
   range: TimeRange
-  /** 1 is Sunday. */
+  /** Days of the week, 1 being Sunday. */
   days: readonly number[]
   edited: boolean
 }
 
-/** Begins with the segment that was tapped, or with nothing. */
+/** Creates a draft from the tapped segment, or an empty one. */
 export function openRange(segment?: ScheduleSegment): RangeDraft {
   if (!segment) return {mode: 'arm', range: [0, 0, 0, 0], days: [], edited: false}
   const {day, arm, beginTime, endTime} = segment
-  // The day's end is the next one's 00:00.
+  // A segment that lasts until 24:00 ends at 00:00 of the next day.
   const range: TimeRange = [Math.floor(beginTime / 60), beginTime % 60, Math.floor(endTime / 60) % 24, endTime % 60]
   return {mode: arm ? 'arm' : 'disarm', range, days: [day], edited: false}
 }

@@ -4,7 +4,7 @@ import type {Id} from '../core/types'
 
 const SAVED = 'ScheduleAddSave'
 
-/** Tells the week's page that its plan has changed. */
+/** Notifies the schedule screen that the weekly schedule has changed. */
 export const announceSchedule = (scheduleId: Id) => DeviceEventEmitter.emit(SAVED, {scheduleId})
 
 export function useScheduleSaved(listener: () => void): void {

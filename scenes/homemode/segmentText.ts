@@ -5,7 +5,7 @@ import type {ScheduleSegment, Time} from '../core/types'
 
 const clock = (minutes: number): Time => [Math.floor(minutes / 60), minutes % 60]
 
-/** "Mon 08:00-18:00 Arm" */
+/** Formats a segment like "Mon 08:00-18:00 Arm". */
 export function segmentText(segment: ScheduleSegment, names: {arm: string; disarm: string}): string {
   const {day, arm, beginTime, endTime} = segment
   const name = weekdays[day - 1]?.shortKey ?? ''

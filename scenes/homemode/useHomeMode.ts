@@ -16,13 +16,13 @@ const PAGE = 20
 
 export interface HomeMode {
   title: string
-  /** The one of the two scenes that is changed; none when both are new. */
+  /** Mode that is being edited. Undefined if both are being created. */
   mode?: Mode
   showOnHome: boolean
   devices: readonly ArmedDevice[]
 }
 
-/** The home mode, with all devices that can take part in it, as the user makes it. */
+/** Loads the home mode with all devices that can take part in it, and holds the user's changes. */
 export function useHomeMode({familyId, sceneId, sceneName}: OpenedConfig) {
   const isNew = sceneId === undefined
   const [edited, setEdited] = useState(false)
@@ -60,11 +60,12 @@ export function useHomeMode({familyId, sceneId, sceneName}: OpenedConfig) {
   }
 
   const {data: draft = opened, status, reload, change} = useLoad({load, cached: opened})
-  // Somebody else may have added a device. A quiet look that fails is repeated.
+  // Another user may have added a device. This quiet refetch is retried if it fails.
   useReturn(() => void reload({quiet: true}))
   function edit(apply: (draft: HomeMode) => HomeMode) {
     setEdited(true)
-    // Only the page's end saves it: until then it lasts over whatever is read anew.
+    // Changes stay unsaved until the whole screen is saved. The promise never settles, so they are reapplied after
+    // every refetch.
     change(apply, new Promise<never>(() => undefined))
   }
   return {

@@ -2,7 +2,9 @@ import {t} from '@app/runtime/i18n/t'
 import {useApp} from '../core/appModel'
 import type {ModeNames} from '../core/routes'
 
-/** What the family calls its two modes, as the opener said it on this stack or at launch. */
+/**
+ * Returns the names of the home's two modes from the route params or the launch parameters, or else the default names.
+ */
 export function useModeNames({armName, disarmName}: ModeNames = {}) {
   const launched = useApp(app => app.armName)
   const launchedDisarm = useApp(app => app.disarmName)

@@ -12,7 +12,7 @@ import {
 
 const neverArmed = decodeArmedSchedule('[]', 0)
 const workdays = [2, 3, 4, 5, 6]
-/** Each day's armed time, Sunday first: "0-480 1080-1440". */
+/** Formats the armed time of each day in minutes, Sunday first: "0-480 1080-1440". */
 const armedTime = (plan: WeekPlan) =>
   plan.map(segments =>
     segments
@@ -27,7 +27,7 @@ const night = '0-480 1080-1440'
 
 test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
   [
-    'a disarmed working week',
+    'disarmed working hours on weekdays',
     defaultPlan(),
     'disarm',
     [8, 0, 18, 0],
@@ -35,17 +35,24 @@ test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
     ['0-1440', night, night, night, night, night, '0-1440'],
   ],
   [
-    'Saturday night runs into Sunday',
+    'a range from Saturday night into Sunday',
     neverArmed,
     'arm',
     [22, 0, 6, 0],
     [7],
     ['0-360', '', '', '', '', '', '1320-1440'],
   ],
-  ['equal times take 24 hours', neverArmed, 'arm', [9, 0, 9, 0], [3], ['', '', '540-1440', '0-540', '', '', '']],
+  [
+    'equal start and end times last 24 hours',
+    neverArmed,
+    'arm',
+    [9, 0, 9, 0],
+    [3],
+    ['', '', '540-1440', '0-540', '', '', ''],
+  ],
   ['midnight to midnight is one day', neverArmed, 'arm', [0, 0, 0, 0], [4], ['', '', '', '0-1440', '', '', '']],
   [
-    'an end at midnight leaves the next day alone',
+    'a range until midnight leaves the next day unchanged',
     neverArmed,
     'arm',
     [22, 0, 0, 0],
@@ -56,11 +63,11 @@ test.each<[string, WeekPlan, Mode, TimeRange, number[], string[]]>([
   expect(armedTime(applyScheduleRange(plan, mode, range, days))).toEqual(expected)
 })
 
-describe('what the server keeps', () => {
+describe('the encoded schedule', () => {
   const office = applyScheduleRange(defaultPlan(), 'disarm', [8, 0, 18, 0], workdays)
   const saturdayNight = applyScheduleRange(neverArmed, 'arm', [22, 0, 6, 0], [7])
 
-  test('counts from Sunday 00:00 UTC and is not folded into one week', () => {
+  test("counts seconds from Sunday 00:00 UTC and doesn't wrap around at the end of the week", () => {
     expect(numbers(office, 480)).toEqual([
       [-28800, 86400],
       [122400, 172800],
@@ -76,7 +83,7 @@ describe('what the server keeps', () => {
     expect(written(neverArmed, 60)).toBe('[]')
   })
 
-  test('shows another time zone its own days', () => {
+  test('is decoded to the days of another time zone', () => {
     expect(armedTime(decodeArmedSchedule(written(office, 480), -300))).toEqual([
       '0-1140',
       '300-1140',
@@ -89,7 +96,7 @@ describe('what the server keeps', () => {
     expect(armedTime(decodeArmedSchedule(written(saturdayNight, 0), 480))).toEqual(['360-840', '', '', '', '', '', ''])
   })
 
-  test('comes back unchanged in every time zone, also at the edges of the week', () => {
+  test('is the same after decoding in every time zone, even at the edges of the week', () => {
     const edges = [
       applyScheduleRange(neverArmed, 'arm', [23, 59, 0, 1], [7]),
       applyScheduleRange(defaultPlan(), 'disarm', [23, 45, 0, 15], [7, 3]),
@@ -104,7 +111,7 @@ describe('what the server keeps', () => {
       }
   })
 
-  test('may hold numbers, half a pair and a span without end; what is no list of times is refused', () => {
+  test("may contain numbers, incomplete pairs and endless ranges, but throws if it isn't a list of times", () => {
     expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"], ["90000", "1e15"]]', 0))[0]).toBe('0-1440')
     expect(armedTime(decodeArmedSchedule('[[60, 120], ["5"]]', 0))).toEqual(['1-2', '', '', '', '', '', ''])
     for (const text of ['', '{}', 'null', '[null]', '["7"]', '[["night", "morning"]]'])
@@ -112,7 +119,7 @@ describe('what the server keeps', () => {
   })
 })
 
-test('a day takes three separate ranges, not four', () => {
+test('allows three separate ranges a day, but not four', () => {
   const armedAt = (...hours: number[]) =>
     hours.reduce((plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [2]), neverArmed)
   expect(armedAt(1, 3, 5)[1]).toHaveLength(7)
@@ -120,7 +127,7 @@ test('a day takes three separate ranges, not four', () => {
   expect(isWithinLimit(armedAt(1, 3, 5, 7), armedAt(1, 3, 5))).toBe(false)
 })
 
-test('a day that the clocks have filled beyond its limit takes what adds no more to it', () => {
+test('when a clock change has pushed a day over the limit, allows only changes that add nothing to that day', () => {
   const onSunday = [1, 3, 5].reduce(
     (plan, hour) => applyScheduleRange(plan, 'arm', [hour, 0, hour + 1, 0], [1]),
     applyScheduleRange(neverArmed, 'arm', [23, 30, 0, 0], [7]),

@@ -8,7 +8,7 @@ const DAY = 24 * 60
 const WEEK = 7 * DAY
 const MOST_SEGMENTS = 7
 
-/** The week as one flag a minute: painting and folding need no cases then. */
+/** Converts the week to one flag per minute, so that ranges can be added and merged without special cases. */
 const toMinutes = (plan: WeekPlan) =>
   plan.flatMap(segments =>
     segments.flatMap(({arm, beginTime, endTime}) => Array<boolean>(endTime - beginTime).fill(arm)),
@@ -27,17 +27,20 @@ function segmentsOf(minutes: readonly boolean[], day: number) {
   return segments
 }
 
-/** What runs over the end of the week goes on at its start. */
+/** Sets the flags of a range. A range that exceeds the end of the week continues at its start. */
 function paint(minutes: boolean[], begin: number, end: number, arm: boolean) {
   for (let at = begin; at < Math.min(end, begin + WEEK); at++) minutes[((at % WEEK) + WEEK) % WEEK] = arm
 }
 
-/** The same all week. */
+/** Creates a schedule with the same mode all week. */
 export const evenPlan = (mode: Mode): WeekPlan => toPlan(Array<boolean>(WEEK).fill(mode === 'arm'))
 
 export const defaultPlan = (): WeekPlan => evenPlan('arm')
 
-/** The week in local time: `utcOffset` is in minutes, east of UTC. Throws when the text can't be read. */
+/**
+ * Parses a stored schedule into a week in local time. `utcOffset` is in minutes east of UTC. Throws if the string can't
+ * be parsed.
+ */
 export function decodeArmedSchedule(expression: string, utcOffset: number): WeekPlan {
   const minutes = Array<boolean>(WEEK).fill(false)
   const pairs: unknown = JSON.parse(expression)
@@ -51,7 +54,7 @@ export function decodeArmedSchedule(expression: string, utcOffset: number): Week
   return toPlan(minutes)
 }
 
-/** What the server keeps: armed time that runs from Saturday into Sunday stays two intervals. */
+/** Encodes the week for the server. Armed time that runs from Saturday into Sunday stays two intervals. */
 export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedScheduleExpression {
   const ofWeek = plan.flat().map(({day, arm, beginTime, endTime}) => {
     const midnight = (day - 1) * DAY - utcOffset
@@ -62,11 +65,11 @@ export function encodeArmedSchedule(plan: WeekPlan, utcOffset: number): ArmedSch
     .map(({beginTime, endTime}) => [String(60 * beginTime), String(60 * endTime)])
 }
 
-/** Whether a range ends on the day after: one that ends when it begins takes 24 hours. */
+/** Whether a range ends on the next day. If it ends at its start time, it lasts 24 hours. */
 export const endsNextDay = ([startHour, startMinute, endHour, endMinute]: TimeRange): boolean =>
   endHour * 60 + endMinute <= startHour * 60 + startMinute
 
-/** The plan with a range painted over the chosen days, 1 being Sunday. */
+/** Returns the schedule with a range added on the given days, 1 being Sunday. */
 export function applyScheduleRange(plan: WeekPlan, mode: Mode, range: TimeRange, days: readonly number[]): WeekPlan {
   const minutes = toMinutes(plan)
   const [startHour, startMinute, endHour, endMinute] = range
@@ -78,6 +81,9 @@ export function applyScheduleRange(plan: WeekPlan, mode: Mode, range: TimeRange,
   return toPlan(minutes)
 }
 
-/** A plan that was full may have more on some day once the clocks have changed: it only must not grow there. */
+/**
+ * Whether no day has too many segments. A clock change can push a full day over the limit. Such a day just must not get
+ * any more.
+ */
 export const isWithinLimit = (plan: WeekPlan, before: WeekPlan): boolean =>
   plan.every(({length}, day) => length <= Math.max(MOST_SEGMENTS, before[day]?.length ?? 0))

@@ -11,7 +11,7 @@ interface HomeSceneRowProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A manual scene: its picture and name, and what it does in small pictures. */
+/** Row with a manual scene's icon and name, and small images of its actions. */
 export function HomeSceneRow({item, showDivider, style}: HomeSceneRowProps) {
   const {colors} = usePluginTheme()
   return (

@@ -18,7 +18,7 @@ import {HomeSceneLists} from './HomeSceneLists'
 import {onHomepage} from './homeSort'
 import {useHomeOrder} from './useHomeOrder'
 
-/** Chooses the manual scenes on the app's homepage, and their order. */
+/** Screen for selecting and sorting the manual scenes on the host app's homepage. */
 export function HomeSceneSetting({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
   const title = t('smart_scenes_custom_add_manual_scenes')

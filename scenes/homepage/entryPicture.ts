@@ -3,7 +3,7 @@ import type {PictureSource} from '@app/runtime/remotePictures'
 import {pictureOf} from '../core/pictures'
 import type {HomeEntry} from './homeSort'
 
-/** The home mode and recommended scenes have pictures of their own on the homepage. */
+/** Icons that the home mode and recommended scenes have on the homepage instead of their own. */
 const pictures: Record<string, Record<string, string>> = {
   armed: {
     smart_mode_custom_armed: 'smart_recommand_armed',

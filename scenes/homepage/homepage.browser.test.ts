@@ -6,7 +6,7 @@ import {expect, test} from 'vitest'
 
 const names = (frame: Frame) => frame.getByText(/^(Good night|Movie|Half broken|Arm|Lights out)$/).allInnerTexts()
 
-test('scenes are added to the homepage and put in order, which the host and the order page show', async () => {
+test('adds and sorts scenes on the homepage, and updates the host and the sorting screen', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/HomeSceneSetting')
   const setting = await front()
   await press(button(setting, 'Half broken: Add'))

@@ -7,7 +7,7 @@ import {actionFace} from './actionFace'
 import {CommandView} from './CommandView'
 import type {RunAction} from './runLog'
 
-/** One action of a run, with the commands that it sent. */
+/** Box with one action of a run and the commands that it sent. */
 export function ActionBox({action}: {action: RunAction}) {
   const {colors} = usePluginTheme()
   const homeName = useApp(app => familyTitle(currentFamily(app).familyName, app.isRTL))
@@ -26,7 +26,7 @@ export function ActionBox({action}: {action: RunAction}) {
             {title}
           </Text>
           {action.cmdProperties.map((command, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a command is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: commands have no ID other than their position
             <CommandView key={index} action={action} command={command} />
           ))}
         </View>

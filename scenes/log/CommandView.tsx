@@ -9,13 +9,13 @@ import {RecordingLink} from './RecordingLink'
 import type {RunAction} from './runLog'
 import {runState} from './runState'
 
-/** What a command told a device, how that went, and what was recorded. */
+/** Lines that describe a command, with its status and a link to its recording. */
 export function CommandView({action, command}: {action: RunAction; command: SceneLogCommand}) {
   const {colors} = usePluginTheme()
   const state = runState(command.status)
   const lines = commandLines(action, command)
   return lines.map(({text, picture}, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
+    // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ID other than their position
     <View key={index} style={styles.command}>
       <View style={styles.line}>
         {picture && <Image source={picture} size={ICON} />}

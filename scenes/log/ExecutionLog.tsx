@@ -13,16 +13,16 @@ import {RunList} from './RunList'
 import {useLog} from './useLog'
 import {useLogCommands} from './useLogCommands'
 
-/** What the family's scenes and automations did in the last seven days. */
+/** Screen with a log of what the home's scenes and automations did in the last seven days. */
 export function ExecutionLog() {
   const familyId = useApp(app => currentFamily(app).familyId)
-  // Another family's log begins afresh.
+  // The key remounts the log when the home changes.
   return <FamilyLog key={familyId} familyId={familyId} />
 }
 
 function FamilyLog({familyId}: {familyId: string}) {
   const {colors} = usePluginTheme()
-  // A change of role counts from the next visit on.
+  // Read only once, so a change of the user's role takes effect on the next visit.
   const [canDelete] = useState(() => canEdit(currentFamily(readApp()).role))
   const log = useLog(familyId)
   const {days, hasMore, status, reload, loadMore} = log

@@ -10,7 +10,7 @@ import {getVelariImageUri} from '../core/pictures'
 import {openRecording} from './openRecording'
 import type {RunAction} from './runLog'
 
-/** Leads to what a command recorded. */
+/** Link that plays the recording made by a command. */
 export function RecordingLink({action, token}: {action: RunAction; token: string}) {
   const {colors} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)

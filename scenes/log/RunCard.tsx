@@ -14,7 +14,7 @@ interface RunCardProps {
   onStop(run: Run): void
 }
 
-/** What ran when, and what came of it; unfolded, also what it did. */
+/** Card with the name, time and result of a run. Expands to show the actions. */
 export function RunCard({run, onStop}: RunCardProps) {
   const {colors} = usePluginTheme()
   const [isOpen, setOpen] = useState(false)
@@ -64,7 +64,7 @@ export function RunCard({run, onStop}: RunCardProps) {
         </View>
         {isOpen &&
           executeDetails.map((action, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an action is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: actions have no ID other than their position
             <ActionBox key={index} action={action} />
           ))}
         {executePlatform === 'local' && (

@@ -5,7 +5,7 @@ import {expect, test} from 'vitest'
 import {RunList} from './RunList'
 import type {RunDay} from './runLog'
 
-test('a run that shows its actions goes on showing them when the first run of a new day comes above it', () => {
+test('keeps a run expanded when a new day appears above it', () => {
   simulatePhone()
   const day = (id: number, name: string): RunDay => {
     const action = {entityType: 'DEVICE', name, exterior: [], cmdProperties: []}

@@ -12,10 +12,9 @@ import type {Run, RunDay} from './runLog'
 interface RunListProps {
   days: RunDay[]
   hasMore: boolean
-  /** The last page that was asked for didn't come. */
+  /** Whether the latest page request failed. */
   isFailed: boolean
   canDelete: boolean
-  /** Stands where there are no runs. */
   emptyView: ReactElement | undefined
   reload(): Promise<void>
   loadMore(): void
@@ -23,10 +22,10 @@ interface RunListProps {
   onDelete(run: Run): void
 }
 
-/** The next page is asked for when the end is so near. */
+/** Distance from the end of the list at which the next page is fetched, in pixels. */
 const AHEAD = 250
 
-/** The runs, day by day. */
+/** List of runs, grouped by day. */
 export function RunList({
   days,
   hasMore,
@@ -47,7 +46,7 @@ export function RunList({
   return (
     <HoldContext value={hold}>
       <SectionList
-        // Without a key, a day that comes above the others would fold all runs below it.
+        // Without a key, a new day at the top would collapse all runs below it.
         sections={days.map(day => ({...day, key: day.day}))}
         {...(isHeld && {scrollEnabled: false})}
         keyExtractor={({id}) => String(id)}
@@ -88,7 +87,7 @@ export function RunList({
   )
 }
 
-/** The end of the log, or a way on when its next page has failed. */
+/** Footer that marks the end of the log, or offers to retry if the next page failed to load. */
 const Footer = ({isEnd, onRefresh}: {isEnd: boolean; onRefresh: (() => void) | undefined}) => {
   const {colors} = usePluginTheme()
   return (

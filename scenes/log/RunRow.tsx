@@ -11,7 +11,7 @@ interface RunRowProps {
   run: Run
   canDelete: boolean
   isOpen: boolean
-  /** Tells which row has opened; nothing when this one has closed. */
+  /** Called with the run's ID when the row opens, or with undefined when it closes. */
   setOpen(id: Id | undefined): void
   onStop(run: Run): void
   onDelete(run: Run): void
@@ -19,7 +19,7 @@ interface RunRowProps {
 
 const OPEN = 75
 
-/** A run that slides aside to show its delete button. */
+/** Row with a run that can be swiped aside to reveal its delete button. */
 export function RunRow({run, canDelete, isOpen, setOpen, onStop, onDelete}: RunRowProps) {
   const {colors, isRTL} = usePluginTheme()
   const open = canDelete ? OPEN : 0

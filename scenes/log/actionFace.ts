@@ -9,7 +9,10 @@ interface ActionFace {
   picture?: PictureSource | undefined
 }
 
-/** Who acted: a device, a scene, or the home itself, which is shown by its name. */
+/**
+ * Returns the title and icon of an action: those of the device or scene, of do not disturb, or of the home, which is
+ * shown by its name.
+ */
 export function actionFace({entityType, name = '', icon, properties}: RunAction, homeName: string): ActionFace {
   if (entityType === 'USER') {
     const quiet = properties?.DND

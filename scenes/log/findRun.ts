@@ -2,7 +2,9 @@ import {sameId} from '@app/runtime/read/sameId'
 import {getSmartSceneLog} from '../core/services/logServices'
 import {PAGE, type Run, type RunDay, readDays} from './runLog'
 
-/** A run as the server has it now; nothing when it is gone. The log is read from the run that is shown before it. */
+/**
+ * Fetches the current state of a run, or undefined if it no longer exists. Reads the log from the run shown before it.
+ */
 export async function findRun(familyId: string, days: readonly RunDay[], {id}: Run): Promise<Run | undefined> {
   const shown = days.flatMap(({data}) => data)
   const before = shown[shown.findIndex(run => sameId(run.id, id)) - 1]

@@ -11,10 +11,13 @@ import type {RunAction} from './runLog'
 
 const IN_CLOUD = '1'
 
-/** Whether the recording that is on its way is still wanted. */
+/** Whether the user is still waiting for the recording that is being looked up. */
 let isAwaited = () => false
 
-/** Has the host play what a command recorded, if it `isWanted` by then. Until then no other recording is asked for. */
+/**
+ * Looks up the recording of a command and has the host play it if `isWanted` still returns true. Ignores further calls
+ * while the user is waiting.
+ */
 export async function openRecording(
   action: RunAction,
   token: string,

@@ -9,7 +9,7 @@ export type Run = Omit<SceneLogEntry, 'executeDetails'> & {executeDetails: RunAc
 /** The runs of a day, newest first. */
 export type RunDay = {day: string; data: Run[]}
 
-/** The days of a page as the server gives it, without what can't be read and days on which nothing ran. */
+/** Parses a page of the log, dropping unreadable entries and days without runs. */
 export const readDays = (executeLogs: unknown): RunDay[] =>
   recordsOf<SceneLogDay>(executeLogs)
     .map(({executeTimeDay, logs}) => ({day: text(executeTimeDay), data: readRows<SceneLogEntry>(logs).map(readRun)}))
@@ -25,19 +25,19 @@ const readRun = (run: SceneLogEntry): Run => ({
   })),
 })
 
-/** The log with an older page behind it. A day that spans both stays one. */
+/** Appends an older page to the log and merges a day that spans both. */
 export function withPage(days: readonly RunDay[], page: readonly RunDay[]): RunDay[] {
   const all = new Map(days.map(shown => [shown.day, shown]))
   for (const {day, data} of page) all.set(day, {day, data: [...(all.get(day)?.data ?? []), ...data]})
   return [...all.values()]
 }
 
-/** The log after something was done to its runs; `change` gives nothing for one that is gone. */
+/** Returns the log with `change` applied to each run. Runs for which it returns undefined are removed. */
 export const withRuns = (days: readonly RunDay[], change: (run: Run) => Run | undefined): RunDay[] =>
   days.map(({day, data}) => ({day, data: data.flatMap(run => change(run) ?? [])})).filter(({data}) => data.length > 0)
 
-/** Runs that are asked for at once. */
+/** Number of runs per request. */
 export const PAGE = 12
 
-/** What the next page follows: the last run, or -1 for the first page. */
+/** Returns the cursor for the next page: the ID of the last run, or -1 for the first page. */
 export const cursorOf = (days: readonly RunDay[]): Id => days.at(-1)?.data.at(-1)?.id ?? -1

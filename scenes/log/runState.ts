@@ -1,10 +1,10 @@
 import type {VelariPicture} from '../core/pictureNames'
 
 interface RunState {
-  /** Text key. */
+  /** Translation key. */
   text: string
   icon: VelariPicture
-  /** Marks a single command. */
+  /** Icon for a single command. */
   dot: VelariPicture
 }
 
@@ -12,7 +12,7 @@ const waiting = {icon: 'actionlog_icon_waitting', dot: 'actionlog_icon_stateofac
 const done = {icon: 'actionlog_icon_successful', dot: 'actionlog_icon_stateofaction_successful'} as const
 const failed = {icon: 'actionlog_icon__fail', dot: 'actionlog_icon_stateofaction_full'} as const
 
-/** The user has ended it. */
+/** Status of a run that was stopped by the user. */
 export const TERMINATED = 4
 
 const states: RunState[] = [
@@ -24,7 +24,7 @@ const states: RunState[] = [
   {text: 'execution_status_partial_execution_successful', ...failed},
 ]
 
-/** How a run or a command stands, by the server's code; nothing for a code that it has not told yet. */
+/** Returns the text and icons for a status code from the server, or undefined if the code is missing or unknown. */
 export const runState = (status: unknown): RunState | undefined => states[Number(status ?? -1)]
 
 export const isRunning = (status: unknown): boolean => runState(status)?.icon === waiting.icon

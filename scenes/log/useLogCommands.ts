@@ -10,18 +10,18 @@ import type {Run} from './runLog'
 import {TERMINATED} from './runState'
 import type {useLog} from './useLog'
 
-/** Text keys, and what is asked of the server. */
+/** Command that needs confirmation. Its texts are translation keys. */
 interface Command {
   question: string
   confirm: string
   send(): Promise<unknown>
   done: string
   failed: string
-  /** What becomes of each run; nothing for one that goes. */
+  /** Updates each run after the command has succeeded. Returns undefined for a run to remove. */
   change(run: Run): Run | undefined
 }
 
-/** Ends a run, deletes one or all of them, each after a question. */
+/** Commands that stop a run, delete a run or clear the log, each after a confirmation. */
 export function useLogCommands(familyId: string, {days, change}: Pick<ReturnType<typeof useLog>, 'days' | 'change'>) {
   const {colors} = usePluginTheme()
   const [isBusy, setBusy] = useState(false)
@@ -67,7 +67,7 @@ export function useLogCommands(familyId: string, {days, change}: Pick<ReturnType
       ask({
         question: 'empty_log_popup_title',
         confirm: 'common_clear',
-        // Once: a second time it would also delete what has run since then.
+        // Never retried, as a second request would also delete runs added since the first.
         send: () => makeSure(SmartSceneLogDelete({familyId, logIds: []}), () => isGone(days[0]?.data[0])),
         done: 'smart_scene_log_clear_suc_toast',
         failed: 'smart_scene_log_clear_fail_toast',

@@ -14,7 +14,7 @@ interface FamilyButtonProps {
   onChoose(familyId: string): void
 }
 
-/** Names the family that a page is about; a tap offers the user's others. */
+/** Button with the name of the selected home. A tap opens a menu with the user's homes. */
 export function FamilyButton({familyId, families, needUpdateNative, onChoose}: FamilyButtonProps) {
   const {width} = useWindowDimensions()
   const hasFamily = useApp(app => app.familyId) !== '-1'

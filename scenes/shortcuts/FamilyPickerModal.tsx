@@ -16,21 +16,21 @@ import {tellNotOpened} from '../core/tellNotOpened'
 interface FamilyPickerModalProps {
   selectedFamilyId: string
   familyList: readonly Family[]
-  /** Makes the chosen family the current one of the host and of the scenes. */
+  /** Whether to also make the selected home the current one in the host and in this plug-in. */
   needUpdateNative?: boolean | undefined
-  /** A last row leads to the management of the families. */
+  /** Whether to add a row that opens the management of homes. */
   showManagerEntry?: boolean
-  /** The button that it hangs under, in the window. */
+  /** Window position of the button that the menu opens under. */
   familyBtnPosition: {y: number; height: number}
   selectedCallback(familyId: string): void
   onClose(): void
 }
 
 const ROW = 60
-/** Half a row shows that there are more. */
+/** Maximum number of visible rows. The half row hints that the list scrolls. */
 const MOST_ROWS = 6.5
 
-/** The user's families, to choose one. */
+/** Menu for selecting one of the user's homes. */
 export function FamilyPickerModal({
   selectedFamilyId,
   familyList,

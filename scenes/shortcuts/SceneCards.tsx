@@ -10,16 +10,16 @@ import type {ShortcutScene} from './mergeStates'
 import {SiriSceneItem} from './SiriSceneItem'
 
 interface SceneCardsProps {
-  /** The page that shows them. */
+  /** Name of the screen that shows the cards, used in their element IDs. */
   from: string
   navigation: SceneNavigation
   scenes: Pick<FamilyReply<ShortcutScene[]>, 'value' | 'status' | 'reload'>
   familyId: string
-  /** The user's in the family. */
+  /** Role of the user in the home. */
   role: string
 }
 
-/** A card for each scene, or what there is to say without one. */
+/** Cards of the scenes, or a placeholder if there are none or they failed to load. */
 export function SceneCards({from, navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
   if (value ? value.length === 0 : status === 'ready')
     return (

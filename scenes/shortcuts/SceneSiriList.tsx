@@ -6,7 +6,7 @@ import type {SceneNavigation} from '../core/routes'
 import {SceneCards} from './SceneCards'
 import {useShortcutScenes} from './useShortcutScenes'
 
-/** The current family's manual scenes, to add to the phone's shortcuts. */
+/** Screen for adding the current home's manual scenes to the phone's shortcuts. */
 export function SceneSiriList({navigation}: {navigation: SceneNavigation}) {
   const [{familyId, role}] = useState(readApp)
   const scenes = useShortcutScenes({familyId, kept: true})

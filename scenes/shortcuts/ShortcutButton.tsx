@@ -10,7 +10,7 @@ interface ShortcutButtonProps {
   onPress(): void
 }
 
-/** Adds a shortcut to the phone, or has the host change the one that is there. */
+/** Button that adds a shortcut to the phone, or has the host edit an existing one. */
 export function ShortcutButton({shortcut, name, onPress}: ShortcutButtonProps) {
   const isThere = exists(shortcut)
   return (

@@ -18,7 +18,7 @@ interface SiriDeviceItemProps {
 
 const awake = ['online', 'sleeping', 'sleep']
 
-/** A device that a shortcut can open. */
+/** Row with a device that a shortcut can open. */
 export function SiriDeviceItem({item, selected, contentDivider = false, onPress}: SiriDeviceItemProps) {
   const {colors} = usePluginTheme()
   const userId = useApp(app => app.userId)

@@ -20,7 +20,7 @@ import {type TargetPageProps, useBackWhenAdded} from './useBackWhenAdded'
 import {useDevicePages} from './useDevicePages'
 import {useFamilies} from './useFamilies'
 
-/** Chooses the device that a shortcut opens. */
+/** Screen for selecting the device that a shortcut opens. */
 export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
   const [familyId, setFamilyId] = useState(() => readApp().familyId)
@@ -30,7 +30,8 @@ export function SiriFamilyDeviceList({navigation, route}: TargetPageProps) {
   useBackWhenAdded(navigation)
 
   const family = families.find(one => sameId(one.familyId, familyId))
-  // The shortcut names the device's family, which stands above the devices.
+  // The shortcut includes the name of the home, which is also shown above the devices, so the devices have to wait for
+  // it.
   const isNameless = familyStatus !== 'ready' && !family
   const status = isNameless ? familyStatus : pages.status
   const devices = isNameless ? [] : pages.devices
@@ -96,7 +97,10 @@ interface FooterProps {
   onRetry(): void
 }
 
-/** Under the list, clear of the button: how the next page is getting on. */
+/**
+ * List footer that shows whether the next page is loading or has failed. Its height keeps it clear of the confirm
+ * button.
+ */
 function Footer({status, hasMore, onRetry}: FooterProps) {
   const {colors} = usePluginTheme()
   return (

@@ -20,7 +20,7 @@ const tips: Partial<Record<ShortcutType, string>> = {
   palyAll: 'me_siri_shortcuts_play_all_devices_tips',
 }
 
-/** Chooses the family that a shortcut is about. */
+/** Screen for choosing the home that a Siri shortcut applies to. */
 export function SiriFamilyList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
   const {families, status, reload} = useFamilies({asUser: true, familyId: readApp().familyId})

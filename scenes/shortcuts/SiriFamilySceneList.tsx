@@ -9,7 +9,7 @@ import {SceneCards} from './SceneCards'
 import {useFamilies} from './useFamilies'
 import {useShortcutScenes} from './useShortcutScenes'
 
-/** The manual scenes of a family that is chosen here, to add to the phone's shortcuts. */
+/** Screen for adding manual scenes to Siri, with a picker for the home. */
 export function SiriFamilySceneList({navigation}: {navigation: SceneNavigation}) {
   const [app] = useState(readApp)
   const [chosenId, setChosenId] = useState(app.familyId === '-1' ? '' : app.familyId)
@@ -19,7 +19,7 @@ export function SiriFamilySceneList({navigation}: {navigation: SceneNavigation})
   const ofFamily = useShortcutScenes({familyId, kept: false})
   const scenes = {
     value: ofFamily.value,
-    // Without a current family, the first one is waited for.
+    // Without a current home, the ID comes from the list of homes, so show the status of that list until it has loaded.
     status: familyId ? ofFamily.status : status,
     reload: async () => void (await Promise.all([reload(), ofFamily.reload()])),
   }

@@ -9,7 +9,7 @@ import {getRemoteSourceUri} from '../core/pictures'
 const pictures = (...names: RemotePicture[]) => names.map(getRemoteSourceUri)
 const elementIds = {next: 'SiriHelperModal_save_modal_7f2212e', close: 'SiriHelperModal_close_modal_76d9c3'}
 
-/** Introduces the phone's shortcuts in two pages. */
+/** Modal with a two-page introduction to Siri shortcuts. */
 export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const appName = sceneModuleConfig.isOEM === 'true' ? 'virove dero' : applicationInfo().app_name

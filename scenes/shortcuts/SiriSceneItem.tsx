@@ -8,13 +8,13 @@ import {ShortcutButton} from './ShortcutButton'
 import {VoicePhrase} from './VoicePhrase'
 
 interface SiriSceneItemProps {
-  /** The page; begins the analytics element id. */
+  /** Name of the containing screen, used as the prefix of the analytics element ID. */
   from: string
   item: ShortcutScene
   rightActionCallback(scene: ShortcutScene): void
 }
 
-/** A manual scene and its shortcut. */
+/** Card for a manual scene, with its voice phrase and a button that adds or edits its Siri shortcut. */
 export function SiriSceneItem({from, item, rightActionCallback}: SiriSceneItemProps) {
   const {colors} = usePluginTheme()
   const phrase = phraseOf(item)

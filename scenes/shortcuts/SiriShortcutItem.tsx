@@ -8,7 +8,7 @@ import {ShortcutButton} from './ShortcutButton'
 import type {WidgetSiriShortcut} from './shortcutRecords'
 import {VoicePhrase} from './VoicePhrase'
 
-/** A fixed shortcut with what the phone knows of it. */
+/** Predefined shortcut with its icon and, if known, its state in Siri. */
 export type ShortcutRow = Partial<WidgetSiriShortcut> &
   Pick<WidgetSiriShortcut, 'type' | 'name'> & {icon: PictureSource}
 

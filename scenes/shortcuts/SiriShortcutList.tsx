@@ -18,18 +18,18 @@ import {useFamilies} from './useFamilies'
 import {useShortcutGuide} from './useShortcutGuide'
 import {useShortcuts} from './useShortcuts'
 
-/** The app's own shortcuts for the phone's voice assistant, and the way to those of scenes. */
+/** Screen that lists the predefined Siri shortcuts and links to those for manual scenes. */
 export function SiriShortcutList({navigation}: {navigation: SceneNavigation}) {
   const {darkMode} = usePluginTheme()
   const width = useWindowDimensions().width - 50
   const guide = useShortcutGuide()
   const known = useShortcuts()
-  // The home screen keeps them there too.
+  // Shares the cached list of homes with `HomeScreen`.
   const {families} = useFamilies({kept: keptFamilies})
 
   function act(row: ShortcutRow) {
     const {type: shortcutType, name: shortcutName} = row
-    // The host changes a shortcut that is there.
+    // For a shortcut that already exists, the host lets the user edit it.
     if (exists(row)) return addWidgetSiriShortcut(row).catch(reportError)
     navigation.push(shortcutType === 'openDevice' ? 'SiriFamilyDeviceList' : 'SiriFamilyList', {
       shortcutType,

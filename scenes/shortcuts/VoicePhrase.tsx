@@ -3,7 +3,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet} from 'react-native'
 import {getRemoteSourceUri} from '../core/pictures'
 
-/** Under a shortcut that the phone has: what the user says to run it. */
+/** Line below an added shortcut with the phrase that the user says to run it. */
 export const VoicePhrase = ({children}: {children: ReactNode}) => (
   <Flex style={styles.line}>
     <Image source={getRemoteSourceUri('me_work_with_siri_icon_s')} size={16} />

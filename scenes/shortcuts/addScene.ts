@@ -12,11 +12,11 @@ import {sceneShortcut} from './shortcutRecords'
 
 interface OfFamily {
   familyId: string
-  /** The user's in the family. */
+  /** Role of the user in the home. */
   role: string
 }
 
-/** Hands a scene to the phone's shortcuts. One that has nothing to do yet leads to its settings. */
+/** Adds a scene to Siri. If the scene has no actions yet, offers to open its settings instead. */
 export function addScene(navigation: SceneNavigation, scene: ShortcutScene, {familyId, role}: OfFamily): void {
   if (scene.actionList.length > 0) {
     addSceneToSiri(sceneShortcut(scene, familyId)).catch(reportError)

@@ -5,14 +5,14 @@ import {type ShortcutState, type ShortcutType, shortcutRows, type WidgetSiriShor
 
 export type ShortcutScene = SceneInfo & ShortcutState
 
-/** Whether the phone has the shortcut. */
+/** Whether the shortcut has been added to Siri. */
 export const exists = ({exist}: ShortcutState): boolean => String(exist) === '1'
 
-/** The phrase, unless the phone has dropped the shortcut. */
+/** Returns the voice phrase, or an empty string if the shortcut has been removed from Siri. */
 export const phraseOf = ({exist, invocationPhrase}: ShortcutState): string =>
   String(exist) === '0' ? '' : (invocationPhrase ?? '')
 
-/** Scenes with what the phone knows of their shortcuts. */
+/** Updates scenes with the given shortcut states. Scenes without a new state keep their old one. */
 export const mergeSceneStates = (
   scenes: readonly ShortcutScene[],
   states: readonly (ShortcutState & {sceneId?: Id})[],
@@ -24,11 +24,11 @@ export const mergeSceneStates = (
 
 export type KnownShortcuts = Partial<Record<ShortcutType, Partial<WidgetSiriShortcut>>>
 
-/** What the phone has just said, over what it said before. */
+/** Merges new shortcut states into the known ones, field by field. */
 export const mergeShortcuts = (known: KnownShortcuts, said: readonly Partial<WidgetSiriShortcut>[]): KnownShortcuts =>
   Object.fromEntries(shortcutRows.map(({type}) => [type, {...known[type], ...said.find(entry => entry.type === type)}]))
 
-/** A shortcut with the name that its family has now. */
+/** Returns the shortcut with the current name of its home. */
 export function withFamilyName<S extends Partial<WidgetSiriShortcut>>(shortcut: S, families: readonly Family[]): S {
   if (!exists(shortcut) || !shortcut.ext) return shortcut
   const familyName = families.find(({familyId}) => sameId(familyId, shortcut.familyId))?.name ?? ''

@@ -2,18 +2,18 @@ import type {Family} from '../core/appModel'
 import type {RemotePicture} from '../core/pictureNames'
 import type {DeviceRecord, SceneInfo} from '../core/types'
 
-/** The fixed shortcuts, by the names that the host knows. */
+/** Types of the predefined shortcuts, spelled as the host expects them. */
 export const ShortcutTypes = {disturb: 'disturb', palyAll: 'palyAll', openDevice: 'openDevice'} as const
 export type ShortcutType = keyof typeof ShortcutTypes
 
-/** What the phone knows of a shortcut. `exist`: "1" when it has it. */
+/** State of a shortcut in Siri. `exist` is "1" if the shortcut has been added. */
 export interface ShortcutState {
   exist?: string | number
-  /** What the user says to run it. */
+  /** Phrase that the user says to run the shortcut. */
   invocationPhrase?: string
 }
 
-/** A fixed shortcut as the host takes and returns it. */
+/** Predefined shortcut in the format that the host accepts and returns. */
 export interface WidgetSiriShortcut extends ShortcutState {
   type: ShortcutType
   name: string
@@ -28,7 +28,7 @@ export interface ShortcutDevice extends DeviceRecord {
   groupControlFlg?: string
   channelNum?: number
   multiView?: string
-  /** What the user may do with it. */
+  /** The user's permissions for the device. */
   rules?: string
   channelList?: {rules?: string}[]
 }
@@ -51,7 +51,7 @@ export const shortcutRows: readonly Row[] = [
 
 interface Chosen {
   type: ShortcutType
-  /** The row's title: it is also what the user will say. */
+  /** Title of the row, also used as the voice phrase. */
   name: string
   family: Family
 }
@@ -61,7 +61,7 @@ export const familyShortcut = ({type, name, family}: Chosen): WidgetSiriShortcut
   name,
   invocationPhrase: name,
   familyId: family.familyId,
-  // The notifications' switch is put to 0.
+  // `enable: 0` turns notifications off.
   ext: {familyName: family.name, ...(type === 'disturb' && {enable: 0})},
 })
 
@@ -81,13 +81,16 @@ export function deviceShortcut(chosen: Chosen, device: ShortcutDevice): WidgetSi
 
 const recorders = ['NVR', 'DVR', 'HCVR', 'TS']
 
-/** A camera opens as its only channel; a recorder as a whole, unless it shows all its channels as one view. */
+/**
+ * Whether the device opens as channel 0. A camera with a single channel does, while a recorder or multi-channel device
+ * opens as a whole unless it shows all channels in one view.
+ */
 function opensAsChannel({catalog = '', channelNum = 0, multiView}: ShortcutDevice): boolean {
   const hasChannels = recorders.includes(catalog.toUpperCase()) || channelNum > 1
   return channelNum > 0 && !(hasChannels && Number.parseInt(multiView || '0', 10) === 0)
 }
 
-/** A guest's device is no use to a shortcut: the right to it ends. */
+/** Whether the device can have a shortcut. Devices that the user can access only temporarily can't. */
 export const isForShortcuts = ({rules, channelList}: ShortcutDevice): boolean =>
   ![rules, channelList?.[0]?.rules].some(text => text?.includes('tempAuth'))
 

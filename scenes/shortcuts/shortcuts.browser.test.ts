@@ -3,7 +3,10 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-/** A press on a list that still unfolds would be lost: the browser scrolls it first. */
+/**
+ * Waits until the list has unfolded down to this row. A tap before that would be lost, because the browser scrolls the
+ * list first.
+ */
 const isUnfoldedDownTo = (row: Locator) =>
   expect
     .poll(() =>
@@ -14,7 +17,7 @@ const isUnfoldedDownTo = (row: Locator) =>
     )
     .toBe(true)
 
-test('a home and a scene are added to the voice assistant, and show what to say', async () => {
+test('adds a home and a scene to Siri and shows their voice phrases', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
   const guide = await front()
   await says(guide, 'Work with Siri')
@@ -25,7 +28,7 @@ test('a home and a scene are added to the voice assistant, and show what to say'
   await page.evaluate(() => phone.open('ZadudidarazUrede', 'SiriShortcutList'))
   const hub = await front()
   await press(button(hub, 'Add: Play all devices'))
-  // The guide would have opened by now.
+  // By now the guide would be showing if it opened a second time.
   expect(await button(hub, 'Next').count()).toBe(0)
   await hub.getByRole('radio', {name: 'Cabin'}).click()
   await press(button(hub, 'OK'))
@@ -39,12 +42,12 @@ test('a home and a scene are added to the voice assistant, and show what to say'
   await expectNoErrors()
 })
 
-test('a device of another home opens by voice', async () => {
+test('adds a Siri shortcut for a device in another home', async () => {
   const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/SiriShortcutList&system=ios')
   const hub = await front()
   await press(button(hub, 'Close'))
   await press(button(hub, 'Add: Check my device'))
-  // The list reads on as it is scrolled.
+  // Scrolling loads more devices.
   await text(hub, 'Camera 1').waitFor()
   await expect
     .poll(async () => {

@@ -8,16 +8,16 @@ const family = {familyId: '1002', name: 'Cabin', role: 'member'}
 test.each<[string, ShortcutDevice, string | undefined]>([
   ['a camera', {catalog: 'IPC', channelNum: 1}, '0'],
   ['a recorder', {catalog: 'nvr', channelNum: 4, multiView: '0'}, undefined],
-  ['a recorder that shows its channels as one', {catalog: 'nvr', channelNum: 4, multiView: '1'}, '0'],
-  ['a device of several channels', {catalog: 'IPC', channelNum: 2}, undefined],
+  ['a recorder that shows its channels in one view', {catalog: 'nvr', channelNum: 4, multiView: '1'}, '0'],
+  ['a device with several channels', {catalog: 'IPC', channelNum: 2}, undefined],
   ['a device without a channel', {catalog: 'IOT', channelNum: 0}, undefined],
-])('%s opens by channel %s', (_case, device, channelId) => {
+])('%s opens with channelId %s', (_case, device, channelId) => {
   const shortcut = deviceShortcut({type: 'openDevice', name: 'Check', family}, {...device, deviceId: 'd', name: 'It'})
   expect(shortcut).toMatchObject({familyId: '1002', ext: {familyName: 'Cabin', deviceId: 'd', deviceName: 'It'}})
   expect(shortcut.ext?.channelId).toBe(channelId)
 })
 
-test('only the shortcut that silences a home carries a switch', () => {
+test('includes enable only in the shortcut that turns notifications off', () => {
   const extOf = (type: 'disturb' | 'palyAll') => familyShortcut({type, name: 'Say it', family}).ext
   expect(extOf('disturb')).toEqual({familyName: 'Cabin', enable: 0})
   expect(extOf('palyAll')).toEqual({familyName: 'Cabin'})
@@ -27,11 +27,11 @@ test.each<[ShortcutDevice, boolean]>([
   [{rules: 'live,tempAuth'}, false],
   [{channelList: [{rules: 'tempAuth'}]}, false],
   [{rules: 'live', channelList: [{}, {rules: 'tempAuth'}]}, true],
-])('a guest gets no shortcut to a device: %j', (device, offered) => {
+])('offers no shortcut for a device with temporary access: %j', (device, offered) => {
   expect(isForShortcuts(device)).toBe(offered)
 })
 
-test('scenes take what the phone says of them, by number or text; the others keep what was known', () => {
+test('updates scenes by string or numeric ID, and keeps the state of scenes missing from the response', () => {
   const scenes = [
     {...readScene({id: 12, name: 'Night'})},
     {...readScene({id: 13, name: 'Day'}), exist: '1', invocationPhrase: 'Wake up'},
@@ -46,7 +46,7 @@ test('scenes take what the phone says of them, by number or text; the others kee
   ])
 })
 
-test('a fixed shortcut keeps what the phone leaves out, and shows the present name of its family', () => {
+test('keeps fields missing from the response, and shows the current name of the home', () => {
   const first = mergeShortcuts({}, [
     {type: 'palyAll', exist: '1', familyId: '1002', invocationPhrase: 'Play', ext: {familyName: 'Old name'}},
   ])

@@ -1,10 +1,10 @@
 import type {SceneNavigation, SceneScreenProps} from '../core/routes'
 import {useSceneMessages} from '../core/useSceneMessages'
 
-/** Of the pages that choose what a fixed shortcut is about. */
+/** Props of the screens that choose the home or device for a predefined shortcut. */
 export type TargetPageProps = SceneScreenProps<'SiriFamilyList' | 'SiriFamilyDeviceList'>
 
-/** The page has done its work once the phone has the shortcut. */
+/** Leaves the screen once the shortcut has been added to Siri. */
 export const useBackWhenAdded = (navigation: SceneNavigation): void =>
   useSceneMessages({
     siriShortcutChange() {

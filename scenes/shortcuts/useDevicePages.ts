@@ -14,7 +14,7 @@ interface Pages {
   hasMore: boolean
 }
 
-/** A family's devices that a shortcut can open, page by page. */
+/** Fetches the devices of a home that can have a shortcut, page by page. */
 export function useDevicePages(familyId: string) {
   const nothing: Pages = {familyId, status: 'loading', devices: [], hasMore: true}
   const [known, setKnown] = useState(nothing)
@@ -37,12 +37,12 @@ export function useDevicePages(familyId: string) {
   }
 
   const start = useEffectEvent(ask)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another family has other devices
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when the home changes
   useEffect(() => void start(), [familyId])
   return {...pages, ask}
 }
 
-/** Reads a family's list on from where it stands. */
+/** Creates a reader that fetches the device list of a home page by page. */
 function createReader(familyId: string) {
   const seen = new Set<string>()
   let devices: readonly ShortcutDevice[] = []
@@ -59,7 +59,7 @@ function createReader(familyId: string) {
     transferStr = reply?.transferStr ?? ''
     const shown = fresh.filter(isForShortcuts)
     devices = [...devices, ...shown]
-    // A page without anything new would be asked for again and again.
+    // Stop at a page without new devices, or the same page could be requested forever.
     const hasMore = isTrue(reply?.hasNextPage) && fresh.length > 0 && devices.length > 0
     return {hasMore, hasGrown: shown.length > 0}
   }
@@ -67,7 +67,7 @@ function createReader(familyId: string) {
   return {
     familyId,
     isReading: () => isReading,
-    /** Until there is something new to see: a list that doesn't grow wouldn't ask for more. */
+    /** Fetches pages until there is a new device to show: a list that doesn't grow wouldn't request the next page. */
     async next() {
       isReading = true
       try {

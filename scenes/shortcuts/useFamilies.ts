@@ -9,7 +9,7 @@ import {storage} from '../core/storage'
 
 const none: readonly Family[] = []
 
-/** Where the phone keeps them, each user's apart. */
+/** Cache of the user's homes, with an entry per user. Falls back to the cache shared with `HomeScreen`. */
 const ofUser: typeof keptFamilies = {
   async get() {
     const own = readRows<Family>(await storage.get(keyOfUser()))
@@ -21,13 +21,13 @@ const keyOfUser = () => `RN_REZodozodarori_Data_${session.username}_FamilyList`
 
 interface FamiliesOptions {
   kept?: typeof keptFamilies
-  /** The family that the page is about. */
+  /** ID of the current home, sent with the request. */
   familyId?: string
-  /** Asks with the user's own id. */
+  /** Whether to send the user's ID with the request. */
   asUser?: boolean
 }
 
-/** The user's families: as the phone kept them, then as the server names them. */
+/** Returns the user's homes, first from the cache and then from the server. */
 export function useFamilies({kept = ofUser, familyId, asUser = false}: FamiliesOptions = {}) {
   const {
     data: families = none,

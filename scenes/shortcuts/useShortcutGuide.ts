@@ -3,7 +3,7 @@ import {useEffect, useState} from 'react'
 import {useApp} from '../core/appModel'
 import {storage} from '../core/storage'
 
-/** Whether the guide shows: by itself until a user has closed it once. */
+/** Controls the Siri guide, which opens automatically until the user has closed it once. */
 export function useShortcutGuide() {
   const userId = useApp(app => app.userId)
   const key = `RN_REZodozodarori_Siri_${userId}_ShowDialog`

@@ -8,7 +8,7 @@ import {useSceneMessages} from '../core/useSceneMessages'
 import {type KnownShortcuts, mergeShortcuts} from './mergeStates'
 import {shortcutRows, type WidgetSiriShortcut} from './shortcutRecords'
 
-/** What the phone knows of the fixed shortcuts. A question that fails leaves what was known. */
+/** Returns the states of the predefined shortcuts. If an update fails, the previous states stay. */
 export function useShortcuts(): KnownShortcuts {
   const [{familyId}] = useState(readApp)
   const [known, setKnown] = useState<KnownShortcuts>({})

@@ -8,7 +8,7 @@ interface ActionCardsProps extends Pick<TemplateEditor, 'draft' | 'dispatch'> {
   smartType: SmartType
 }
 
-/** All that the template does. */
+/** Cards for all actions of the template. */
 export function ActionCards({smartType, draft: {actions}, dispatch}: ActionCardsProps) {
   if (actions.length === 0) return null
   return (

@@ -22,12 +22,12 @@ import {
 interface ActionTypeCardProps {
   smartType: SmartType
   group: TypeGroup
-  /** All that the template does: the limit counts over it. */
+  /** All actions of the template, because the device limit applies to all of them together. */
   actions: TypeGroup[]
   onToggle(device: TemplateDevice): void
 }
 
-/** One thing that the template does, and the devices that do it. */
+/** Card for one action of the template, with the devices that can perform it. */
 export function ActionTypeCard({smartType, group, actions, onToggle}: ActionTypeCardProps) {
   const {toggle} = useStableHandlers({
     toggle: (device: TemplateDevice) =>
@@ -56,7 +56,7 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
   )
 }
 
-/** What is done to the home itself needs no device. */
+/** Card for an action that sets the home mode, which needs no device. */
 function HomeActionCard({group: {nameKey, iconKey}}: {group: TypeGroup}) {
   const {colors, isRTL} = usePluginTheme()
   const familyName = useApp(app => currentFamily(app).familyName)

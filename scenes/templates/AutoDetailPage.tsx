@@ -18,7 +18,7 @@ import {TemplatePage} from './TemplatePage'
 import {SCHEDULE} from './templateGroups'
 import {useTemplate} from './useTemplate'
 
-/** Sets up a recommended automation. */
+/** Screen for setting up a recommended automation. */
 export function AutoDetailPage(props: TemplateScreenProps) {
   const {navigation, route} = props
   const [template] = useState(() => openTemplate('auto', route))
@@ -27,7 +27,7 @@ export function AutoDetailPage(props: TemplateScreenProps) {
   const {draft, dispatch} = editor
   const {conditions, condTiming, effectiveTime} = draft
   useSceneMessages({
-    // The editor's answers come by too; only this page's carry `properties`.
+    // Messages for the scene editor arrive here too. Only those for this screen have `properties`.
     selectTimingCondition: ({properties}) =>
       properties && dispatch({type: 'set', settings: {condTiming: {cron: properties.cron}}}),
     selectEffectiveTime: ({effectiveTime}) => effectiveTime && dispatch({type: 'set', settings: {effectiveTime}}),
@@ -71,7 +71,7 @@ interface ScheduleConditionCardProps {
   onPress(): void
 }
 
-/** The time at which the automation runs. */
+/** Card that shows when the automation runs. */
 function ScheduleConditionCard({cron, iconKey, onPress}: ScheduleConditionCardProps) {
   const {title, subtitle} = scheduleText(cron)
   return (

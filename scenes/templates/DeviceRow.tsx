@@ -9,7 +9,7 @@ import type {PurchaseDevice, TemplateDevice} from './templateGroups'
 
 interface DeviceRowProps {
   device: TemplateDevice
-  /** One device only, or several. */
+  /** `radio` if only one device can be selected, `checkbox` if several can. */
   role: 'radio' | 'checkbox'
   checked: boolean
   onPress(device: TemplateDevice): void
@@ -18,8 +18,8 @@ interface DeviceRowProps {
 const deviceIcon = (icon: string | undefined) => pictureOf(icon) ?? getVelariImageUri('defaultDeviceIcon')
 
 /**
- * A device, or one channel of it, to choose for a part of the template. Memoised: there can be over a thousand, and a
- * tap changes one.
+ * Selectable row for a device or one of its channels. Memoized because there can be over a thousand rows, and a tap
+ * changes only one.
  */
 export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress}: DeviceRowProps) {
   const {colors} = usePluginTheme()
@@ -62,7 +62,7 @@ export const DeviceRow = memo(function DeviceRow({device, role, checked, onPress
   )
 })
 
-/** A model that the family could buy. */
+/** Row for a device model that the user could buy. */
 export const PurchaseDeviceRow = ({device}: {device: PurchaseDevice}) => (
   <Flex style={styles.row}>
     <Image source={deviceIcon(device.icon)} size={35} />

@@ -8,7 +8,7 @@ import {openTemplate, type TemplateScreenProps} from './openTemplate'
 import {TemplatePage} from './TemplatePage'
 import {useTemplate} from './useTemplate'
 
-/** Sets up a recommended scene that a tap runs. */
+/** Screen for setting up a recommended manual scene. */
 export function SceneSetting(props: TemplateScreenProps) {
   const [template] = useState(() => openTemplate('scene', props.route))
   const editor = useTemplate(template)

@@ -2,7 +2,7 @@ import {Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 
-/** Above the cards of a template's conditions and actions. */
+/** Section title above the condition and action cards of a template. */
 export const SectionTitle = ({children}: {children: string}) => (
   <Text size={14} color={usePluginTheme().colors.c41} style={styles.title}>
     {children}

@@ -7,7 +7,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {RecommendSceneSupportType} from '../common/scene/recommendTypeTables'
 import {pictureOf} from '../core/pictures'
 
-/** Presents the template. It reaches up behind the see-through bar of the page. */
+/** Banner with the name, description and image of the template. It extends behind the transparent header. */
 export function TemplateHeader({recommendSceneType}: {recommendSceneType: number}) {
   const {top} = useSafeAreaInsets()
   const {width} = useWindowDimensions()

@@ -25,18 +25,18 @@ function draftFor(type: number, given: Given) {
 
 test.each<[string, SmartType, number, Given, boolean]>([
   ['a device is chosen', 'scene', 3, {camera: 'chosen'}, true],
-  ['a device is only proposed', 'scene', 3, {camera: 'proposed'}, false],
-  ['the home itself is set', 'scene', 21, {}, true],
-  ['that template is a scene, no automation', 'auto', 21, {}, false],
-  ['nothing starts it', 'auto', 10, {conditionTypes: [3], camera: 'chosen'}, false],
-  ['a device starts it', 'auto', 10, {conditionTypes: [3], camera: 'chosen', door: 'chosen'}, true],
-  ['a time starts it', 'auto', 13, {conditionTypes: [5], camera: 'chosen'}, true],
-])('%s: %s %i can be built: %j', (_case, smartType, recommendSceneType, given, expected) => {
+  ['a device is only preselected by the server', 'scene', 3, {camera: 'proposed'}, false],
+  ['the action sets the home mode', 'scene', 21, {}, true],
+  ['the home mode template is for a scene, not an automation', 'auto', 21, {}, false],
+  ['no condition is selected', 'auto', 10, {conditionTypes: [3], camera: 'chosen'}, false],
+  ['a device is the condition', 'auto', 10, {conditionTypes: [3], camera: 'chosen', door: 'chosen'}, true],
+  ['a schedule is the condition', 'auto', 13, {conditionTypes: [5], camera: 'chosen'}, true],
+])('%s: %s template %i is complete: %j', (_case, smartType, recommendSceneType, given, expected) => {
   const template = {smartType, recommendSceneType, familyId: 'f1'}
   expect(canBuild(template, draftFor(recommendSceneType, given))).toBe(expected)
 })
 
-test('what sets the home goes first and names no device; missing fields go as empty texts', () => {
+test('puts the home mode action first, without a device, and sends missing fields as empty strings', () => {
   const template = {smartType: 'auto', recommendSceneType: 20, familyId: 'f1'} as const
   const draft = draftFor(20, {conditionTypes: [3], camera: 'chosen', door: 'chosen'})
   expect(buildRequest(template, draft)).toMatchObject({

@@ -12,7 +12,7 @@ export interface Template {
   familyId: string
 }
 
-/** What templates do to the home itself. */
+/** Home mode actions of the templates that have one, by `recommendSceneType`. */
 const homeActions: Record<SmartType, Record<number, number | undefined>> = {
   scene: {21: HomeAction.Away, 22: HomeAction.Disarmed},
   auto: {19: HomeAction.Away, 20: HomeAction.Disarmed},
@@ -20,11 +20,14 @@ const homeActions: Record<SmartType, Record<number, number | undefined>> = {
 
 const hasSchedule = ({conditions}: TemplateDraft): boolean => conditions.some(({type}) => type === SCHEDULE)
 
-/** An automation with a time of its own needs no period in which it may run. */
+/** Whether to show the effective period. An automation that runs on a schedule doesn't need one. */
 export const showsPeriod = (draft: TemplateDraft): boolean =>
   draft.conditions.length > 0 && draft.actions.length > 0 && !hasSchedule(draft)
 
-/** The devices that the server proposes are not enough: the user has to have looked at them. */
+/**
+ * Whether the scene can be created. Unless it sets the home mode, the user must have edited the template: devices that
+ * the server preselected aren't enough.
+ */
 export function canBuild({smartType, recommendSceneType}: Template, draft: TemplateDraft): boolean {
   if (homeActions[smartType][recommendSceneType]) return true
   const isStarted = smartType === 'scene' || hasSchedule(draft) || isAnySelected(draft.conditions)
@@ -33,7 +36,7 @@ export function canBuild({smartType, recommendSceneType}: Template, draft: Templ
 
 const isAnySelected = (groups: TypeGroup[]) => groups.some(({selectedDevices}) => selectedDevices.length > 0)
 
-/** What the server builds the scene from. */
+/** Builds the request that creates the scene. */
 export function buildRequest({smartType, recommendSceneType, familyId}: Template, draft: TemplateDraft) {
   const {local_nameKey, local_iconKey} = RecommendSceneSupportType[recommendSceneType] ?? {}
   const homeAction = homeActions[smartType][recommendSceneType]

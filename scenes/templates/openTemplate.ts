@@ -6,13 +6,16 @@ import type {Template} from './buildRequest'
 export type TemplateScreenProps = SceneScreenProps<'SceneSetting' | 'AutoDetailPage'>
 
 export interface OpenedTemplate extends Template {
-  /** The user's in the family. */
+  /** Role of the user in the home. */
   role: string
 }
 
 const usual: Record<SmartType, number> = {scene: 3, auto: 8}
 
-/** What a page is opened for: the route says it, or, to the first page of a container, the host. */
+/**
+ * Returns the template that the screen was opened for. Its type comes from the route params or, on the first screen of
+ * a container, from the host.
+ */
 export function openTemplate(smartType: SmartType, {params}: TemplateScreenProps['route']): OpenedTemplate {
   const {familyId, role, recommendSceneType} = readApp()
   const type = Number(params?.recommendSceneType || recommendSceneType)

@@ -4,13 +4,13 @@ import {weekdays} from '../common/time/weekdays'
 import type {EffectivePeriod} from '../core/types'
 import {type PurchaseDevice, type TemplateDevice, type TypeGroup, toggleDevice} from './templateGroups'
 
-/** What the user sets on the page, beside the devices. */
+/** Settings of the template other than its devices. */
 interface TemplateSettings {
-  /** Of a manual scene. */
+  /** Whether a manual scene appears on the home page. */
   showHomePage: boolean
-  /** When an automation runs whose template asks for a time. */
+  /** Schedule of an automation whose template has a schedule condition. */
   condTiming: {cron: string}
-  /** When any other automation may run. */
+  /** Period during which any other automation may run. */
   effectiveTime: EffectivePeriod
 }
 
@@ -20,7 +20,7 @@ export interface TemplateDraft extends TemplateSettings {
   edited: boolean
 }
 
-/** `part`: the type of the group that a device is chosen for. */
+/** `part` is the type of the group for which the device is selected. */
 export type TemplateAction =
   | {type: 'loaded'; conditions: TypeGroup[]; actions: TypeGroup[]}
   | {type: 'suggested'; conditionDevices: PurchaseDevice[]; actionDevices: PurchaseDevice[]}

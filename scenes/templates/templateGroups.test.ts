@@ -15,13 +15,13 @@ const device = (deviceId: string, more: Partial<TemplateDevice> = {}): TemplateD
   ...more,
 })
 
-test('the home comes first, then what there are devices for; a later type is left out', () => {
+test('lists home mode actions first, then those with devices, and drops unknown types', () => {
   const groups = actionGroups([4, 22, '17', 23, 99], [device('a', {selected: true}), device('b')])
   expect(groups.map(({type}) => type)).toEqual([23, 22, 17, 4])
   expect(groups[2]?.selectedDevices).toEqual([device('a', {selected: true})])
 })
 
-test('the channels of a device are chosen apart from each other', () => {
+test('selects channels of the same device independently', () => {
   const [yard, drive] = [device('a', {channelId: '2'}), device('a', {channelId: '10'})]
   const groups = actionGroups([17], [yard, drive])
   const chosen = groups.map(group => toggleDevice(group, drive))
@@ -30,14 +30,14 @@ test('the channels of a device are chosen apart from each other', () => {
   expect(other.map(({selectedDevices}) => selectedDevices)).toEqual([[yard]])
 })
 
-test('as a condition a device is listed once, since any of its channels meets it', () => {
+test('lists a device once as a condition, because any of its channels can trigger it', () => {
   const channels = ['0', '1'].map(channelId => device('a', {conditionType: 4, channelId, selected: channelId === '1'}))
   const [group] = conditionGroups([4], [...channels, device('b', {conditionType: 4})])
   expect(group?.devices.map(({deviceId}) => deviceId)).toEqual(['a', 'b'])
   expect(group?.selectedDevices).toEqual([channels[1]])
 })
 
-test('sixteen devices are the most over all parts, however often one of them is chosen', () => {
+test('allows at most 16 devices across all actions, counting each device once', () => {
   const many = Array.from({length: 16}, (_, index) => device(`d${index}`, {selected: true}))
   const groups = actionGroups([17, 18], [...many, device('d0', {actionType: 18, selected: true})])
   expect(hasRoomForDevice(groups, device('d16'))).toBe(false)

@@ -2,19 +2,19 @@ import {sameId} from '@app/runtime/read/sameId'
 import {AllActionTypes, AllConditionTypes} from '../common/scene/recommendTypeTables'
 import type {Id} from '../core/types'
 
-/** A device, or one channel of it, that can take a part in a template. The server names the part. */
+/** Device, or one of its channels, that supports the condition or action given by `conditionType` or `actionType`. */
 export interface TemplateDevice {
   actionType?: Id
   conditionType?: Id
   deviceId?: string
   productId?: string
-  /** Missing for a whole device. */
+  /** Undefined or null for the device as a whole. */
   channelId?: string | null
   channelName?: string | null
   name?: string
   icon?: string
   deviceStatus?: string
-  /** The server proposes it. */
+  /** Whether the server preselected the device. */
   selected?: boolean
   parentDeviceId?: string
   parentProductId?: string
@@ -24,7 +24,7 @@ export interface TemplateDevice {
   multiView?: unknown
 }
 
-/** A model that could be bought for a part that the family has no device for. */
+/** Device model to buy for a condition or action that no device in the home supports. */
 export interface PurchaseDevice {
   actionType?: Id
   conditionType?: Id
@@ -32,21 +32,21 @@ export interface PurchaseDevice {
   icon?: string
 }
 
-/** One part of a template: something that starts it, or something that it does. */
+/** Condition or action of a template, with the devices for it. */
 export interface TypeGroup {
   type: number
   nameKey: string
   iconKey: string
   devices: TemplateDevice[]
-  /** The chosen ones, in the order of the taps. */
+  /** Selected devices, in the order of selection. */
   selectedDevices: TemplateDevice[]
   purchaseDevices: PurchaseDevice[]
 }
 
-/** The condition that is a time and not a device. */
+/** Type of the schedule condition, which needs no device. */
 export const SCHEDULE = 5
 
-/** Parts that set the home itself and need no device. */
+/** Types of the actions that set the home mode and need no device. */
 export const HomeAction = {Away: 22, Disarmed: 23} as const
 export const isHomeAction = (type: number): boolean => type === HomeAction.Away || type === HomeAction.Disarmed
 
@@ -61,11 +61,13 @@ const groupOf = (type: number, nameKey: string, iconKey: string, devices: Templa
 
 const idsOf = (types: unknown): readonly Id[] => (Array.isArray(types) ? types : [])
 
-/** Whichever channel of a device detects something, the automation starts: its rows would all mean the same. */
+/** Keeps one row per device: any of its channels can trigger the automation, so further rows would mean the same. */
 const isFirstOfDevice = ({deviceId, productId}: TemplateDevice, place: number, all: TemplateDevice[]) =>
   all.findIndex(one => one.deviceId === deviceId && one.productId === productId) === place
 
-/** In the template's order. Types of a later version are left out. */
+/**
+ * Groups the devices by condition, in the order of the template. Drops condition types that this version doesn't know.
+ */
 export const conditionGroups = (types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] =>
   idsOf(types).flatMap(type => {
     const known = AllConditionTypes[type]
@@ -75,7 +77,10 @@ export const conditionGroups = (types: unknown, candidates: readonly TemplateDev
     return {...group, devices: devices.filter(isFirstOfDevice)}
   })
 
-/** What sets the home first, then what the family has devices for. Types of a later version are left out. */
+/**
+ * Groups the devices by action: home mode actions first, then actions with devices, then the rest. Drops action types
+ * that this version doesn't know.
+ */
 export function actionGroups(types: unknown, candidates: readonly TemplateDevice[]): TypeGroup[] {
   const groups = idsOf(types).flatMap(type => {
     const known = AllActionTypes[type]
@@ -91,7 +96,7 @@ export function actionGroups(types: unknown, candidates: readonly TemplateDevice
   ]
 }
 
-/** Channels of one device are chosen apart from each other. */
+/** Key that includes the channel, because channels of the same device are selected independently. */
 const keyOf = ({productId, deviceId, channelId}: TemplateDevice) => [productId, deviceId, channelId ?? undefined].join()
 
 export const isSelected = ({selectedDevices}: TypeGroup, device: TemplateDevice): boolean =>
@@ -106,7 +111,10 @@ export const toggleDevice = (group: TypeGroup, device: TemplateDevice): TypeGrou
 
 export const MOST_DEVICES = 16
 
-/** The limit counts devices over all parts: one that is chosen already, or another of its channels, is never refused. */
+/**
+ * Whether the device can be selected without exceeding the limit. The limit applies to all actions together and counts
+ * each device once, however many of its channels are selected.
+ */
 export function hasRoomForDevice(groups: readonly TypeGroup[], device: TemplateDevice): boolean {
   const deviceOf = ({productId, deviceId}: TemplateDevice) => keyOf({productId, deviceId})
   const chosen = groups.flatMap(({selectedDevices}) => selectedDevices)

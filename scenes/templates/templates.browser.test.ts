@@ -2,7 +2,7 @@ import {button, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-test('a recommended automation is set up, and found among the scenes as a new one', async () => {
+test('creates a recommended automation and shows it with a badge in the scene list', async () => {
   const {front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home')
   const home = await front()
   await press(home.getByText('Door Sensor Recording'))
@@ -15,7 +15,7 @@ test('a recommended automation is set up, and found among the scenes as a new on
   await press(confirm)
   await says(template, 'Scene enabled')
 
-  // The page closes by itself, and the home screen shows the family's own scenes.
+  // The template screen closes by itself, and the Home screen shows the user's scenes.
   await home.getByRole('tab', {name: 'My Scenes', selected: true}).waitFor()
   await home.getByRole('switch', {name: 'Door Sensor Recording'}).waitFor()
   await home.locator('img[src*="message_activity_label_new"]').waitFor({state: 'attached'})

@@ -20,7 +20,7 @@ export interface TemplateEditor extends Pick<Load<unknown>, 'status' | 'reload'>
   dispatch: Dispatch<TemplateAction>
 }
 
-/** A template with the family's devices for each of its parts, and what the user makes of it. */
+/** Loads a template with the suitable devices in the home, and holds the user's draft of it. */
 export function useTemplate(template: Template): TemplateEditor {
   const [draft, dispatch] = useReducer(templateReducer, template.recommendSceneType, newTemplateDraft)
   const {status, reload} = useLoad({
@@ -55,7 +55,7 @@ async function loadTemplate({smartType, recommendSceneType, familyId}: Template)
   }
 }
 
-/** The page can do without. */
+/** Fetches models to buy. A failure is only logged, because the screen works without them. */
 async function suggestModels({familyId, recommendSceneType}: Template, dispatch: Dispatch<TemplateAction>) {
   try {
     const models = await RecommendPurchaseDevice({familyId, recommendSceneType})

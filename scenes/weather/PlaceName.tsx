@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 
-/** A condition's place, or that it is still to be set. */
+/** Address of a weather condition, or a prompt to set one. */
 export function PlaceName({address}: {address: string}) {
   const {colors} = usePluginTheme()
   return (

@@ -20,7 +20,7 @@ export interface WeatherRowsProps {
   dispatch: Dispatch<WeatherAction>
 }
 
-/** Above, below or within: the chosen one with its slider. */
+/** Choice of "above", "below" and "within a range", with a slider under the selected rule. */
 export function RuleRows({draft, dispatch}: WeatherRowsProps) {
   const {colors, isRTL} = usePluginTheme()
   const [taps, setTaps] = useState(0)
@@ -41,7 +41,7 @@ export function RuleRows({draft, dispatch}: WeatherRowsProps) {
           {draft.rule === rule && (
             <View style={styles.slider}>
               <RangeSlider
-                // A tap on the chosen rule too puts the markers back.
+                // Resets the markers on every tap, also on the rule that is already selected.
                 key={`${taps} ${scale.unit}`}
                 label={t(nameKey)}
                 range={scale.range}

@@ -5,7 +5,7 @@ import {OptionRow} from '../common/page/OptionRow'
 import type {WeatherRowsProps} from './RuleRows'
 import {SunEvent, sunEventName, sunOffsetLabel, sunOffsets} from './sunOffsets'
 
-/** Sunrise or sunset, and how long before or after it. */
+/** Choice of sunrise or sunset, with an offset before or after it. */
 export function SunRows({draft, dispatch}: WeatherRowsProps) {
   const choose = (event: SunEvent) => {
     const labels = sunOffsets.map(offset => sunOffsetLabel(event, offset))

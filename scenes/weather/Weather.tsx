@@ -11,7 +11,7 @@ import type {SceneScreenProps} from '../core/routes'
 import {weatherKinds} from './weatherKinds'
 import {weatherMenu} from './weatherMenu'
 
-/** What of the weather can start or limit an automation. */
+/** Screen that lists the kinds of weather conditions for an automation. */
 export function Weather({navigation, route}: SceneScreenProps<'Weather'>) {
   const {type = 1, from} = route.params ?? {}
   return (

@@ -5,7 +5,7 @@ import {OptionRow} from '../common/page/OptionRow'
 import type {WeatherRowsProps} from './RuleRows'
 import {weatherNameKeys} from './weatherKinds'
 
-/** Dust is a matter of the mainland edition. */
+/** Kinds of weather to choose from. Only the mainland edition has dust (6). */
 const offered = () => (isMainland() ? [1, 2, 3, 4, 5, 6] : [1, 2, 3, 4, 5])
 
 export const WeatherKindList = ({draft, dispatch}: WeatherRowsProps) => (

@@ -19,7 +19,7 @@ import {weatherData} from './weatherData'
 import {isComplete, weatherReducer} from './weatherDraft'
 import {WeatherSmartType, weatherKinds} from './weatherKinds'
 
-/** Sets one weather condition: what about it, and where. */
+/** Screen for editing a weather condition and its location. */
 export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherManager'>) {
   const {isRTL} = usePluginTheme()
   const {from} = route.params ?? {}

@@ -13,16 +13,16 @@ const names = {provinceName: 'Woodland', cityName: 'Mapleton'}
 test.each<[string, Edition['region'], object, object]>([
   ['an address without coordinates', 'oversea', {address: '1 High Street'}, {address: '1 High Street', latitude: ''}],
   ['coordinates without an address', 'oversea', spot, {...spot, address: ''}],
-  ['a place at 0', 'oversea', {address: 'Pier', latitude: 0, longitude: 9}, {address: 'Pier', longitude: ''}],
+  ['a latitude of 0', 'oversea', {address: 'Pier', latitude: 0, longitude: 9}, {address: 'Pier', longitude: ''}],
   ['city and district', 'mainland', {...spot, ...names, district: 'Harbour'}, {...spot, address: 'MapletonHarbour'}],
   ['province and city', 'mainland', {...spot, ...names}, {address: 'WoodlandMapleton'}],
   ['names without coordinates', 'mainland', names, nowhere],
-])('the family has %s (%s)', (_case, region, familyLocation, expected) => {
+])('reads the location of a home with %s (%s)', (_case, region, familyLocation, expected) => {
   edition.region = region
   expect(homePlace({familyLocation})).toMatchObject(expected)
 })
 
-test('the map opens at the place, with what is known of it', () => {
+test('opens the map with the known coordinates of the place', () => {
   const ext = '{"type":"RN","moduleKey":"DIRududor-WeatherManager","familyId":"f1","longitude":13.4,"latitude":52.5}'
   const place = {...nowhere, ...spot}
   expect(mapLaunch('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext})

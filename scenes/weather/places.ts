@@ -18,7 +18,7 @@ const spotOf = ({latitude, longitude, latitudeDelta, longitudeDelta}: Spot) => (
 const placeName = (province?: string, city?: string, district?: string): string =>
   [city && district ? '' : province, city, district].filter(Boolean).join('')
 
-/** Where a family lives, as far as it is known. */
+/** Returns the location of a home. Unknown fields are empty strings. */
 export function homePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
   const home = familyLocation ?? {}
   const spot = Number(home.latitude) && Number(home.longitude) ? spotOf(home) : undefined
@@ -26,7 +26,7 @@ export function homePlace({familyLocation}: FamilyBaseInfo = {}): WeatherPlace {
   return spot ? {...spot, address: placeName(home.provinceName, home.cityName, home.district)} : nowhere
 }
 
-/** What the mainland edition's map answers. It tells nothing of the part of the map that showed. */
+/** Converts the response of the mainland edition's map, which doesn't include the visible region. */
 export function mainlandPlace(answer: Extract<DeviceNotice, {messageType: 'map'}>['data']): Partial<WeatherPlace> {
   const {latitude, longitude} = spotOf(answer)
   return {latitude, longitude, address: placeName(answer.province, answer.city, answer.district)}
@@ -37,11 +37,11 @@ export const overseasPlace = (location: Partial<Place> = {}): WeatherPlace => ({
   address: location.address ?? '',
 })
 
-/** How the host's map is opened at a place. */
+/** Builds the launch parameters that open the host's map at a place. */
 export function mapLaunch(familyId: string, place: WeatherPlace) {
   const {longitude, latitude, latitudeDelta, longitudeDelta} = place
   const spot = Object.entries({longitude, latitude, latitudeDelta, longitudeDelta}).filter(([, value]) => value !== '')
   const ext = JSON.stringify({type: 'RN', moduleKey: MODULE_KEY, familyId, ...Object.fromEntries(spot)})
-  // The mainland edition's map takes its parameters as a JSON text in JSON.
+  // The map of the mainland edition expects `ext` encoded as JSON twice.
   return isMainland() ? {mk: 'DUZaz', mn: 'MapPositionPage', ext: JSON.stringify(ext)} : {mk: 'Map', mn: 'MapPage', ext}
 }

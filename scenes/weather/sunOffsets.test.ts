@@ -3,7 +3,7 @@ import {sceneTables} from '@app/texts/scenes/tables'
 import {expect, test} from 'vitest'
 import {SunEvent, sunOffsetLabel, sunOffsets} from './sunOffsets'
 
-test.each(Object.keys(sceneTables))('%s says each time around sunrise without a sign left over', async language => {
+test.each(Object.keys(sceneTables))('%s: sunrise offsets contain no stray parentheses or spaces', async language => {
   await initI18n({tables: sceneTables}, language)
   const labels = sunOffsets.map(offset => sunOffsetLabel(SunEvent.Sunrise, offset))
   expect(labels.filter(label => !label || /[()（）]| {2}|^ | $/.test(label))).toEqual([])

@@ -10,14 +10,16 @@ export const sunEventName = (event: SunEvent): string => t(`smart_scene_add_cond
 const MINUTE = 60
 const HOUR = 60 * MINUTE
 
-/** The times around sunrise or sunset that can be chosen, in seconds from it. */
+/** Selectable offsets from sunrise or sunset, in seconds. */
 export const sunOffsets: readonly number[] = [
   ...[-4, -3, -2, -1].map(hours => hours * HOUR),
   ...[-45, -30, -15, 0, 15, 30, 45].map(minutes => minutes * MINUTE),
   ...[1, 2, 3, 4].map(hours => hours * HOUR),
 ]
 
-/** "4 hours before", "at sunrise". Nothing for a time that can't be chosen. */
+/**
+ * Formats an offset, such as "4 hours before" or "at sunrise". Returns an empty string if the offset can't be selected.
+ */
 export function sunOffsetLabel(event: SunEvent, offset: number | undefined): string {
   if (offset === undefined || !sunOffsets.includes(offset)) return ''
   if (offset === 0) return t(`smart_scene_add_conditions_at_${names[event]}`)
@@ -27,6 +29,6 @@ export function sunOffsetLabel(event: SunEvent, offset: number | undefined): str
   const hourKey = isLate ? 'after_shour' : 'before_hour'
   const minuteKey = isLate ? 'after_minute' : 'before_minute'
   const text = t(`smart_scene_add_conditions_${isHours ? hourKey : minuteKey}`, {param0: count})
-  // The texts leave the plural open: "4 hour(s) before".
+  // The translations have an optional plural, as in "4 hour(s) before".
   return count === 1 ? text.replace(/\(.*?\)/g, '') : text.replace('(', '').replace(')', '')
 }

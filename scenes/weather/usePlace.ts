@@ -20,15 +20,18 @@ const homeRead = (home: FamilyBaseInfo = {}): WeatherAction => ({
   place: homePlace(home),
 })
 
-/** Starts a new condition at the family's home, and takes the place that the user picks on the host's map. */
+/**
+ * Sets the place of a new condition to the location of the home, and changes it when the user picks another on the
+ * host's map.
+ */
 export function usePlace({familyId, place, dispatch}: PlaceOptions): {openMap(): void} {
   const readHome = useEffectEvent(async () => {
-    // A condition that is changed has a place and a temperature standard of its own.
+    // An existing condition already has its own place and temperature unit.
     if (place.address) return
     try {
       dispatch(homeRead(await familyBaseInfoGet({familyId})))
     } catch (failure) {
-      // The card asks for a place.
+      // Not shown to the user, because the location row already asks for a place.
       reportError(failure)
     }
   })

@@ -2,7 +2,7 @@ import {button, choose, press, says} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-test('warm weather at a place of the map starts an automation, and opens again as it was set', async () => {
+test('adds a temperature condition for a place picked on the map, and reopens it with the same values', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/ConditionSettings')
   const scenes = await front()
   await press(scenes.getByText('Weather Changes'))

@@ -14,7 +14,7 @@ const newWeather = ({type = 1, smartType = WeatherSmartType.Temperature}: Weathe
   rule: type === 2 ? undefined : 'lt',
 })
 
-/** The condition as it is stored: JSON text whose fields keep this order. */
+/** Encodes the condition as a JSON string, in the format and field order in which it is stored. */
 export function writeCond(draft: WeatherDraft): string {
   const {address, latitude, longitude} = draft.place
   return JSON.stringify({
@@ -47,7 +47,7 @@ type StoredCond = Partial<Record<'currentValue' | 'minValue' | 'maxValue' | 'sma
     rule?: WeatherRule
   }
 
-/** The draft for a condition that is changed, or a new one: also for a condition that can't be read. */
+/** Returns the draft for an existing condition, or for a new one if there is none or it can't be parsed. */
 export function openWeather(params: WeatherParams): WeatherDraft {
   const stored: StoredCond = readPayload(params.cond)
   const smartType = Number(stored.smartType) as WeatherSmartType
@@ -76,7 +76,7 @@ function decoded(address: string): string {
   try {
     return decodeURIComponent(address)
   } catch {
-    // A bare percent sign: it was stored as typed.
+    // The address contains a bare percent sign, so it was stored unencoded.
     return address
   }
 }

@@ -6,7 +6,7 @@ import {writeCond} from './weatherCond'
 import {limitsOf, type WeatherDraft} from './weatherDraft'
 import {scaleOf, WeatherSmartType, weatherKinds, weatherNameKeys} from './weatherKinds'
 
-/** What the page that asked for the condition gets. */
+/** Converts the draft to the data for the screen that requested the condition. */
 export const weatherData = (draft: WeatherDraft, familyId: string, isRTL: boolean): WeatherData => ({
   type: draft.type,
   familyId,
@@ -19,13 +19,13 @@ export const weatherData = (draft: WeatherDraft, familyId: string, isRTL: boolea
 const titleOf = ({smartType, smartValue}: WeatherDraft): string =>
   smartType === WeatherSmartType.Sun ? sunEventName(smartValue as SunEvent) : t(weatherKinds[smartType].nameKey)
 
-/** "<25°C", "20％-80％", "Rain", "30 minutes before" */
+/** Formats the condition for display, such as "<25°C", "20％-80％", "Rain" or "30 minutes before". */
 function contentOf(draft: WeatherDraft, isRTL: boolean): string {
   const {smartType, smartValue = 0, offset, rule} = draft
   if (smartType === WeatherSmartType.Weather) return t(weatherNameKeys[smartValue] ?? '')
   if (smartType === WeatherSmartType.Sun) return sunOffsetLabel(smartValue as SunEvent, offset)
   const [low, high] = limitsOf(draft) ?? []
-  // The full-width sign is the one that stored conditions have.
+  // Stored conditions use the full-width percent sign.
   const unit = scaleOf(draft, isRTL)?.unit.replace('%', '％')
   if (rule === 'in') return `${low}${unit}-${high}${unit}`
   return rule === 'gt' ? `>${low}${unit}` : `<${high}${unit}`

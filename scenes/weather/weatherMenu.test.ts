@@ -6,6 +6,6 @@ test.each([
   [1, true, [1, 2, 4, 5]],
   [2, false, [1, 2, 4]],
   [2, true, [1, 2]],
-] as const)('type %i, mainland %s', (type, isMainland, kinds) => {
+] as const)('lists the kinds of conditions for type %i, mainland: %s', (type, isMainland, kinds) => {
   expect(weatherMenu(type, isMainland)).toEqual(kinds)
 })

@@ -11,7 +11,7 @@ test.each([
   ['he', 4.99, 'חודש', '\u200f\u20664.99US$\u2069/חודש'],
   ['en', null, '', 'US$'],
   ['en', '-', '', 'US$-'],
-])('%s: %j per "%s"', async (language, amount, unit, written) => {
+])('formats a price in %s: %j per "%s"', async (language, amount, unit, written) => {
   await initI18n({tables: serviceTables}, language)
   expect(money('US$', amount, unit)).toBe(written)
 })
@@ -22,7 +22,7 @@ test.each([
   ['.د.ب', 0.099, '.د.ب0.099'],
   ['ر.ع.', 1250, 'ر.ع.1,250'],
   ['¥', 1.525, '¥1.52'],
-])('a currency has as many parts as it has: %s', async (currency, amount, written) => {
+])('uses the number of decimal places of the currency: %s', async (currency, amount, written) => {
   await initI18n({tables: serviceTables}, 'en')
   expect(money(currency, amount)).toBe(written)
 })

@@ -2,13 +2,21 @@ import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {translation} from '@app/runtime/i18n/translation'
 import {number} from '@app/runtime/read/fields'
 
-/** Where thousands are set apart by a comma. Elsewhere a blank does it, since the cloud's own texts have a point before cents. */
+/**
+ * Languages with a comma as thousands separator. The others use a space, not a period, because the server's own texts
+ * have a period before the cents.
+ */
 const commaLanguages = ['ar', 'bn', 'en', 'he', 'ja', 'ko', 'th', 'zh']
 
-/** Currencies with a thousand parts: the dinars of Kuwait, Bahrain, Jordan, Libya and Tunisia, and Oman's rial. */
+/**
+ * Currencies with three decimal places: the dinars of Kuwait, Bahrain, Jordan, Libya and Tunisia, and the Omani rial.
+ */
 const inThousandths = /^\s*(KWD|KD|د\.ك|BHD|BD|\.?د\.ب|JOD|JD|د\.ا|LYD|LD|ل\.د|TND|DT|د\.ت|OMR|ر\.ع)\.?\s*$/
 
-/** An amount as every page writes it: "1,234.50", "12.50", "12"; "-" while it isn't known, nothing for what is no number. */
+/**
+ * Formats an amount for display, such as "1,234.50", "12.50" or "12". Keeps "-", which stands for an unknown amount,
+ * and returns an empty string for anything else that isn't a number.
+ */
 export function amountText(amount: unknown, currency = ''): string {
   const value = number(amount)
   if (value === undefined) return amount === '-' ? '-' : ''
@@ -19,12 +27,16 @@ export function amountText(amount: unknown, currency = ''): string {
 }
 
 /**
- * The pieces of a price in the order of its language. Where one reads from the right the amount comes first; two marks keep
- * the currency's sign from moving to its other side, and one before them a text that begins so from running to the right.
+ * Returns the parts of a price in the order of the current language. In RTL languages the amount comes first: an
+ * isolate keeps the currency symbol after it, and a right-to-left mark keeps text that begins with a price from being
+ * laid out LTR.
  */
 export const orderPrice = <T>(currency: T, amount: T): (T | string)[] =>
   isRightToLeft() ? ['\u200f\u2066', amount, currency, '\u2069'] : [currency, amount]
 
-/** "US$1,234.50", or with its unit "US$4.99/mo". `Price` draws the same in several sizes. */
+/**
+ * Formats a price, such as "US$1,234.50" or, with a unit, "US$4.99/mo". `Price` renders the same text in several font
+ * sizes.
+ */
 export const money = (currency: string, amount: unknown, unit = ''): string =>
   orderPrice(currency, amountText(amount, currency)).join('') + (unit && `/${unit}`)

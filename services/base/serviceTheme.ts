@@ -1,4 +1,7 @@
 import type {Theme} from '@app/runtime/plugin/types'
 
-/** Service plug-ins are light whatever the phone's mode; an edition's own colour follows by itself. */
+/**
+ * Theme of the service plug-ins, which stay light even in dark mode. The edition's brand color is applied
+ * automatically.
+ */
 export const serviceTheme: Theme = {mode: 'light'}

@@ -5,7 +5,7 @@ test.each([
   [12.5, '12.50', '12,5'],
   ['12', '12.00', '12'],
   ['0.125', '0.125', '0,125'],
-])('%j with its cents is %s, and with a comma %s', (amount, withCents, withComma) => {
+])('formats %j as %s with cents, and as %s with a comma', (amount, withCents, withComma) => {
   expect([moneyToTwoDecinal(amount), formatMoneyToDisplay(amount)]).toEqual([withCents, withComma])
 })
 
@@ -13,7 +13,7 @@ test.each([
   [undefined, ''],
   [86_400, '1天'],
   [86_401, '2天'],
-])('%s seconds are "%s"', (seconds, days) => {
+])('formats %s seconds as "%s"', (seconds, days) => {
   expect(timeFilter(seconds)).toBe(days)
 })
 
@@ -25,6 +25,6 @@ test.each([
   ['vipStrategy', 'VIP'],
   ['zoravEzavStrategy', 'zoravEzavStrategy'],
   [8, 8],
-])('records call the service %s %s', (code, name) => {
+])('maps service code %s to the name %s', (code, name) => {
   expect(getServiceType(code)).toBe(name)
 })

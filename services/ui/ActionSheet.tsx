@@ -27,7 +27,7 @@ export interface ActionSheetProps {
   onAnimationEnd?: (visible: boolean) => void
   styleLabel?: StyleProp<TextStyle>
   alignType?: 'left' | 'center'
-  /** With it the owner decides; without it the sheet is open until it closes. */
+  /** Lets the parent control the visibility. If undefined, the sheet is open until the user closes it. */
   visible?: boolean
 }
 
@@ -93,9 +93,9 @@ function Actions({
   )
 }
 
-/** Options at the bottom of the page, and a way to take none. */
+/** Sheet with options to choose from and a cancel button. */
 export const ActionSheet = Object.assign(Actions, {
-  /** Shows a sheet above the page in front, until it closes. */
+  /** Shows the sheet over the current screen until it closes. */
   show: (options: Omit<ActionSheetProps, 'visible' | 'onClose' | 'onAnimationEnd' | 'alignType'>) =>
     showOverlay(portal, onAnimationEnd => <Actions {...options} alignType="left" onAnimationEnd={onAnimationEnd} />),
 })

@@ -10,16 +10,15 @@ export interface BannerSwiperProps<T> {
   dataSource?: readonly T[] | null
   children(entry: T, index: number): ReactNode
   onClick?: (entry: T, index: number) => void
-  /** Puts a mark on each banner that calls it. */
+  /** Called when the close button of a banner is tapped. Banners have that button only if this is set. */
   onClose?: () => void
   autoplay?: boolean
-  /** Seconds. */
+  /** Time per banner in seconds. */
   autoplayTimeout?: number
   clickElmentId?: string
   bodyStyle?: StyleProp<ViewStyle>
 }
 
-/** Banners that take turns. */
 export function BannerSwiper<T>({
   dataSource,
   children,
@@ -35,7 +34,7 @@ export function BannerSwiper<T>({
   const height = (60 * width) / 345
   if (!Array.isArray(dataSource) || !dataSource.length) return null
   return (
-    // Another number of banners begins anew with the first.
+    // Start again with the first banner when the number of banners changes.
     <View key={dataSource.length} style={[styles.frame, {width, height}, bodyStyle]}>
       <Pager<T>
         data={dataSource}
@@ -66,7 +65,7 @@ export function BannerSwiper<T>({
           <View style={styles.dots}>
             {Array.from({length: count}, (_, place) => (
               <View
-                // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+                // biome-ignore lint/suspicious/noArrayIndexKey: dots have no identity other than their position
                 key={place}
                 style={
                   place === index

@@ -15,11 +15,14 @@ export interface ButtonProps
   width?: DimensionValue
   style?: StyleProp<ViewStyle>
   customButtonTextStyle?: StyleProp<TextStyle>
-  /** A text becomes the label; an element is drawn as it is, without body and colours. */
+  /**
+   * A string becomes the label of the button. Other children are rendered as is, without the button's background and
+   * colors.
+   */
   children?: ReactNode
 }
 
-/** The one button of the service plug-ins. */
+/** Button used throughout the service plug-ins. */
 export function Button({
   type = 'primary',
   size = 'large',

@@ -11,7 +11,7 @@ export interface ButtonsModalProps {
   buttons?: readonly {onPress?: () => void; children: ReactNode; elementId?: string}[]
 }
 
-/** Buttons one above the other, at the bottom of the page. A tap does not close it; the back key hides it. */
+/** Bottom sheet with stacked buttons. Taps don't close it, but the phone's back button does. */
 export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
@@ -30,7 +30,7 @@ export function ButtonsModal({isVisible, buttons = []}: ButtonsModalProps) {
         const apart = isLast && place > 0 && {borderTopWidth: 4, borderTopColor: colors.c113}
         return (
           <TouchableView
-            // biome-ignore lint/suspicious/noArrayIndexKey: a button is its place
+            // biome-ignore lint/suspicious/noArrayIndexKey: buttons have no identity other than their position
             key={place}
             elementId={elementId}
             onPress={() => onPress?.()}

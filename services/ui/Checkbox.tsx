@@ -7,7 +7,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {KitIcon} from './icons/KitIcon'
 
 export interface CheckboxProps {
-  /** With it the owner decides; without it the box keeps its own state. */
+  /** Lets the parent control the checkbox. If undefined, the checkbox keeps its own state. */
   checked?: boolean
   defaultChecked?: boolean
   disabled?: boolean
@@ -20,9 +20,9 @@ export interface CheckboxProps {
   wrapperStyle?: StyleProp<ViewStyle>
   elementId?: string
   testID?: string
-  /** What a screen reader calls it, where its children are no text. */
+  /** Accessibility label, needed if the children aren't a string. */
   label?: string
-  /** Drawings of the two states, in place of the kit's own. */
+  /** Custom icons for the two states, instead of the default ones. */
   marks?: {checked: ReactNode; unchecked: ReactNode}
   children?: ReactNode
 }

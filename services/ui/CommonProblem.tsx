@@ -11,7 +11,7 @@ export interface CommonProblemProps {
   elementId?: string
 }
 
-/** A tab at the page's edge that leads to the questions that many ask. */
+/** Tab at the edge of the screen that leads to frequently asked questions. */
 export function CommonProblem({top, right = 0, onPress, elementId = ''}: CommonProblemProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {TouchableView} from './TouchableView'
 
 export interface DaysSelectButtonProps {
-  /** 1 for Monday to 7 for Sunday. */
+  /** Selected days, from 1 for Monday to 7 for Sunday. */
   selectDayList?: readonly number[]
   onSelect?: (label: string, day: number) => void
   active_color?: string
@@ -15,7 +15,7 @@ export interface DaysSelectButtonProps {
 const MONDAY = Date.UTC(2024, 0, 1)
 const DAY = 86_400_000
 
-/** The phone's own short names, in the app's language. */
+/** Returns the short names of the weekdays in the app's language, as the phone formats them. */
 function dayNames(language: string): string[] {
   const locale = language.replace('_', '-') || 'en'
   return Array.from({length: 7}, (_, day) =>
@@ -23,7 +23,7 @@ function dayNames(language: string): string[] {
   )
 }
 
-/** A week's days as circles. Its owner keeps what is chosen. */
+/** Round buttons for the days of the week. The parent keeps the selection. */
 export function DaysSelectButton({selectDayList = [], onSelect, active_color, defalut_color}: DaysSelectButtonProps) {
   const {colors} = usePluginTheme()
   return (

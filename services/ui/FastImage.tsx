@@ -5,17 +5,21 @@ import {isDrawable} from './isDrawable'
 
 export interface FastImageProps extends Omit<ComponentPropsWithRef<typeof Image>, 'source' | 'style'> {
   source?: ImageProps['source'] | undefined
-  /** With this the app's own view decrypts the picture on Android; on an iPhone with the `deCode` of the source. */
+  /**
+   * Source of an encrypted image on Android, decrypted by the host's native view. On iOS, `source` with `deCode` serves
+   * the same purpose.
+   */
   cloudSource?: object | undefined
   style?: StyleProp<ImageStyle>
 }
 
-/** A picture of the cloud. For an address that can't be drawn it keeps the same room empty. */
+/** Image from the server. If its source is invalid, an empty view of the same size takes its place. */
 export function FastImage(props: FastImageProps) {
   const {source, cloudSource, style, ...rest} = props
   if ((cloudSource || Object(source).deCode) && HostPicture)
     return (
-      // Android draws borders and round corners of React Native's own views only.
+      // On Android, only React Native's own views can have borders and rounded corners, so the wrapper draws them for
+      // the native view.
       <View style={[style as object, {overflow: 'hidden'}]}>
         <HostPicture {...props} style={StyleSheet.absoluteFill} />
       </View>

@@ -4,6 +4,6 @@ import {TouchableView} from './TouchableView'
 
 const Moving = Animated.createAnimatedComponent(Still)
 
-/** With `useAnimated` its style may move, unless it can be pressed. */
+/** Flex container. With `useAnimated`, its style can contain animated values, unless it has an `onPress` handler. */
 export const Flex = ({useAnimated = false, ...props}: FlexProps & {useAnimated?: boolean}) =>
   useAnimated && !props.onPress ? <Moving {...props} /> : <Still touchable={TouchableView} {...props} />

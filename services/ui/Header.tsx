@@ -14,15 +14,18 @@ export interface HeaderProps {
   title?: ReactNode
   left?: ReactNode
   right?: ReactNode
-  /** "white", "#fff" and "#FFF" mean the colour of cards. */
+  /** "white", "#fff" and "#FFF" stand for the theme's card color. */
   bgColor?: string
-  /** Lies over the page, in `absoluteBg`. */
+  /** Whether the header lies over the content, with `absoluteBg` as its background. */
   absolute?: boolean
   absoluteBg?: string
   noBack?: boolean
-  /** In place of going back. The phone's back key does not call it: guard the screen for that. */
+  /**
+   * Called instead of going back when the back arrow is tapped. The phone's back button doesn't call it: use
+   * `useBackGuard` for that.
+   */
   onBackPress?: () => void
-  /** Told when the phone's back key closes the plug-in from here. */
+  /** Called when the phone's back button closes the plug-in from this screen. */
   onBackGesture?: () => void
   backIconColor?: string
   leftStyle?: StyleProp<ViewStyle>
@@ -30,13 +33,13 @@ export interface HeaderProps {
   rightStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
   onLayout?: (event: LayoutChangeEvent) => void
-  /** Drawn below the bar's row. */
+  /** Rendered below the row with the title. */
   children?: ReactNode
 }
 
 const white = ['white', '#fff', '#FFF']
 
-/** The title bar of a page. Its arrow goes back one screen, and out of the plug-in from the first. */
+/** Header of a screen. Its arrow goes back one screen, or closes the plug-in on the first screen. */
 export function Header({
   title = '',
   left,

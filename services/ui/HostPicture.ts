@@ -4,6 +4,9 @@ import type {FastImageProps} from './FastImage'
 
 const {pictureView} = edition.config
 
-/** The app's own view for encrypted pictures, if it has one: React Native ends the page over a view that the app lacks. */
+/**
+ * Native view of the host app for encrypted images. Undefined if the host lacks it, because rendering an unknown native
+ * view crashes the screen.
+ */
 export const HostPicture: HostComponent<FastImageProps> | undefined =
   pictureView && UIManager.getViewManagerConfig(pictureView) ? requireNativeComponent(pictureView) : undefined

@@ -1,2 +1,2 @@
-/** The simulated phone's pictures are open. */
+/** Undefined because the simulated phone's images aren't encrypted. */
 export const HostPicture = undefined

@@ -10,11 +10,11 @@ export interface InputProps
   extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style' | 'onFocus' | 'onBlur' | 'maxLength'> {
   value?: string
   onChangeText(text: string): void
-  /** Texts that don't match it are refused, but for the empty one. */
+  /** Pattern that the text must match. Other input is ignored, except for an empty string. */
   reg?: RegExp
   clearable?: boolean
   maxLength?: number
-  /** Right of the mark that clears. */
+  /** Further buttons, after the one that clears the text. */
   buttons?: ReactNode
   onFocus?: (event: unknown) => void
   onBlur?: (event: unknown) => void
@@ -22,7 +22,7 @@ export interface InputProps
   style?: StyleProp<ViewStyle>
 }
 
-/** A line of text that can be cleared. Its owner keeps the text. */
+/** Single-line text field with a button that clears it. The parent keeps the text. */
 export function Input({
   value = '',
   onChangeText,

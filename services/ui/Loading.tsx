@@ -5,7 +5,10 @@ import {Spinner} from '@app/ui/Spinner'
 import {useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 
-/** Fills its parent with a spinner in the middle, in the theme colour. It fades in, so that a short wait doesn't flash. */
+/**
+ * Spinner in the theme color, centered in a view that fills its parent. It fades in, so that it doesn't flash during a
+ * short wait.
+ */
 export function Loading({size = 25}: {size?: number}) {
   const {colors} = usePluginTheme()
   const [shown] = useState(() => new Animated.Value(0))

@@ -8,9 +8,9 @@ import {PopupClose} from './PopupClose'
 export interface ModalProps
   extends Pick<OverlayProps, 'visible' | 'maskClosable' | 'onClose' | 'onRequestClose' | 'onAnimationEnd'> {
   title?: string
-  /** Shows the cross that closes. */
+  /** Whether to show a close button. */
   closable?: boolean
-  /** A card in the middle; with `popup` one that slides up from the bottom. */
+  /** Centers the card, which is also the default. With `popup`, the card slides up from the bottom instead. */
   transparent?: boolean
   popup?: boolean
   animationType?: OverlayProps['animation']
@@ -21,7 +21,7 @@ export interface ModalProps
   children?: ReactNode
 }
 
-/** A card over the page. Whoever shows it also hides it. */
+/** Card in an overlay above the screen. It never closes by itself: the parent controls `visible`. */
 export function Modal({
   title,
   closable = false,

@@ -21,7 +21,7 @@ export interface PickerProps {
   onClose?: () => void
 }
 
-/** Made anew each time that the sheet opens, since its data may have changed. */
+/** Mounted anew each time the sheet opens, because the data may have changed. */
 function Content({data, initValue, cols, lines, title, confirmText, onConfirm, close}: PickerProps & {close(): void}) {
   const path = usePickedPath(data, initValue, cols)
   return (
@@ -55,9 +55,9 @@ function Pick({onAnimationEnd, ...props}: PickerProps & {onAnimationEnd?: (visib
   )
 }
 
-/** Wheels in a popup, with a button below them. */
+/** Popup with picker wheels and a confirm button below them. */
 export const Picker = Object.assign((props: PickerProps) => <Pick {...props} />, {
-  /** Shows one above the page in front, until it closes. */
+  /** Shows a picker over the current screen until it closes. */
   show: (options: Omit<PickerProps, 'visible' | 'onClose'>) =>
     void showOverlay(portal, onAnimationEnd => <Pick {...options} onAnimationEnd={onAnimationEnd} />),
 })

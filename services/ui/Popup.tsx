@@ -9,13 +9,13 @@ import {PopupClose} from './PopupClose'
 export interface PopupProps {
   visible?: boolean
   title?: string
-  /** Address of a picture above the heading, and of one behind it all. */
+  /** URL of an image above the title, and of a background image. */
   imageIcon?: string
   imageBg?: string
   closable?: boolean
-  /** Analytics id of the cross. */
+  /** Analytics ID of the close button. */
   closeId?: string
-  /** A tap beside it means the cross. */
+  /** Whether a tap outside the popup has the same effect as the close button. */
   maskClosable?: boolean
   onClose?: () => void
   onAnimationEnd?: (visible: boolean) => void
@@ -24,7 +24,7 @@ export interface PopupProps {
   children?: ReactNode
 }
 
-/** A sheet that floats above the lower edge. Whoever shows it also hides it. */
+/** Sheet that floats above the bottom edge. It never closes by itself: the parent controls `visible`. */
 export function Popup({
   visible = false,
   title = '',

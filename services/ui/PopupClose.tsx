@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native'
 import {KitIcon} from './icons/KitIcon'
 import {TouchableView} from './TouchableView'
 
-/** The cross at the top end of a dialog or a sheet. */
+/** Close button in the top end corner of a dialog or sheet. */
 export function PopupClose({
   onPress,
   testID,

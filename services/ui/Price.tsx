@@ -5,14 +5,14 @@ import {amountText, orderPrice} from '../base/money'
 interface PriceProps extends Omit<AppTextProps, 'children'> {
   currency: string
   amount: unknown
-  /** What the amount is for, such as "mo". */
+  /** Unit that the price applies to, such as "mo" for a month. */
   unit?: string | undefined
-  /** Of the currency's sign and of the unit; without them all is as large as the amount. */
+  /** Font size of the currency symbol and of the unit. Both default to the size of the amount. */
   signSize?: number | undefined
   unitSize?: number | undefined
 }
 
-/** A price in one text, written as `money` does. */
+/** Price in a single text element, formatted like `money`. */
 export function Price({currency, amount, unit, signSize, unitSize, ...text}: PriceProps) {
   const sign = (
     <AppText key="sign" size={signSize}>

@@ -6,7 +6,7 @@ import type {ProgressProps} from './ProgressBar'
 
 interface ProgressCircleProps extends ProgressProps {
   size?: number
-  /** In the middle. */
+  /** Content in the middle of the circle. */
   children?: ReactNode
 }
 

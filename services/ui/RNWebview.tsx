@@ -5,17 +5,17 @@ import {htmlPage} from './htmlPage'
 
 export interface RNWebviewProps {
   content: unknown
-  /** "auto" follows the text's own height. */
+  /** "auto" fits the height of the content. */
   height?: number | 'auto'
   initHeight?: number
   returnAutoHeight?: (height: number) => void
-  /** A tapped link never takes the text's place: its owner opens it. */
+  /** Called when a link is tapped. The link never replaces the content, so the parent has to open it. */
   onLink?: (url: string) => void
   style?: StyleProp<ViewStyle>
   opacity?: number
 }
 
-/** A text of the cloud's with HTML in it, as high as it needs. */
+/** Web view for a text from the server that contains HTML. It is as high as its content by default. */
 export function RNWebview({
   content,
   height = 'auto',

@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FailureView} from '@app/ui/FailureView'
 
-/** What a service plug-in shows when it could not start, or in place of a screen that crashed. */
+/** Error view for a service plug-in that couldn't start, or in place of a screen that crashed. */
 export function ServiceFailure(props: FailureViewProps) {
   const {colors} = usePluginTheme()
   return (

@@ -11,7 +11,7 @@ export interface ServiceInterestProps {
   titleStyle?: StyleProp<TextStyle>
 }
 
-/** What a service is good for: a title, and a row for each benefit. */
+/** List of a service's benefits, with a title. */
 export function ServiceInterest({config: {title, dataList}, titleStyle}: ServiceInterestProps) {
   const {colors} = usePluginTheme()
   const lines = typeof title === 'string' ? [title] : title
@@ -31,7 +31,7 @@ export function ServiceInterest({config: {title, dataList}, titleStyle}: Service
       {dataList && (
         <View style={styles.list}>
           {dataList.map(({icon, title, content, tips}, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may say the same
+            // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
             <View key={place} style={[styles.row, {borderBottomColor: colors.c113}]}>
               <FastImage source={icon} style={styles.icon} />
               <View style={styles.texts}>

@@ -18,7 +18,7 @@ interface SheetHeadProps {
   confirm: HeadButton
 }
 
-/** Cancel, title and confirm above a wheel. */
+/** Header of a picker sheet, with a cancel button, a title and a confirm button. */
 export const SheetHead = ({title, titleColor, titleId, onTitlePress, cancel, confirm}: SheetHeadProps) => (
   <View style={styles.row}>
     <End {...cancel} />

@@ -14,7 +14,7 @@ export interface SlidePickerProps extends WheelSizes {
   data?: PickData
   initValue?: readonly unknown[]
   cols?: number
-  /** In place of cancel, title and confirm. */
+  /** Renders a custom header instead of the one with cancel, title and confirm. */
   customHead?: (picker: {confirm(): void; cancel(): void; getResult(): PickResult}) => ReactNode
   title?: string
   cancelText?: string
@@ -27,7 +27,7 @@ export interface SlidePickerProps extends WheelSizes {
   onClose?: () => void
 }
 
-/** Made anew each time that the sheet opens, since its data may have changed. */
+/** Mounted anew each time the sheet opens, because the data may have changed. */
 function Content({data = [], initValue, cols = 3, customHead, close, ...rest}: SlidePickerProps & {close(): void}) {
   const {colors} = usePluginTheme()
   const path = usePickedPath(data, initValue, cols)
@@ -83,9 +83,9 @@ function Slide({onAnimationEnd, ...props}: SlidePickerProps & {onAnimationEnd?: 
   )
 }
 
-/** Wheels in a sheet, with cancel and confirm above them. */
+/** Sheet with picker wheels, and cancel and confirm buttons above them. */
 export const SlidePicker = Object.assign((props: SlidePickerProps) => <Slide {...props} />, {
-  /** Shows one above the page in front, until it closes. */
+  /** Shows a picker over the current screen until it closes. */
   show: (options: Omit<SlidePickerProps, 'visible' | 'onClose'>) =>
     void showOverlay(portal, onAnimationEnd => <Slide {...options} onAnimationEnd={onAnimationEnd} />),
 })

@@ -9,7 +9,7 @@ import {Popup} from './Popup'
 import {type PickData, type PickResult, usePickedPath} from './usePickedPath'
 
 export interface TimePickerProps extends WheelSizes {
-  /** The owner's alone: it also stays open after OK. */
+  /** Controlled by the parent alone: the picker stays open even after the user has confirmed. */
   visible: boolean
   onClose?: () => void
   onConfirm?: (result: PickResult) => void
@@ -24,7 +24,7 @@ export interface TimePickerProps extends WheelSizes {
 
 const lacks = (method: 'confirm' | 'cancel') => () => console.warn(`[slidepicker] should provide '${method}' method`)
 
-/** Made anew each time that the popup opens, since its data may have changed. */
+/** Mounted anew each time the popup opens, because the data may have changed. */
 function Content({
   data = [],
   initValue,
@@ -62,7 +62,7 @@ function Content({
   )
 }
 
-/** Wheels in a popup, which tells of each change. */
+/** Popup with picker wheels that calls `onChange` for every change. */
 export const TimePicker = ({visible, title, onClose = lacks('cancel'), ...content}: TimePickerProps) => (
   <Popup visible={visible} title={title} onClose={onClose}>
     <Content visible={visible} title={title} {...content} />

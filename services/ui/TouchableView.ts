@@ -1,4 +1,4 @@
 import {createTouchable} from '@app/ui/createTouchable'
 
-/** The one touchable of the service plug-ins: 800 ms between two presses, and no dimming. */
+/** Touchable used throughout the service plug-ins. It accepts one tap per 800 ms and doesn't dim while pressed. */
 export const TouchableView = createTouchable({throttleMs: 800, activeOpacity: 1})

@@ -6,7 +6,7 @@ import {buttonLook} from './buttonLook'
 const colors = getColors()
 const {c10, c30, c40, c41, c43, c52, c59} = colors
 
-test('filled buttons have white labels on a dark phone, too', () => {
+test('gives filled buttons white labels in dark mode, too', () => {
   const dark = getColors('dark')
   expect(['primary', 'error'].map(type => buttonLook(type, 'large', false, dark).text)).toEqual(['#FFFFFF', '#FFFFFF'])
 })
@@ -20,6 +20,6 @@ test.each([
   ['errorGhost', 'large', false, {border: c30, text: c30}],
   ['cancelDefault', 'large', true, {fill: c59, border: c52, text: c41, fontWeight: '700'}],
   ['odd', 'large', false, {fill: c43, fontWeight: '700'}],
-] as const)('%s %s, disabled: %s', (type, size, disabled, look) => {
+] as const)('styles a %s %s button, disabled: %s', (type, size, disabled, look) => {
   expect(buttonLook(type, size, disabled, colors)).toMatchObject(look)
 })

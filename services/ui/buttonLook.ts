@@ -16,7 +16,7 @@ const filled = (fill: string, text: string): Paint => ({fill, text})
 const outlined = (color: string): Paint => ({border: color, text: color, fontWeight: '400'})
 
 const paints: Record<ButtonType, (colors: ColorTokens, disabled: boolean) => Paint> = {
-  // White on a dark phone, too.
+  // `c107` is white in dark mode, too.
   primary: ({c10, c107}, disabled) => filled(disabled ? lighten(c10, 30) : c10, c107),
   error: ({c30, c107}, disabled) => filled(disabled ? lighten(c30, 30) : c30, c107),
   ghost: ({c10}, disabled) => outlined(disabled ? lighten(c10, 30) : c10),
@@ -30,7 +30,7 @@ const paints: Record<ButtonType, (colors: ColorTokens, disabled: boolean) => Pai
   cancelDefault: ({c41, c52, c59}, disabled) => ({border: c52, text: c41, ...(disabled && {fill: c59})}),
 }
 
-/** How a button looks; an unknown type is a plain surface with a bold label. */
+/** Returns the colors and sizes of a button. An unknown type gets a plain background and a bold label. */
 export function buttonLook(type: string, size: ButtonSize, disabled: boolean, colors: ColorTokens): ButtonLook {
   const paint = Object.hasOwn(paints, type) ? paints[type as ButtonType](colors, disabled) : undefined
   const shape = size === 'tiny' ? {height: 20, radius: 10, fontSize: 11} : {height: 45, radius: 22.5, fontSize: 16}

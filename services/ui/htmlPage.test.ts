@@ -6,7 +6,7 @@ test.each([
   ['ar-EG', '<p>iPhone: افتح متجر التطبيقات.</p>', 'rtl'],
   ['ar-EG', '<p>Open the store.</p>', 'ltr'],
   ['en-US', '<p>English, العربية and Deutsch.</p>', 'ltr'],
-])('on a phone in %s, %s runs %s', async (language, text, direction) => {
+])('in language %s, lays out %s as %s', async (language, text, direction) => {
   await initI18n({tables: {}}, language)
   expect(htmlPage(text)).toContain(`<html dir="${direction}">`)
 })

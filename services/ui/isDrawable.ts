@@ -3,7 +3,9 @@ import {reportError} from '@app/runtime/errors/reportError'
 const drawable = [/^https?:\/\/./i, /^data:image\/[a-z\d+]+;base64,[a-z\d+/=]*$/i, /^file:\/\/./i]
 const reported = new Set<string>()
 
-/** Whether a picture can be loaded: a web address, an inline picture, a file, or one that is packaged. A wrong address is reported once. */
+/**
+ * Whether an image can be loaded: from a web URL, a data URI, a file URL or the package. An invalid URL is logged once.
+ */
 export function isDrawable(source: unknown): boolean {
   if (typeof source === 'number') return true
   const uri: unknown = Object(source).uri

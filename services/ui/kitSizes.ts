@@ -2,14 +2,14 @@ import {phoneOS} from '@app/runtime/phone/phone'
 import {getScreenHeight} from '@app/runtime/phone/windowSize'
 import {navigationBarHeight} from '@app/ui/metrics'
 
-/** Sizes that pages and dialogs of the service plug-ins share. */
+/** Sizes shared by the screens and dialogs of the service plug-ins. */
 export const kitSizes = {
   headerHeight: navigationBarHeight,
-  /** What pages keep free below their content for the bar with their buttons. */
+  /** Space that screens leave free below their content for the bar with their buttons. */
   get bottomHeight() {
     return phoneOS() === 'ios' ? 109 : 90
   },
-  // Of texts
+  // Font sizes
   h1: 23,
   h2: 20,
   text: 16,

@@ -1,12 +1,13 @@
 import {useState} from 'react'
 import {type LayoutChangeEvent, StyleSheet} from 'react-native'
 
-/** Higher than one line of a button's label in any script, and lower than two. */
+/** Height that is more than one line of a button's label but less than two, in any script. */
 const ONE_LINE = 30
 
 /**
- * Two answers to a question, each with half of a row. A label that would take a second line there, where words may break,
- * puts them one above the other, the last on top. `row` is for the view around them, `answer` for that of each.
+ * Lays out the two buttons of a dialog side by side, each taking half of the row. If a label would wrap, which may
+ * break words, the buttons are stacked instead, with the last one on top. `row` is the style of the container, `answer`
+ * that of the view around each button.
  */
 export function useAnswerRow() {
   const [isStacked, setStacked] = useState(false)

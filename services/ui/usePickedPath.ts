@@ -1,17 +1,20 @@
 import {type PickerItem, pickerPath} from '@app/ui/pickerPath'
 import {useRef, useState} from 'react'
 
-/** Values of any type; further fields travel into the result. */
+/** Item of a column. Its value can have any type, and additional fields are included in the result. */
 export type PickItem = Omit<PickerItem<unknown>, 'children'> & {
   children?: readonly PickItem[] | undefined
   [field: string]: unknown
 }
-/** A tree whose levels are the columns, or the columns themselves: then each is chosen by itself. */
+/** Either a tree whose levels are the columns, or a list of independent columns. */
 export type PickData = readonly PickItem[] | readonly (readonly PickItem[])[]
-/** One entry a column: the chosen record without its children, empty where the path has ended. */
+/** Selected item of each column, without its children. Columns after the end of the path contain an empty object. */
 export type PickResult = Record<string, unknown>[]
 
-/** What stands in each column, and what is chosen there. In a tree, a change puts the columns behind it on their first row. */
+/**
+ * Returns the columns of a picker and the rows selected in them. In a tree, a new selection resets the following
+ * columns to their first row.
+ */
 export function usePickedPath(data: PickData, initValue: readonly unknown[] = [], cols = 1) {
   const [value, setValue] = useState(initValue)
   const newest = useRef(value)
@@ -28,13 +31,13 @@ export function usePickedPath(data: PickData, initValue: readonly unknown[] = []
   return {
     ...path,
     areColumns,
-    /** Gives the result that the change leads to. */
+    /** Selects a row and returns the new result. */
     pick(column: number, row: number): PickResult {
       const now = pathOf(newest.current).chosen
       const picked = path.columns[column]?.[row]?.value
       const before = path.chosen.slice(0, column)
       if (areColumns) newest.current = now.map((value, place) => (place === column ? picked : value))
-      // A wheel that still turns when one before it has changed speaks of rows that are gone.
+      // Ignore a wheel that was still turning when a column before it changed, because its rows no longer exist.
       else if (before.every((value, place) => value === now[place])) newest.current = [...before, picked]
       setValue(newest.current)
       return pathOf(newest.current).result

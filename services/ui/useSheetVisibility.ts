@@ -1,6 +1,9 @@
 import {useState} from 'react'
 
-/** A sheet whose owner gives `visible` stays until the owner hides it; any other is open until it closes. */
+/**
+ * Returns whether a sheet is open, and a function that closes it. If `visible` is set, only the parent can hide the
+ * sheet.
+ */
 export function useSheetVisibility(
   visible: boolean | undefined,
   onClose?: () => void,

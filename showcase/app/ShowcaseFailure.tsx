@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FailureView} from '@app/ui/FailureView'
 
-/** Offers to leave: the text asks for it. */
+/** Error view with only a close button, because the message asks the user to exit. */
 export function ShowcaseFailure(props: FailureViewProps) {
   const {colors} = usePluginTheme()
   return (

@@ -6,7 +6,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import type {ReactNode} from 'react'
 import {dispatch, useApp} from '../core/appModel'
 
-/** What stands around all screens. */
+/** Wraps all screens in the theme providers. */
 export function ShowcaseFrame({children}: {children: ReactNode}) {
   const {colors} = usePluginTheme()
   const theme = useApp(app => app.theme)

@@ -19,12 +19,12 @@ test.each([
   ['ar-EG', {language: 'ar', isRTL: true, imageFlipStyle: {transform: [{rotateY: '180deg'}]}}],
   ['pt-BR', {language: 'pt_BR', isRTL: false, imageFlipStyle: {}}],
   ['zh-HK', {language: 'zh_TW', isRTL: false}],
-])('a phone in %s', async (language, expected) => {
+])('derives language and text direction from the locale %s', async (language, expected) => {
   await start({language, dark: true})
   expect(readApp()).toMatchObject({...expected, theme: 'black', countryCode: 'US'})
 })
 
-test('the opener names the product, and cannot change who is signed in', async () => {
+test('takes the product from the launch parameters, but not the signed-in user', async () => {
   const params = {goodsId: '201', productId: 'p', devCatalog: 'Chime', username: 'eve', host: 'https://eve.example'}
   const {user} = await start({}, params)
   expect(readApp()).toMatchObject({goodsId: '201', deviceType: 'iot', isIot: true, isChime: true, isQrShare: false})

@@ -3,7 +3,7 @@ import {edition} from '@app/runtime/edition/edition'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 
-/** The maker's name, at the end of a list. */
+/** Brand name at the end of a list. */
 export function BrandMark() {
   const {colors} = usePluginTheme()
   const height = scaleElementSize(15)

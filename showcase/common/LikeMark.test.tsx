@@ -4,7 +4,7 @@ import {LikeMark} from './LikeMark'
 
 vi.mock('@app/ui/Animation', () => ({Animation: () => 'beats'}))
 
-test('a heart beats for a new like, and for none from before it was drawn', () => {
+test('animates a new like, but not one that was there on mount', () => {
   const heart = (liked: boolean) => <LikeMark liked={liked} size={40} color="#FFFFFF" />
   const {container, rerender} = render(heart(true))
   const seen = [true, false, true].map(liked => {

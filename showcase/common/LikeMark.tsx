@@ -7,11 +7,11 @@ import {HeartFilledIcon, HeartOutlineIcon} from './icons'
 export interface LikeMarkProps {
   liked: boolean
   size: number
-  /** Of the outline while it is not liked. */
+  /** Color of the outline while the product isn't liked. */
   color: string
 }
 
-/** A heart: outlined, or filled for what the user likes. It beats once for a new like. */
+/** Heart icon: an outline, or filled if the user likes the product. A new like is animated once. */
 export function LikeMark({liked, size, color}: LikeMarkProps) {
   const {darkMode} = usePluginTheme()
   const [isOld, setOld] = useState(liked)

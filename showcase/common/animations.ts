@@ -11,7 +11,7 @@ const heart = {
       [0, 34],
       [-36, -14],
     ],
-    // The ends of each curve, from its corner.
+    // Incoming and outgoing tangents of each curve, relative to its vertex.
     i: [
       [-6, -18],
       [0, -22],
@@ -41,10 +41,10 @@ const beat = (...ring: readonly number[]) =>
     },
   ])
 
-/** A heart that is being liked; plays once. */
+/** Heart animation for a new like, played once. */
 export const likeAnimation = {light: beat(1, 0.86, 0.66), dark: beat(0.45, 0.3, 0.1)}
 
-/** An arrow that falls into a tray, again and again. */
+/** Looping animation of an arrow that drops into a tray. */
 export const downloadAnimation = film(100, 100, 36, [
   {
     name: 'Arrow',

@@ -1,2 +1,2 @@
-/** Whether a list goes on after a page. An empty page ends it, whatever the total says. */
+/** Whether a list has more pages. An empty page ends it, whatever the total says. */
 export const hasMore = (got: number, held: number, total: number): boolean => got > 0 && held < total

@@ -10,7 +10,7 @@ const heart =
   'M512 862C300 700 128 560 128 384C128 262 220 176 330 176C404 176 470 214 512 280C554 214 620 176 694 176C804 176 896 262 896 384C896 560 724 700 512 862Z'
 const triangle = 'M360 260L780 512L360 764Z'
 const speaker = 'M160 400H300L500 240V784L300 624H160Z'
-/** Three quarters of a circle, and the head of an arrow at its end. */
+/** Retry symbol: three quarters of a circle with an arrowhead at the end. */
 const again = ['M752 300A330 330 0 1 0 842 512', line([770, 130], [770, 318], [582, 318])] as const
 
 export const ArrowUpIcon = icon(
@@ -19,13 +19,13 @@ export const ArrowUpIcon = icon(
 export const HeartOutlineIcon = icon(...strokes(dark, heart))
 export const HeartFilledIcon = icon({d: heart, color: '#F18D00'})
 
-/** At the end of a card's text. */
+/** Arrow at the end of a product card's text. */
 export const OpenIcon = icon(
   {d: ring(426, 60), color: '#666666'},
   ...strokes('#666666', line([320, 512], [704, 512]), line([560, 368], [704, 512], [560, 656])),
 )
 
-// The line around it rounds the triangle's corners.
+// The stroke rounds the triangle's corners.
 export const PlayIcon = icon({d: triangle, color: dark}, ...strokes(dark, triangle))
 export const PauseIcon = icon(
   {d: bar(300, 230, 130, 564, 36), color: dark},
@@ -62,7 +62,7 @@ export const ShareIcon = icon(
 )
 export const PlayErrorIcon = icon(...strokes(white, ...again))
 
-/** An empty shelf. */
+/** Empty shelf, for a message that there are no products. */
 export const NothingIcon = defineGlyph({
   size: 120,
   parts: [

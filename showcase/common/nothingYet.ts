@@ -3,7 +3,10 @@ import {nothing} from './nothing'
 
 const PAUSE_MS = 1000
 
-/** As `nothing`, for a list's next page. Any move of a finger at the list's end asks for it: a lost one takes a while. */
+/**
+ * Like `nothing`, but settles after a pause. For the next page of a list, which any scrolling at the list's end
+ * requests again.
+ */
 export async function nothingYet(failure: unknown): Promise<undefined> {
   nothing(failure)
   await delay(PAUSE_MS)

@@ -16,24 +16,24 @@ test.each([
   ['2500', '2.5k'],
   [0, '0'],
   [undefined, '0'],
-])('%s who like it read %s', (count, text) => expect(formatEnjoyNumber(count)).toBe(text))
+])('formats %s likes as %s', (count, text) => expect(formatEnjoyNumber(count)).toBe(text))
 
 test.each([
-  ['a tall film', 1080, 1920, 640],
-  ['a wide one', 1920, 1080, 203],
-  ['too wide', 1000, 100, 203],
-  ['too tall', 100, 1000, 640],
-  ['a height alone', 0, 900, 450],
-  ['nothing known', 0, 0, 203],
-])('%s, 360 wide', (_case, width, height, expected) =>
+  ['a portrait video', 1080, 1920, 640],
+  ['a landscape video', 1920, 1080, 203],
+  ['wider than 16:9', 1000, 100, 203],
+  ['taller than 9:16', 100, 1000, 640],
+  ['only a height', 0, 900, 450],
+  ['no size at all', 0, 0, 203],
+])('calculates the display height at a width of 360: %s', (_case, width, height, expected) =>
   expect(Math.round(mediaHeight(360, {width, height}))).toBe(expected),
 )
 
-test('minutes go on beyond the hour', () => {
+test('keeps counting minutes beyond the hour', () => {
   expect([3725.9, 6000, -1, Number.NaN].map(clock)).toEqual(['62:05', '100:00', '00:00', '00:00'])
 })
 
 test.each([
   [{productId: 123, language: 'en', countryCode: 'DE'}, 'b?productId=123&language=en&regionCode=DE'],
   [{productId: 123, language: ''}, 'b?productId=123&language=default&regionCode=CN'],
-])('the link of %j', (shared, link) => expect(shareLink('b', shared)).toBe(link))
+])('builds the share link of %j', (shared, link) => expect(shareLink('b', shared)).toBe(link))

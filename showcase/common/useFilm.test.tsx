@@ -5,7 +5,7 @@ import {useFilm} from './useFilm'
 
 afterEach(() => void vi.useRealTimers())
 
-test('orders reach the video: not before it has loaded, and a little after its end', () => {
+test('seeks only once the video has loaded, and rewinds shortly after its end', () => {
   vi.useFakeTimers()
   const {result} = renderHook(() => useFilm(pageRules))
   const seek = vi.fn()
@@ -30,7 +30,7 @@ test('orders reach the video: not before it has loaded, and a little after its e
   expect(result.current.player.position).toBe(3)
 })
 
-test('a film that is heard stops as its earphones are pulled out, and one without sound goes on', () => {
+test('pauses when headphones are unplugged, unless the video is muted', () => {
   const {result} = renderHook(() => useFilm(pageRules, {playing: true}))
   const pullOut = () => act(() => result.current.video.onAudioBecomingNoisy?.())
   pullOut()

@@ -5,13 +5,13 @@ import {type Player, type PlayerEvent, type PlayerRules, playerReducer, still} f
 export interface FilmState {
   player: Player
   send(event: PlayerEvent): void
-  /** Goes to the video that shows the film. */
+  /** Props for the `Video` component. */
   video: Omit<VideoProps, 'uri'>
 }
 
 const SETTLE_MS = 500
 
-/** Where a film stands and what it does next, joined to a video without controls of its own. */
+/** Manages the playback state of a video and connects it to a `Video` component, which has no controls of its own. */
 export function useFilm(rules: PlayerRules, start?: Partial<Player>): FilmState {
   const [player, send] = useReducer(playerReducer(rules), {...still, shown: !rules.hasCover, ...start})
   const ref = useRef<VideoHandle>(null)
@@ -19,7 +19,7 @@ export function useFilm(rules: PlayerRules, start?: Partial<Player>): FilmState 
 
   useEffect(() => {
     if (!order) return
-    // On phones it gives a promise, which an effect must not return.
+    // On iOS and Android, `seek` returns a promise, which an effect must not return.
     const seek = () => void ref.current?.seek(order.seek)
     if (!order.inMs) return seek()
     const timer = setTimeout(seek, order.inMs)

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react'
 import {AppState} from 'react-native'
 
-/** false while the phone shows another app, or a question of its own. */
+/** Whether the app is in the foreground. False while another app or a system dialog is in front. */
 export function useInForeground(): boolean {
   const [isActive, setActive] = useState(true)
   useEffect(() => {

@@ -1,7 +1,7 @@
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useIsFocused} from '@react-navigation/native'
 
-/** Whether somebody sees the screen: it is the upper one of its container, and no other page lies over that. */
+/** Whether the user sees the screen: it is on top in its container, and no other page covers the container. */
 export function useSeen(): boolean {
   const isFocused = useIsFocused()
   const {isInFront} = useRoot()

@@ -24,12 +24,12 @@ const opened = (isInFront: boolean) => (
   </RootContext>
 )
 
-test('each stay is told once, when another page covers the screen or it closes', () => {
+test('reports each visit once, when another page covers the screen or the screen closes', () => {
   const phone = simulatePhone()
   const stays = () => phone.entries('record').map(({record}) => record)
   const {rerender, unmount} = render(opened(true))
   rerender(opened(false))
-  // The screen has said that this is none.
+  // The screen's callback returned undefined, so the visit isn't reported.
   expect(stays()).toEqual([])
   rerender(opened(true))
   watched = 12

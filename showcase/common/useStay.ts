@@ -2,7 +2,10 @@ import {useEffect, useEffectEvent} from 'react'
 import {sendScreenView} from '../core/sendScreenView'
 import {useSeen} from './useSeen'
 
-/** Records each time that the screen is seen, when that is over; `more` is asked then, and may say that it is not. */
+/**
+ * Sends an analytics event after each visit to the screen. `more` is called at the end of the visit for further fields,
+ * and can return undefined to send nothing.
+ */
 export function useStay(screen_name: string, more: () => object | undefined = () => ({})): void {
   const isSeen = useSeen()
   const told = useEffectEvent(more)

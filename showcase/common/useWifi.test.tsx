@@ -3,7 +3,7 @@ import {act, renderHook} from '@testing-library/react'
 import {expect, test, vi} from 'vitest'
 import {useWifi} from './useWifi'
 
-test('a film starts by itself on Wi-Fi, once, and never before it may', async () => {
+test('starts a video once on each change to Wi-Fi, and only while allowed', async () => {
   const phone = simulatePhone({network: '4G'})
   const start = vi.fn()
   const {rerender, unmount} = renderHook(({may}) => useWifi(may, start), {initialProps: {may: true}})
@@ -12,7 +12,7 @@ test('a film starts by itself on Wi-Fi, once, and never before it may', async ()
   expect(start).not.toHaveBeenCalled()
 
   await turnTo('WiFi')
-  // Another change of the phone is no change of its network.
+  // A change that doesn't affect the network must not start the video again.
   await act(async () => phone.set({dark: true}))
   expect(start).toHaveBeenCalledTimes(1)
 

@@ -11,7 +11,7 @@ beforeEach(() => {
   NativeModules.SBBridgeNative = {postNative: answer}
 })
 
-test('calls go out with their scheme, every value encoded and without what is empty', async () => {
+test('sends each call with its scheme and encoded parameters, without empty ones', async () => {
   await postNative('orvel://a', {index: '1', none: 0, record: {a: '&'}})
   await Promise.all([postNative('orvel://a', {}), exitApp(), gotoAppIndex(), getPermission()])
   expect(answer.mock.calls.flat()).toEqual([
@@ -26,9 +26,9 @@ test('calls go out with their scheme, every value encoded and without what is em
 const stamp = {url: 'orvel://a', error_module_rn: 'RivuzizIrezez', tag_type: 'app_interface_tag'}
 test.each([
   ['refuses', async () => '{"success":false,"msg":"no"}', {msg: 'no'}],
-  ['answers no JSON', async () => '<html>', {success: false, msg: '数据解析失败', parseError: expect.any(String)}],
+  ['returns no JSON', async () => '<html>', {success: false, msg: '数据解析失败', parseError: expect.any(String)}],
   ['does not answer', () => Promise.reject('gone'), {success: false, msg: 'Native调用失败', error: 'gone'}],
-])('a host that %s', async (_case, reply, record) => {
+])('rejects with an error that names the call if the host %s', async (_case, reply, record) => {
   answer.mockImplementation(reply)
   await expect(postNative('orvel://a')).rejects.toMatchObject({...stamp, ...record})
 })
@@ -37,7 +37,7 @@ test.each([
   ['eu.APP-Testing.example', 'shop-test'],
   ['eu.orvel.example', 'shop'],
   [undefined, 'shop'],
-])('a film shared by a user of %s is shown by %s', async (host, shop) => {
+])('a video shared by a user of %s links to %s', async (host, shop) => {
   answer.mockResolvedValue(JSON.stringify({success: true, result: {host}}))
   expect(await getShareVideoCopyLinkBaseUrl()).toBe(`https://${shop}.orvel.example/orvelshop/productVideo`)
 })

@@ -10,7 +10,7 @@ import {showcaseBundleConfig} from './config'
 
 const {moduleKey} = showcaseBundleConfig
 
-/** Sends one call to the host, every value encoded. */
+/** Sends a call to the host, with all parameters URL-encoded. */
 export const postNative = createBridge({
   style: 'component',
   sender: () => ({name: moduleKey, version: buildInfo.version}),

@@ -1,7 +1,10 @@
 import {edition, isMainland} from '@app/runtime/edition/edition'
 import {getNativeHost} from './bridge'
 
-/** Answers the showcase's requests: the host of the sign-in record; on the mainland one that suits the app's own. */
+/**
+ * Returns the server that the showcase's requests go to: the one in the sign-in record or, in the mainland edition, the
+ * one for the host app's environment (development, test or release).
+ */
 export async function calculateHost(host: string): Promise<string> {
   if (!isMainland()) return host
   const {release, functionTest, development} = edition.config.mainlandRequestHosts

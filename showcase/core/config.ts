@@ -1,13 +1,13 @@
 import {edition, isMainland, oemSwitch} from '@app/runtime/edition/edition'
 
-/** Names and switches of this plug-in. Flags are texts. */
+/** Names and flags of this plug-in. Flags are strings. */
 export const showcaseBundleConfig = {
   moduleKey: 'RivuzizIrezez',
   mainland: isMainland() ? 'true' : 'false',
   get isOEM() {
     return oemSwitch('false')
   },
-  /** Folders of the remote pictures. */
+  /** Folders of the remote images. */
   imgKey: edition.config.showcaseImageFolder,
   resourcePath: 'app',
   appLogo: '',

@@ -5,7 +5,7 @@ interface Device {
   deviceId?: string
 }
 
-/** How a device is connected, by the ids that it has. */
+/** Returns how a device is connected, based on the IDs that it has. */
 export function deviceType({apId, productId, channelId, deviceId}: Device): string {
   if (apId) return 'device_ap'
   if (productId) return 'device_iot'

@@ -5,5 +5,5 @@ const countries: Record<string, string> = {
   66: 'ราชอาณาจักรไทย',
 }
 
-/** A country's own name by its calling code, for the few that are listed so. */
+/** Returns a country's native name by its calling code, or an empty string if it isn't listed here. */
 export const getAreaLabel = (code: string): string => (Object.hasOwn(countries, code) ? (countries[code] ?? '') : '')

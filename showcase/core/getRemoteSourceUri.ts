@@ -8,13 +8,13 @@ type Pictures = Readonly<Record<(typeof names)[number], {uri: string}>>
 
 let built: {at: string; pictures: Pictures} | undefined
 
-/** The showcase's remote pictures by name. */
+/** Returns the showcase's remote images by name. */
 export function getRemoteSourceUri(): Pictures {
   const {moduleKey, resourcePath} = showcaseBundleConfig
   const {frontResourceHost, appId = ''} = readApp()
   const origin = cloudOrigin(frontResourceHost || edition.config.defaultFrontHost)
   const at = `${origin}/webfrontstatic/${appId}/${moduleKey}/${resourcePath}`
-  // The same records as long as the address stays, so that nothing is drawn anew.
+  // Returns the same objects while the URL stays the same, to avoid re-renders.
   if (built?.at !== at)
     built = {at, pictures: Object.fromEntries(names.map(name => [name, {uri: `${at}/${name}.png`}])) as Pictures}
   return built.pictures

@@ -4,7 +4,7 @@ import {getOAuthInfo} from './bridge'
 
 const testHost = /dvl-v2|func-v2|app-v2-debug|app-testing|-test/i
 
-/** The web page that shows a product's film to everybody. */
+/** Returns the URL of the public web page that shows a product's video. */
 export async function getShareVideoCopyLinkBaseUrl(): Promise<string> {
   const signIn = await getOAuthInfo().catch(failure => void reportError(failure))
   const {release, test} = edition.config.productPageHosts

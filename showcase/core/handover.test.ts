@@ -15,14 +15,14 @@ test.each([
   ],
   ['a card at its start', progressForPage(true, 0, false), {isMuted: false}, undefined, false],
   [
-    'a page whose film has ended',
+    'a product screen whose video has ended',
     progressOfPage(7, {reached: 12, muted: true, shown: false}),
     {productId: 7, currentTime: 12, isMuted: true, showCover: true},
     undefined,
     true,
   ],
   [
-    'a feed still on its first film',
+    'a feed still on its first video',
     progressOfFeed(film, false, 0, false),
     {productId: 1, currentTime: 0, isMuted: false, shouldSync: true, ...likes},
     {goTo: 0},
@@ -35,19 +35,19 @@ test.each([
     'cover',
     true,
   ],
-])('%s hands over', (_case, record, stored, onPage, onHome) => {
+])('hands over the playback state of %s', (_case, record, stored, onPage, onHome) => {
   expect(JSON.parse(JSON.stringify(record))).toEqual(stored)
   const orders = readOnPage(record ?? null)
   expect([orders.film, orders.used]).toEqual([onPage, true])
   expect(Boolean(readOnHome(record ?? null))).toBe(onHome)
 })
 
-test('a picture hands nothing over, and a page that finds nothing has nothing to do', () => {
+test('hands over nothing for an image, and does nothing without a record', () => {
   expect(progressForPage(false, 0, true)).toBeUndefined()
   expect(readOnPage(null).used).toBe(false)
 })
 
-test('home opens the feed with a product and its likes', () => {
+test("creates the feed's entry from a product and its likes", () => {
   const start = {goodsId: '7', currentTime: 0, isMuted: true, shouldSyncOnBack: true}
   const product = toProduct({id: 7, videoUrl: 'v', mainTitle: 'Lamp'})
   expect(feedEntry(filmOf(product, {enjoyFlag: 1}), start)).toEqual({

@@ -1,12 +1,15 @@
 import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress} from './types'
 
-/** Of home, before it opens a product page. Nothing to hand over: the old record goes. */
+/**
+ * Creates the record that the home screen hands over to a product screen. Returns undefined if there is nothing to hand
+ * over; the old record is deleted then.
+ */
 export function progressForPage(hasFilm: boolean, position: number, isMuted?: boolean): VideoProgress | undefined {
   if (!hasFilm || (position <= 0 && isMuted === undefined)) return undefined
   return {...(position > 0 && {currentTime: position, shouldSync: true}), ...(isMuted !== undefined && {isMuted})}
 }
 
-/** Of a product page, while its film plays and when it is left. */
+/** Creates the record that a product screen hands back, while its video plays and when the user leaves. */
 export const progressOfPage = (
   productId: Id,
   player: {reached: number; muted: boolean; shown: boolean},
@@ -17,7 +20,10 @@ export const progressOfPage = (
   ...(!player.shown && {showCover: true}),
 })
 
-/** Of the feed, for the screen that opened it; the film is the first one, with its likes as they are now. */
+/**
+ * Creates the record that the feed hands back to the screen that opened it. It is about the first video, with its
+ * current likes.
+ */
 export const progressOfFeed = (
   {productId, enjoyFlag, enjoyNum}: ProductVideo,
   leftFirst: boolean,
@@ -30,13 +36,13 @@ export const progressOfFeed = (
 
 export interface PageOrders {
   isMuted?: boolean
-  /** Where its film goes. */
+  /** Position to seek to, or 'cover' to rewind and show the cover. */
   film?: {goTo: number} | 'cover'
-  /** The record has served and goes. */
+  /** Whether the record has been used and can be deleted. */
   used: boolean
 }
 
-/** What a product page does with the record that it finds, whatever product that names. */
+/** Returns what a product screen has to do with the stored record, whichever product it names. */
 export function readOnPage(record: VideoProgress | null): PageOrders {
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
   if (shouldSync && currentTime !== undefined) return {isMuted, film: {goTo: currentTime}, used: true}
@@ -44,19 +50,19 @@ export function readOnPage(record: VideoProgress | null): PageOrders {
   return {isMuted, used: [enjoyFlag, enjoyNum, isMuted].some(field => field !== undefined)}
 }
 
-/** Home takes a record only when it names a product and says where its film stands. */
+/** Returns the record if it is of use to the home screen: it must name a product and say where its video stopped. */
 export const readOnHome = (record: VideoProgress | null): (VideoProgress & {productId: Id}) | undefined =>
   record?.productId !== undefined && (record.currentTime !== undefined || record.showCover)
     ? {...record, productId: record.productId}
     : undefined
 
-/** The first film of a feed that is about to open. */
+/** Creates the entry for a feed that is about to open, with its first video. */
 export const feedEntry = (
   {videoUrl, ...productInfo}: ProductVideo,
   start: Omit<VideoListEntry, 'videoUrl' | 'productInfo'>,
 ): VideoListEntry => ({...start, videoUrl, productInfo})
 
-/** A product's film as the feed shows it. */
+/** Converts a product to a video of the feed. */
 export const filmOf = ({id, videoUrl, mainTitle, subTitle}: ProductItem, likes: Likes): ProductVideo => ({
   productId: id,
   videoUrl,

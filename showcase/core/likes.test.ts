@@ -7,7 +7,7 @@ vi.mock('./services/homeServices', () => ({productEventInfo: () => new Promise(a
 const none = {enjoyFlag: 0, enjoyNum: 1249}
 const mine = {enjoyFlag: 1, enjoyNum: 1250}
 
-test('a like counts once, on every screen, and none are taken from nobody', () => {
+test('counts a like once for all screens, and never drops below 0', () => {
   const likes = createLikes()
   likes.asking()(7, none)
   likes.note('7', 1, {})
@@ -17,7 +17,7 @@ test('a like counts once, on every screen, and none are taken from nobody', () =
   expect(likes.read(8)).toEqual({enjoyFlag: 0, enjoyNum: 0})
 })
 
-test('an answer to an earlier question takes no like back; a later one tells what others did', () => {
+test('keeps a like when an earlier request is answered late, and accepts responses to later ones', () => {
   const likes = createLikes()
   const early = likes.asking()
   likes.note(7, 1, none)
@@ -29,7 +29,7 @@ test('an answer to an earlier question takes no like back; a later one tells wha
   expect(likes.read(7)).toEqual({enjoyFlag: 1, enjoyNum: 1300})
 })
 
-test('a product that is tapped again opens with the first answer to come: one may be slow, another lost', async () => {
+test('when a product is requested twice, takes the first response to arrive', async () => {
   for (const first of [0, 1]) {
     answers.length = 0
     void likesOf(201)

@@ -6,7 +6,7 @@ import {storage} from './storage'
 
 beforeAll(() => void simulatePhone())
 
-test('a feed takes its entry once; one without a film stays', async () => {
+test("deletes the feed's entry once it has been read, unless it has no video", async () => {
   const entry = {videoUrl: ' v ', currentTime: 4, isMuted: false, shouldSyncOnBack: true, productInfo: {productId: 7}}
   await progressStore.saveEntry(entry)
   expect(await progressStore.takeEntry()).toMatchObject({film: {productId: 7, videoUrl: 'v'}, currentTime: 4})
@@ -16,12 +16,12 @@ test('a feed takes its entry once; one without a film stays', async () => {
   expect(await progressStore.takeEntry()).toMatchObject({film: {videoUrl: ''}})
 })
 
-test('a stored bar holds for one save', async () => {
+test('a stored flag prevents only the next save', async () => {
   await storage.save('item_entered_video_list_from_fullscreen', true)
   expect([await progressStore.mayKeepProgress(), await progressStore.mayKeepProgress()]).toEqual([false, true])
 })
 
-test('a storage that never answers holds nobody back who leaves a film or opens its product', async () => {
+test('saving a position ends without an error even if the storage never responds', async () => {
   vi.useFakeTimers()
   NativeModules.MVAsyncStorage = {multiSet() {}}
   const saves = [1, 2, 3].map(currentTime => progressStore.save({currentTime}))

@@ -8,7 +8,7 @@ const VIDEO_PROGRESS_KEY = 'video_progress'
 const VIDEO_LIST_ENTRY_KEY = 'video_list_entry'
 const ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY = 'item_entered_video_list_from_fullscreen'
 
-/** What a feed begins with. */
+/** The first video of a feed, and how to start it. */
 export interface FeedStart extends Pick<VideoListEntry, 'currentTime' | 'isMuted' | 'shouldSyncOnBack'> {
   film: ProductVideo
 }
@@ -24,12 +24,15 @@ async function read<T extends object>(key: string): Promise<T | null> {
 }
 const forget = (key: string) => storage.delete(key).catch(reportError)
 
-/** Milliseconds. Where a film stands is worth no longer wait, and behind a silent host one save waits for the other. */
+/**
+ * Timeout in milliseconds. A playback position isn't worth a longer wait, and if the host doesn't respond, each save
+ * also waits for the one before.
+ */
 const PATIENCE = 2000
 
 /**
- * The records by which the screens hand a film over; all containers of the plug-in share them. A save is there once its
- * promise has settled: whoever opens or closes a container right after it waits for that.
+ * Stored records with which screens hand over a video, shared by all containers of the plug-in. Wait for a save to end
+ * before opening or closing a container, or the next screen may miss the record.
  */
 export const progressStore = {
   read: () => read<VideoProgress>(VIDEO_PROGRESS_KEY),
@@ -38,7 +41,7 @@ export const progressStore = {
   forget: (): Promise<void> => forget(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
-  /** The entry that the feed begins with. One with a film is gone afterwards. */
+  /** Reads the entry that the feed starts with, and deletes it if it has a video. */
   async takeEntry(): Promise<FeedStart | undefined> {
     const entry = await read<VideoListEntry>(VIDEO_LIST_ENTRY_KEY)
     if (!entry) return undefined
@@ -53,7 +56,7 @@ export const progressStore = {
     }
   },
 
-  /** Whether a product page that is left may save its progress. A stored "no" holds once. */
+  /** Whether a product screen may save its playback position when the user leaves. A stored flag prevents this once. */
   async mayKeepProgress(): Promise<boolean> {
     const key = ITEM_ENTERED_VIDEO_LIST_FROM_FULLSCREEN_KEY
     const isBarred = await storage.get(key).catch(reportError)

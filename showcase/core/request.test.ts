@@ -16,7 +16,7 @@ const told = vi.spyOn(toast, 'info')
 beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
 beforeEach(() => told.mockClear())
 
-test("the server's own message is shown, also with a success, and callers hear only that it was", async () => {
+test("shows the server's own message, even after a success, and rejects with only a code", async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {[method]: {envelope: {code: 10000, data: {list: []}, errorDesc: 'Back at noon'}}}})
   await expect(ask()).rejects.toEqual({code: 19999})
@@ -28,7 +28,7 @@ test.each([
   ['12001', 'as asked', false],
   ['14215', 'This member is already in your home.', false],
   [10001, 'as asked', false],
-])('code %j reads "%s"', async (code, desc, signsOut) => {
+])('rejects code %j with the message "%s"', async (code, desc, signsOut) => {
   const phone = simulatePhone()
   phone.cloud({answers: {[method]: {envelope: {code, desc: 'as asked'}}}})
   await expect(ask()).rejects.toMatchObject({
@@ -40,13 +40,13 @@ test.each([
   await vi.waitFor(() => expect(phone.state.settings.signedIn).toBe(!signsOut))
 })
 
-test('without network the failure says so, and a product has no likes', async () => {
+test('without a network, requests fail with a connection error and likes are empty', async () => {
   simulatePhone({network: 'none'})
   await expect(ask()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
   expect(await likesOf(201)).toEqual({})
 })
 
-test('each request says in which country its user is', async () => {
+test("sends the user's country with each request", async () => {
   simulatePhone()
   const descriptors: unknown[] = []
   const send = axios.defaults.adapter as (config: InternalAxiosRequestConfig) => Promise<AxiosResponse>

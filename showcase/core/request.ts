@@ -17,7 +17,7 @@ import {statusText} from './statusText'
 
 const {moduleKey} = showcaseBundleConfig
 
-/** Asked of the host for every request, so that a new sign-in holds at once. */
+/** Requested from the host for each request, so that a new sign-in takes effect at once. */
 async function credentials(): Promise<Credentials> {
   const [signIn, user] = await Promise.all([getOAuthInfo(), getUserInfo()])
   const descriptor = {...readClientUA(signIn.clientUA), country: user?.countryCode, userLabel: user?.userLabel}
@@ -29,17 +29,17 @@ async function credentials(): Promise<Credentials> {
   }
 }
 
-/** Rejects what the user has been told of already. */
+/** Error code for failures that the user has already been told about. */
 const SHOWN = 19999
 
-/** What a refusal means to the user. */
+/** Translation keys of the messages for the server's error codes. */
 const codeKeys: Record<string, string> = {
   14214: 'add_device_home_already_added_toast',
   14215: 'message_personal_join_home_already_joined_toast',
   12314: 'share_userNotExist_component_e5db5d',
 }
 
-/** The server may have a message of its own, also with a success. */
+/** Whether the server has sent a message for the user, which is possible even with a success. */
 const hasMessage = ({errorDesc, errorReminder}: ResultEnvelope) => Boolean(errorDesc || errorReminder)
 
 const refused: RequestLayer['refused'] = failed => {
@@ -59,7 +59,10 @@ const refused: RequestLayer['refused'] = failed => {
   return {...body, ...(key && {desc: t(key)}), ...stamped(failed)}
 }
 
-/** The verbs take the path behind `/pcs/`, the fields, whether to time the request, and a server date. */
+/**
+ * Request functions. Their arguments are the path after `/pcs/`, the fields, whether to report the timing, and the
+ * server's date.
+ */
 export const {Get, Post, Put, Delete, Upload} = createRequestLayer(
   {
     plugin: () => ({name: moduleKey, version: buildInfo.version}),

@@ -1,11 +1,11 @@
 import type {ItemScreenParams, VideoListEntry} from './types'
 
-/** Every screen with its parameters. What a container is opened with stands in the store. */
+/** Parameters of each screen. A container's launch parameters are in the store instead. */
 export type Routes = {
   HomeScreen: undefined
-  /** A first one finds them in the store. */
+  /** Undefined for the first screen of a container, which reads the parameters from the store. */
   ItemScreen: ItemScreenParams | undefined
-  /** Sent along, but only the stored entry counts. */
+  /** Passed on navigation, but the screen only uses the entry in `progressStore`. */
   VideoScreen: VideoListEntry | undefined
 }
 export type RouteName = keyof Routes

@@ -2,7 +2,7 @@ import {track} from '@app/runtime/track'
 import {buildInfo} from './buildInfo'
 import {showcaseBundleConfig} from './config'
 
-/** Times in milliseconds, durations and positions in seconds. */
+/** `start_time` and `stay_time` are in milliseconds, a video's durations and positions in seconds. */
 export interface ScreenView {
   screen_name?: string
   start_time?: number
@@ -10,7 +10,7 @@ export interface ScreenView {
   [field: string]: unknown
 }
 
-/** Records a stay on a screen, or how a film was watched. */
+/** Sends an analytics event about a visit to a screen, or about a video that was watched. */
 export function sendScreenView(view: ScreenView): void {
   const {screen_name = '', start_time, stay_time = 0} = view
   track({

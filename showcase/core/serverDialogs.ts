@@ -6,7 +6,7 @@ import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {exitApp} from './bridge'
 
-/** A message that the server words itself. A newer one takes the place of what is open. */
+/** Shows a dialog with the server's own text, in place of one that is already open. */
 export function showReminder(reminder: unknown): void {
   const {title, content, btnList} = recordOf(reminder) ?? {}
   const label = Array.isArray(btnList) ? text(btnList[0]) : ''
@@ -21,7 +21,7 @@ function closeNotice() {
   notice = undefined
 }
 
-/** The server refuses this user: nothing here will work. */
+/** Shows an error dialog that closes the plug-in: the server refuses this user, so nothing here will work. */
 export function offerToLeave(): void {
   closeNotice()
   notice = LDialog.show({

@@ -14,6 +14,6 @@ const texts: Record<number, string> = {
   505: 'http版本不支持该请求',
 }
 
-/** What callers and the error log are told of an HTTP status; no screen shows it. 0: there was no answer. */
+/** Describes an HTTP status to callers and in the error log, but not to users. 0 stands for no response. */
 export const statusText = (status: number): string =>
   status ? (texts[status] ?? `连接错误${status}`) : '连接到服务器失败'

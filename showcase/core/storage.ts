@@ -1,5 +1,5 @@
 import {createStorage} from '@app/runtime/storage/createStorage'
 import {showcaseBundleConfig} from './config'
 
-/** What the showcase keeps on the phone, for all of its containers. */
+/** Persistent storage of the showcase, shared by all of its containers. */
 export const storage = createStorage({namespace: showcaseBundleConfig.moduleKey})

@@ -2,36 +2,39 @@ import type {Id} from '@app/runtime/read/sameId'
 
 export type {Id}
 
-/** Pixels. Only positive numbers count; a text does not. */
+/** Size in pixels. Anything but a positive number, such as a string, counts as unknown. */
 export interface Sized {
   width?: number
   height?: number
 }
 
-/** 1 stands for yes. */
+/** A value of 1 means yes. */
 export interface Likes {
   shareSwitch?: number
   enjoySwitch?: number
-  /** How many like the product. */
+  /** Number of users who like the product. */
   enjoyNum?: number
-  /** The user is one of them. */
+  /** Whether the user likes the product. */
   enjoyFlag?: number
 }
 
-/** A product of a list. Texts are trimmed, and empty when absent. */
+/** Product in a list. Strings are trimmed, and empty if missing. */
 export interface ProductItem extends Sized {
-  /** As the server gave it, since it goes back unchanged. Empty when absent: such a product opens nothing. */
+  /**
+   * ID exactly as the server sent it, because it is sent back unchanged. Empty if missing: a tap on the product then
+   * does nothing.
+   */
   id: Id
   showType: string
   videoUrl: string
   image: string
   mainTitle: string
   subTitle: string
-  /** 1 opens the product page, all else the feed. */
+  /** What the product opens from the home screen: 1 for the product screen, anything else for the feed. */
   detailSwitch: number
 }
 
-/** A slide of the carousel, with the id of its product. Its titles are the slide's own. */
+/** Banner in the carousel. `id` is that of its product, but `mainTitle` and `subTitle` are the banner's own. */
 export interface ProductBanner extends ProductItem {
   productId: Id
   buttonText: string
@@ -63,11 +66,11 @@ export interface ProductDetail extends Sized, Likes {
   videoSubTitle: string
   /** Only `false` hides the recommendations; 0 does not. */
   recommendSwitch?: unknown
-  /** A broken entry keeps its place: a card's index counts all entries. */
+  /** Invalid entries are kept as null, because a card's index counts all entries. */
   detailList: (DetailBlock | null)[]
 }
 
-/** A film of the feed. */
+/** Video in the feed. */
 export interface ProductVideo extends Likes {
   productId?: Id
   videoUrl: string
@@ -75,30 +78,30 @@ export interface ProductVideo extends Likes {
   videoSubTitle: string
 }
 
-/** Where a product's film stands when the user leaves a screen, for the screen that comes next. */
+/** Playback state of a product's video, handed over from the screen that the user leaves to the next one. */
 export interface VideoProgress {
   productId?: Id
-  /** Seconds. */
+  /** Playback position in seconds. */
   currentTime?: number
   isMuted?: boolean
-  /** Go to `currentTime` and play on. */
+  /** Whether to seek to `currentTime` and continue to play. */
   shouldSync?: boolean
-  /** Back to the cover. */
+  /** Whether to rewind and show the cover. */
   shouldReset?: boolean
   showCover?: boolean
   enjoyFlag?: number
   enjoyNum?: number
 }
 
-/** The first film of a feed that is about to open. */
+/** First video of a feed that is about to open. */
 export interface VideoListEntry {
   goodsId?: string
   videoUrl: string
-  /** Seconds. */
+  /** Start position in seconds. */
   currentTime: number
   duration?: number
   isMuted: boolean
-  /** The opener takes the film back when the feed is left. */
+  /** Whether the screen that opened the feed continues the video when the user comes back. */
   shouldSyncOnBack: boolean
   productInfo: Partial<Omit<ProductVideo, 'videoUrl'>>
 }

@@ -1,6 +1,9 @@
 import {hasFilm} from './hasFilm'
 import type {ProductItem} from './types'
 
-/** Where a tap on a product leads: home goes by the product's switch, a recommendation by whether there is a film. */
+/**
+ * Returns what a tap on a product opens. From the home screen it depends on `detailSwitch`, from a recommendation on
+ * whether there is a video.
+ */
 export const whereTo = (product: ProductItem, from: 'home' | 'recommended'): 'page' | 'feed' =>
   (from === 'home' ? product.detailSwitch !== 1 : hasFilm(product)) ? 'feed' : 'page'

@@ -15,7 +15,7 @@ export interface FeedButtonsProps {
   onLike(): void
 }
 
-/** Stand one over the other beside a film's texts. */
+/** Share and like button, one above the other, next to a video's text. */
 export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
   const {shareSwitch, enjoySwitch, enjoyNum = 0, enjoyFlag} = likes
   const liked = enjoyFlag === 1
@@ -46,7 +46,7 @@ export function FeedButtons({likes, onShare, onLike}: FeedButtonsProps) {
 interface IconButtonProps {
   elementId: string
   label: string
-  /** What a screen reader says, if it is more than the label. */
+  /** Label for screen readers, if it says more than the visible one. */
   name?: string
   isOn?: boolean
   onPress(): void
@@ -74,7 +74,7 @@ const IconButton = ({elementId, label, name = label, isOn, onPress, children}: I
 const styles = StyleSheet.create({
   column: {gap: 16},
   button: {alignItems: 'center'},
-  // Stands out on both sides.
+  // Wider than the button, so it sticks out on both sides.
   label: {width: 60},
   text: {fontWeight: 'bold', textAlign: 'center'},
 })

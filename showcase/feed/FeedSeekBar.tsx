@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {clock} from '../common/clock'
 import type {FilmState} from '../common/useFilm'
 
-/** A thin line along the lower edge. Under a finger it grows, and tells the time. */
+/** Thin seek bar along the bottom edge. It grows and shows the time during a drag. */
 export function FeedSeekBar({film: {player, send}}: {film: FilmState}) {
   const {sliding, busy, position, duration} = player
   const part = duration > 0 ? Math.min(1, position / duration) : 0

@@ -7,11 +7,12 @@ import {VideoFeedItem} from './VideoFeedItem'
 const metrics = {frame: {x: 0, y: 0, width: 390, height: 844}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
 const nothing = () => {}
 
-// While a phone is being turned or a window resized, the next height may come before the film has begun again.
+// During a rotation or a window resize, the height may change again before the video has resumed. The next player then
+// starts with the state that was reported so far.
 test.each([
   ['plays', false],
   ['stays paused', true],
-])('a film that %s is never told of otherwise, not even at first', (_case, isPaused) => {
+])('from the first render on, reports that the video %s', (_case, isPaused) => {
   simulatePhone()
   const onWatched = vi.fn()
   render(

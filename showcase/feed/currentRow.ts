@@ -1,3 +1,3 @@
-/** The feed turns to a row only when that alone covers the view. */
+/** Returns the feed's current row. It only changes when another row is the only visible one. */
 export const currentRow = (viewable: readonly number[], current: number): number =>
   viewable.length === 1 ? (viewable[0] as number) : current

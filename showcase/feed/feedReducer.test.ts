@@ -15,7 +15,7 @@ const opened = (first: ProductVideo) => feedReducer(emptyFeed, {type: 'opened', 
 const page = (feed: Feed, number: number, list: ProductVideo[], total: number) =>
   feedReducer(feed, {type: 'page', page: number, list, total})
 
-test('45 films: the second page at row 26, the end at row 45, no third page', () => {
+test('with 45 videos, requests page 2 at row 26, ends at row 45 and never requests page 3', () => {
   let feed = page(opened(video(0)), 1, videos(30), 45)
   expect([pageToLoad(go(feed, 25)), pageToLoad(go(feed, 26))]).toEqual([undefined, 2])
   feed = page(go(feed, 26), 2, videos(15, 31), 45)
@@ -23,34 +23,34 @@ test('45 films: the second page at row 26, the end at row 45, no third page', ()
   expect([isAtEnd(go(feed, 45)), isAtEnd(go(feed, 44))]).toEqual([true, false])
 })
 
-test('what goes with the product of the first film is asked for, and with none nothing', () => {
+test('requests related videos only if the first video has a product', () => {
   const {productId: _none, ...film} = video(0)
   expect([pageToLoad(opened(video(0))), pageToLoad(opened(film))]).toEqual([1, undefined])
 })
 
-test('films without an address never fill the total: an empty page ends the feed', () => {
+test('ends the feed at an empty page, as videos without a URL never add up to the total', () => {
   const feed = page(emptyFeed, 1, [...videos(5), video(6, '')], 6)
   expect(feed.more).toBe(true)
   expect(page(feed, 2, [], 6).more).toBe(false)
 })
 
-test('a page that could not be had is asked for again, and nobody is told that this was all', () => {
+test("requests a failed page again, and doesn't take it for the end", () => {
   const feed = go(page(opened(video(0)), 1, videos(30), 45), 30)
   const failed = feedReducer(feedReducer(feed, {type: 'asked'}), {type: 'page', page: 2, total: 0})
   expect([pageToLoad(failed), failed.failures, isAtEnd(failed)]).toEqual([2, 1, false])
 })
 
-test("a first row without a film gives way to the server's", () => {
+test("replaces a first row without a video with the server's videos", () => {
   const empty = opened(video(9, ''))
   expect(page(empty, 1, videos(2), 2).items.map(({productId}) => productId)).toEqual([1, 2])
   expect(page(empty, 1, [], 0).items).toHaveLength(1)
 })
 
-test('who has been to another film has left the first one, also once back there', () => {
+test('remembers that the user has left the first video, even when they are back', () => {
   const feed = {...emptyFeed, items: videos(3)}
   expect([feed, go(feed, 1), go(go(feed, 1), 0)].map(({leftFirst}) => leftFirst)).toEqual([false, true, true])
 })
 
-test('the feed turns to a row only when that alone covers the view', () => {
+test('changes the current row only when another one is the only visible row', () => {
   expect([currentRow([3], 2), currentRow([], 2), currentRow([2, 3], 2)]).toEqual([3, 2, 2])
 })

@@ -1,4 +1,7 @@
-/** What a row of the feed holds: one film plays, its neighbours load ahead, all others are black blocks. */
+/**
+ * Returns what a row of the feed contains: the current video plays, its neighbors preload, and all others are black
+ * placeholders.
+ */
 export const rowLoad = (index: number, current: number): 'playing' | 'ready' | 'black' => {
   if (index === current) return 'playing'
   return Math.abs(index - current) === 1 ? 'ready' : 'black'

@@ -9,7 +9,7 @@ import type {ProductVideo} from '../core/types'
 import {emptyFeed, feedReducer, isAtEnd, pageToLoad} from './feedReducer'
 
 const PAGE_SIZE = 30
-/** Between two tries for a page that can't be had, in milliseconds. */
+/** Longest delay between attempts to fetch a page, in milliseconds. */
 const LONGEST_PAUSE = 60_000
 
 const noStart: FeedStart = {
@@ -19,7 +19,7 @@ const noStart: FeedStart = {
   shouldSyncOnBack: false,
 }
 
-/** The films of the feed: the one that the user came from, then what the server lists for it. */
+/** Manages the feed's videos: first the one that the user came from, then those that the server returns for it. */
 export function useFeed() {
   const [feed, send] = useReducer(feedReducer, emptyFeed)
   const [start, setStart] = useState<FeedStart>()
@@ -58,10 +58,10 @@ export function useFeed() {
 
   return {
     ...feed,
-    /** Nothing until it has been read. */
+    /** Undefined until it has been read from the storage. */
     start,
     send,
-    /** Likes a film's product, or takes the like back. */
+    /** Likes a video's product, or removes the like. */
     like({productId, ...told}: ProductVideo) {
       if (productId !== undefined) void toggleLike(productId, told)
     },

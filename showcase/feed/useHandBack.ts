@@ -6,7 +6,7 @@ import {likes} from '../core/likes'
 import {type FeedStart, progressStore} from '../core/progressStore'
 import type {Feed} from './feedReducer'
 
-/** Tells the screen beneath where the film stands that the feed was opened with. */
+/** Saves the playback state of the feed's first video for the screen below. */
 export function useHandBack({items, current, leftFirst}: Feed, start: FeedStart | undefined, isMuted: boolean) {
   const isSeen = useSeen()
   const time = useRef<number>(undefined)
@@ -24,9 +24,9 @@ export function useHandBack({items, current, leftFirst}: Feed, start: FeedStart 
   }, [isSeen])
 
   return {
-    /** To be awaited before the feed is left. */
+    /** Must be awaited before the user leaves the feed. */
     keep,
-    /** The current film has gone on. */
+    /** To be called when the playback state of the current video changes. */
     note({reached, sliding}: Player) {
       if (sliding || current > 0 || leftFirst) return
       const isNewSecond = Math.floor(reached) !== Math.floor(time.current ?? -1)

@@ -1,7 +1,7 @@
 import {readPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import {useState} from 'react'
 
-/** The phone's volume, 0 when it is silent. Nothing until the user changes it. */
+/** Returns the phone's volume, 0 when muted. Undefined until the user changes it. */
 export function useVolume(): number | undefined {
   const [volume, setVolume] = useState<number>()
   useHostEvent('NATIVE_NOTICE', payload => {

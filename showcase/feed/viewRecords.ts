@@ -2,7 +2,7 @@ import type {Player} from '../common/playerReducer'
 import {sendScreenView} from '../core/sendScreenView'
 import type {Id} from '../core/types'
 
-/** How one film was watched, from becoming the current one on. Seconds. */
+/** How long a video was watched since it became the current one. Times are in seconds. */
 interface VideoViewRecord {
   productId: Id | undefined
   totalDuration: number
@@ -12,13 +12,13 @@ interface VideoViewRecord {
 
 export type Watched = Pick<Player, 'duration' | 'reached' | 'watched'>
 
-/** Collects how the films of a feed were watched. */
+/** Collects how long the videos of a feed were watched. */
 export function createViews() {
   const records: VideoViewRecord[] = []
   let row: number | undefined
 
   return {
-    /** The film of the current row has gone on. */
+    /** Updates the record of the current row's video. */
     note(index: number, productId: Id | undefined, {duration, reached, watched}: Watched) {
       if (index === row) records.pop()
       row = index
@@ -29,12 +29,12 @@ export function createViews() {
         totalPlayedDuration: watched,
       })
     },
-    /** Tells of all films that were watched. They stay listed, and are told again each time. */
+    /** Sends an analytics event for each video that was watched. Records are kept, and sent again by the next call. */
     send() {
       for (const record of records)
         if (record.progressDuration > 0 || record.totalPlayedDuration > 0)
           sendScreenView({screen_name: 'VideoScreen', ...record})
-      // The next film is another view, even if it is the same.
+      // From here on, even the same video counts as a new view.
       row = undefined
     },
   }

@@ -8,14 +8,14 @@ import type {ProductBanner} from '../core/types'
 export interface BannerTextsProps {
   banner: ProductBanner
   isLarge: boolean
-  /** On the button. */
+  /** Called when the button is tapped. */
   onPress(): void
 }
 
 const DARK = '#212121'
 const LIGHT = '#FFFFFF'
 
-/** What a slide says over its picture. It runs from left to right in every language, as the pictures are made for it. */
+/** Text and button on a banner. Laid out left to right in every language, because the images are designed for that. */
 export function BannerTexts({
   banner: {mainTitle, subTitle, buttonText, buttonColor},
   isLarge,

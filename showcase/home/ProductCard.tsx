@@ -19,12 +19,12 @@ import type {OpenProduct} from './useOpenProduct'
 
 export interface ProductCardProps {
   product: ProductItem
-  /** Its film is taken down: the card is about to go. */
+  /** Whether the video is unmounted, because the card is about to be removed. */
   isReleased: boolean
   onOpen: OpenProduct
 }
 
-/** A product of the catalogue: with its film, or with a picture. */
+/** Card of a product, with a video or an image. */
 export function ProductCard({product, isReleased, onOpen}: ProductCardProps) {
   const {colors} = usePluginTheme()
   const stage = useStage()

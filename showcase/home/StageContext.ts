@@ -1,12 +1,12 @@
 import {createContext, useContext, useSyncExternalStore} from 'react'
 import {createStage, type Role, type Stage} from './createStage'
 
-/** Of the page that a card stands on. */
+/** The stage of the screen, which decides whose card's video plays. */
 export const StageContext = createContext<Stage>(createStage({onShown() {}, gap: 0}))
 
 export const useStage = (): Stage => useContext(StageContext)
 
-/** What the card of this name does. */
+/** Returns the role of the card with this name. */
 export function useRole(name: string): Role {
   const {subscribe, roleOf} = useStage()
   return useSyncExternalStore(subscribe, () => roleOf(name))

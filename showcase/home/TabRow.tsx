@@ -10,10 +10,10 @@ import type {TabSync} from './createTabSync'
 
 export interface TabRowProps {
   categories: ProductCategory[]
-  /** Index of the chosen one. */
+  /** Index of the selected category. */
   tab: number
   sync: TabSync
-  /** Takes neither looks nor touches: the other row stands in its place. */
+  /** Whether the row is invisible and ignores touches, because the other tab row is shown instead. */
   isHidden: boolean
   onChoose(index: number): void
   onHeight?(height: number): void
@@ -25,7 +25,7 @@ export function TabRow({categories, tab, sync, isHidden, onChoose, onHeight, sty
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   useEffect(() => (list.current ? sync.enter(list.current) : undefined), [sync])
   return (
-    // Platforms count a list's place from different sides when it runs from right to left: this one never does.
+    // Always laid out left to right, because platforms count the scroll offset of an RTL list from different sides.
     <DirectedView
       rtl={false}
       aria-hidden={isHidden}
@@ -46,7 +46,7 @@ export function TabRow({categories, tab, sync, isHidden, onChoose, onHeight, sty
         >
           {categories.map(({tabName}, index) => (
             <Tab
-              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place
+              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is identified by its position
               key={index}
               index={index}
               label={tabName}

@@ -1,6 +1,6 @@
 /** A measured card: its top and height within the product list. */
 export interface Card {
-  /** Its own name: a product may be listed twice. */
+  /** Unique name of the card, because a product may be listed twice. */
   name: string
   top: number
   height: number
@@ -11,13 +11,13 @@ export interface Band {
   to: number
 }
 
-/** What the viewport shows, less the sticky row of tabs and `gap` below it. */
+/** Returns the part of the content that is visible below the sticky tab row and a `gap`. */
 export const visibleBand = (offset: number, viewport: number, tabRow?: number, gap = 50): Band => ({
   from: offset + (tabRow === undefined ? 0 : tabRow + gap),
   to: offset + viewport,
 })
 
-/** The first card in list order with at least half of its height in the band. A later one may show more of itself. */
+/** Returns the name of the first card with at least half of its height in the band, even if a later one shows more. */
 export const activeVideo = (cards: readonly Card[], listTop: number, {from, to}: Band): string | undefined =>
   cards.find(({top, height}) => {
     const start = listTop + top

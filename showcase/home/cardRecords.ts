@@ -4,14 +4,14 @@ import type {Id} from '../core/types'
 
 const about = (productId: Id) => ({screen_name: 'HomeScreen', productId})
 
-/** How a card's film was watched while it was the active one. */
+/** Sends an analytics event about how long a card's video was watched while the card was active. */
 export function tellWatched(productId: Id, {duration, reached, watched}: Player): void {
   if (duration <= 0 || (reached <= 0 && watched <= 0)) return
   const times = {totalDuration: duration, progressDuration: reached, totalPlayedDuration: watched}
   sendScreenView({...about(productId), ...times})
 }
 
-/** A card's film was watched to its end. */
+/** Sends an analytics event when a card's video was watched to its end. */
 export function tellFinished(productId: Id, {duration, playing}: Player): void {
   if (!playing || duration <= 0) return
   const times = {totalDuration: duration, progressDuration: duration, totalPlayedDuration: duration}

@@ -1,17 +1,17 @@
 import type {ScrollView} from 'react-native'
 
-/** A row of tabs. Its place is how far it is scrolled. */
+/** Scrollable row of tabs. */
 export type TabList = Pick<ScrollView, 'scrollTo'>
 
 const FOLLOW_MS = 50
 const CENTRE_MS = 300
 
-/** Keeps the row of tabs in the page and the one at its top at the same place. */
+/** Keeps both tab rows, the one in the content and the sticky one, at the same scroll offset. */
 export function createTabSync() {
   const rows = new Set<TabList>()
   const tabs = new Map<number, {x: number; width: number}>()
   let timer: ReturnType<typeof setTimeout> | undefined
-  // A row that was moved from here reports its scrolling, too.
+  // Time until which scroll events are ignored, because they come from scrolling the rows here.
   let ownUntil = 0
 
   return {
@@ -25,7 +25,7 @@ export function createTabSync() {
     measured(index: number, place: {x: number; width: number}) {
       tabs.set(index, place)
     },
-    /** The user has moved a row: the other one follows as soon as it rests. */
+    /** To be called when a tab row is scrolled. The other row follows once the first one rests. */
     scrolled(moved: TabList | null, x: number) {
       if (Date.now() < ownUntil) return
       clearTimeout(timer)
@@ -34,7 +34,7 @@ export function createTabSync() {
         for (const row of rows) if (row !== moved) row.scrollTo({x, animated: false})
       }, FOLLOW_MS)
     },
-    /** Brings a tab to the middle of both rows. */
+    /** Scrolls both rows until a tab is in the middle. */
     centre(index: number, screenWidth: number) {
       const tab = tabs.get(index)
       if (!tab) return

@@ -5,7 +5,7 @@ import type {Catalogue} from './homeReducer'
 
 const KEY = 'orvel_product_home_data'
 
-/** What the cloud sent last, for home's next start. Of any age. */
+/** The last response from the server, cached for the next start of the home screen. It never expires. */
 export const homeCache = {
   save: ({banners, categories, products, tab}: Catalogue): Promise<void> =>
     storage.save(KEY, {
@@ -16,7 +16,7 @@ export const homeCache = {
       timestamp: Date.now(),
     }),
 
-  /** Nothing, when there is nothing to show. */
+  /** Returns undefined if there is nothing to show. */
   async read(): Promise<Catalogue | undefined> {
     const {bannerList, categoryList, productList, tabIndex} = Object(await storage.get(KEY))
     const banners = readList({list: bannerList}, toBanner).list

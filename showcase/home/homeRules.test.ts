@@ -15,16 +15,16 @@ const cards = [
   {name: 'c', top: 620, height: 600},
 ]
 test.each([
-  ['exactly half counts', 200, 300, undefined, 'a'],
-  ['less than half does not', 201, 300, undefined, undefined],
-  ['two are seen: the earlier one, though the later fills more', 200, 800, undefined, 'a'],
-  ['the tab row hides the first', 150, 700, 60, 'b'],
-  ['above the list', -900, 500, undefined, undefined],
-])('the card that plays: %s', (_case, offset, viewport, tabRow, id) =>
+  ['one that is exactly half visible', 200, 300, undefined, 'a'],
+  ['none if less than half is visible', 201, 300, undefined, undefined],
+  ['the earlier one of two, even if the later one shows more', 200, 800, undefined, 'a'],
+  ['the second one if the tab row covers the first', 150, 700, 60, 'b'],
+  ['none above the list', -900, 500, undefined, undefined],
+])('chooses the card that plays: %s', (_case, offset, viewport, tabRow, id) =>
   expect(activeVideo(cards, 0, visibleBand(offset, viewport, tabRow))).toBe(id),
 )
 
-test('cards within a screen of the view hold a video', () => {
+test('counts cards within one screen height of the visible part as near', () => {
   const near = (offset: number) => cards.filter(card => isNear(card, 0, offset, 100)).map(({name}) => name)
   expect([near(0), near(300), near(1500)]).toEqual([['a'], ['a', 'b'], []])
 })
@@ -33,11 +33,11 @@ test.each([
   [[600, 900], 450, true],
   [[400, 100], 200, false],
   [['900', undefined], 450, false],
-])('slides of %j pixels', (heights, height, isLarge) =>
+])("calculates the carousel's layout for images %j pixels high", (heights, height, isLarge) =>
   expect(bannerLayout(heights.map(each => toBanner({height: each})))).toEqual({height, isLarge}),
 )
 
-test('a slide that opens the feed hands on the titles of its product', () => {
+test("a banner that opens the feed passes on its product's titles", () => {
   const banner = {productId: 1, mainTitle: 'Sale', productMainTitle: 'Lamp'}
   expect(bannerProduct(toBanner(banner)).mainTitle).toBe('Sale')
   expect(bannerProduct(toBanner({...banner, detailSwitch: 3}))).toMatchObject({mainTitle: 'Lamp', subTitle: ''})
@@ -47,11 +47,11 @@ test.each([
   [29.6, 0],
   [29, 29],
   [0, 0],
-])('a film of 30 s left at %d s goes on at %d s', (position, expected) =>
+])('a video of 30 s that was left at %d s resumes at %d s', (position, expected) =>
   expect(resumePosition({...still, shown: true, position, duration: 30})).toBe(expected),
 )
 
-test('home finds what it showed last', async () => {
+test('restores the cached home screen', async () => {
   simulatePhone()
   expect(await homeCache.read()).toBeUndefined()
   const lists = {banners: [], categories: [{id: 11, tabName: 'Cameras'}], products: [toProduct({id: 1})], tab: 0}

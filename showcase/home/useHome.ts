@@ -11,7 +11,7 @@ const PAGE_SIZE = 10
 
 const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve))
 
-/** The films of the old cards are gone after two frames: only then comes the new list. */
+/** Waits two frames, until the videos of the old cards are unmounted. Only then may the new list appear. */
 async function filmsAreGone() {
   await nextFrame()
   await nextFrame()
@@ -20,11 +20,11 @@ async function filmsAreGone() {
 const askProducts = (tabId: Id, pageNo: number) =>
   homeProductList({tabId, pageNo, pageSize: PAGE_SIZE}).catch(pageNo > 1 ? nothingYet : nothing)
 
-/** The makers' catalogue: what it showed last at once, then what the cloud says. */
+/** Manages the home screen's content: first the cached lists, then the server's. */
 export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
   const [home, send] = useReducer(homeReducer, emptyHome)
   const {categories, products, tab, page, more, busy, turn, sent} = home
-  /** Two tabs may be tapped before one drawing. */
+  /** A ref, because two tabs may be tapped before the next render. */
   const turns = useRef(0)
 
   async function load(turn: number, known = categories) {
@@ -50,7 +50,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
 
   return {
     ...home,
-    // The first answer is about to take the place of a long list that was kept.
+    // A long cached list is cut to one page, because the first response is about to replace it.
     products: busy === 'opening' ? products.slice(0, PAGE_SIZE) : products,
     async refresh() {
       if (busy === 'refreshing') return

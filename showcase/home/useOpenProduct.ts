@@ -11,9 +11,9 @@ import type {RouteName} from '../core/routes'
 import type {ItemScreenParams, ProductItem, VideoListEntry} from '../core/types'
 import {whereTo} from '../core/whereTo'
 
-/** How the product's film stands on home; a picture has nothing to hand over. */
+/** Playback state of a product's video on the home screen. Products with only an image have none. */
 export interface CardStart {
-  /** Seconds. */
+  /** Playback position in seconds. */
   position: number
   isMuted: boolean
 }
@@ -25,12 +25,12 @@ const tell = (failure: unknown) => tellFailure(failure, t('common_rn_error_gener
 const openContainer = (mn: RouteName, params: ItemScreenParams | VideoListEntry) =>
   startModule({mk: showcaseBundleConfig.moduleKey, mn, statusBarStyle: '0', ext: JSON.stringify(params)})
 
-/** Opens products in containers of their own, which find there how the film stood. */
+/** Returns a function that opens a product in its own container, where the video continues from the stored position. */
 export function useOpenProduct(): OpenProduct {
   const begin = useNewest()
 
   async function open(product: ProductItem, {position, isMuted}: Partial<CardStart>) {
-    // The cloud may take its time: the newest tap alone opens, and none once the page is gone.
+    // The server may take a while, so only the latest tap opens a product, and none does once the screen is closed.
     const isWanted = begin()
     const goodsId = String(product.id)
     const shouldSyncOnBack = hasFilm(product)

@@ -7,10 +7,10 @@ import {progressStore} from '../core/progressStore'
 import {sendScreenView} from '../core/sendScreenView'
 import {createStage, type Stage} from './createStage'
 
-/** The screen that lay over home has told by then where its film stands. */
+/** Delay after a return to the home screen. The closed screen has saved its playback state by then. */
 const RETURN_MS = 300
 
-/** The stage of the films on home, which is open while somebody sees the page. */
+/** Creates the stage for the home screen's videos, which only play while the user sees the screen. */
 export function useStageOfHome(): Stage {
   const [stage] = useState(() =>
     createStage({

@@ -9,12 +9,12 @@ export interface BlockTextsProps {
   isCentred: boolean
   color: string
   contentColor: string
-  /** Of title and subtitle. */
+  /** Style of the title and the subtitle. */
   titleStyle?: StyleProp<TextStyle>
   style?: StyleProp<ViewStyle>
 }
 
-/** A block's texts, as many as it has. */
+/** Title, subtitle and content of a block. Empty ones are left out. */
 export function BlockTexts({data, isCentred, color, contentColor, titleStyle, style}: BlockTextsProps) {
   const {isRTL} = usePluginTheme()
   const {mainTitle, subTitle, content} = data

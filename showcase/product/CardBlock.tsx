@@ -4,7 +4,7 @@ import type {DetailBlock} from '../core/types'
 import {BlockTexts} from './BlockTexts'
 import {WidePicture} from './WidePicture'
 
-/** Texts over a picture. */
+/** Block with text above an image. */
 export function CardBlock({data, index}: {data: DetailBlock; index: number}) {
   const {colors} = usePluginTheme()
   const {mainTitle, subTitle, content, pic, style} = data

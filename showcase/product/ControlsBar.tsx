@@ -19,7 +19,7 @@ export interface ControlsBarProps {
 
 const THUMB = 12
 
-/** Lies along the lower edge of a product's film, from left to right in every language. */
+/** Player controls along the bottom edge of a product's video, laid out left to right in every language. */
 export function ControlsBar({film: {player, send}, onToggle, onFullScreen}: ControlsBarProps) {
   const {playing, muted, busy, position, duration} = player
   const part = duration > 0 ? Math.min(1, position / duration) : 0

@@ -17,7 +17,7 @@ export interface FilmTitlesProps {
 
 const LINE = {title: 30, subtitle: 22}
 
-/** What stands below a film: in the middle, as long as each text takes one line. */
+/** Title, subtitle and share button below a video. The text is centered if neither title nor subtitle wraps. */
 export function FilmTitles({title, subtitle, onShare}: FilmTitlesProps) {
   const {colors, isRTL} = usePluginTheme()
   const [heights, setHeights] = useState({title: 0, subtitle: 0})

@@ -6,7 +6,7 @@ import {type ReactNode, useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 
 export interface FloatingButtonProps {
-  /** Its place above the page's lower edge, and how far above that it has moved. */
+  /** Distance from the bottom of the screen, and how far the button has moved up from there. */
   bottom: number
   lift: number
   elementId: string
@@ -18,7 +18,7 @@ export interface FloatingButtonProps {
   children: ReactNode
 }
 
-/** A round button over the page, which glides up and down. */
+/** Round button over the content, which slides up and down when `lift` changes. */
 export function FloatingButton({
   bottom,
   lift,

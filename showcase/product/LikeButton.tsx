@@ -9,10 +9,10 @@ import {FloatingButton} from './FloatingButton'
 import {likeBottom} from './likeLift'
 
 export interface LikeButtonProps {
-  /** 1: the user likes the product. */
+  /** 1 if the user likes the product. */
   enjoyFlag?: number | undefined
   enjoyNum?: number | undefined
-  /** How far it has moved up from its place. */
+  /** How far the button is moved up from its resting position. */
   lift: number
   onPress(): void
 }

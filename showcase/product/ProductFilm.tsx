@@ -5,14 +5,14 @@ import {ControlsBar} from './ControlsBar'
 
 export interface ProductFilmProps {
   film: FilmState
-  /** Empty while no video may be held. */
+  /** URL of the video, or empty to unload it. */
   uri: string
   cover: string
   size: {width: number; height: number}
   onFullScreen(): void
 }
 
-/** The product's film with its controls. */
+/** The product's video with its playback controls. */
 export function ProductFilm({film, uri, cover, size, onFullScreen}: ProductFilmProps) {
   const {player, send} = film
   const toggle = () => send({type: player.playing ? 'pause' : 'play'})

@@ -15,13 +15,13 @@ import {dealColumns} from './dealColumns'
 
 export interface RecommendationsProps {
   products: ProductItem[]
-  /** More are on their way. */
+  /** Whether more recommendations are being fetched. */
   isLoading: boolean
   isAtEnd: boolean
   onOpen(product: ProductItem): void
 }
 
-/** Other products, in two columns. */
+/** Recommended products in two columns. */
 export function Recommendations({products, isLoading, isAtEnd, onOpen}: RecommendationsProps) {
   const {colors, isRTL} = usePluginTheme()
   const [margin, gap] = [scaleElementSize(12.5), scaleElementSize(8)]
@@ -33,10 +33,10 @@ export function Recommendations({products, isLoading, isAtEnd, onOpen}: Recommen
       </Text>
       <View style={[styles.columns, {gap}]}>
         {dealColumns(products, width).map((column, side) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: the two columns never change places
           <View key={side} style={{width, gap}}>
             {column.map((product, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a product may be recommended twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: IDs aren't unique, as a product may be recommended twice
               <ProductTile key={place} product={product} width={width} onPress={() => onOpen(product)} />
             ))}
           </View>
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   columns: {flexDirection: 'row'},
   tile: {borderRadius: 12, overflow: 'hidden'},
   title: {margin: 10, lineHeight: 20, fontWeight: '500'},
-  // Leaves room for the buttons that lie over the page.
+  // Keeps the end of the list clear of the floating buttons.
   end: {minHeight: 150, alignItems: 'center', paddingTop: 24},
 })

@@ -6,7 +6,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {ArrowUpIcon} from '../common/icons'
 import {FloatingButton} from './FloatingButton'
 
-/** Comes up from below the edge once the page is far from its top. */
+/** Floating button that scrolls to the top. It slides in once the page is scrolled far down. */
 export function ScrollTopButton({isShown, onPress}: {isShown: boolean; onPress(): void}) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

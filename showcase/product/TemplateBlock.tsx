@@ -10,7 +10,7 @@ const looks: Record<string, {isCentred: boolean; isLight: boolean}> = {
   centerDark: {isCentred: true, isLight: false},
 }
 
-/** A picture with texts on it. */
+/** Full-width image with text on top of it. */
 export function TemplateBlock({data}: {data: DetailBlock}) {
   if (data.pic === '') return null
   const {isCentred, isLight} = (Object.hasOwn(looks, data.style) && looks[data.style]) || {

@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {dealColumns} from './dealColumns'
 
-test('each card goes to the shorter column, to the left when equal', () => {
+test('adds each card to the shorter column, or to the left one if both are equal', () => {
   const tall = {width: 1, height: 1}
   const wide = {width: 2, height: 1}
   const products = [tall, wide, wide, tall].map((size, id) => ({...size, id}))

@@ -4,7 +4,7 @@ import type {Sized} from '../core/types'
 const TEXT = 70
 const GAP = 8
 
-/** Two columns for cards of this width; each goes to the shorter one, to the left when equal. */
+/** Distributes cards of this width over two columns. Each goes to the shorter one, or to the left if both are equal. */
 export function dealColumns<T extends Sized>(products: readonly T[], width: number): [T[], T[]] {
   const columns: [T[], T[]] = [[], []]
   const heights: [number, number] = [0, 0]

@@ -1,21 +1,21 @@
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 
 interface Page {
-  /** Of the phone's window, and what the phone keeps free at its lower edge. */
+  /** Height of the window, and its bottom safe area inset. */
   height: number
   insetBottom: number
-  /** Where the film ends in the window while the page is at its top. */
+  /** Bottom edge of the video in the window while the page is scrolled to the top. */
   filmEnd: number
 }
 
-/** Height of the controls along a film's lower edge, and of the button with its number. */
+/** Heights of the controls at the bottom of the video, and of the like button with its count. */
 const CONTROLS = 44
 const BUTTON = 61
 
-/** Distance of the resting button from the lower edge. */
+/** Distance between the like button at rest and the bottom of the window. */
 export const likeBottom = (insetBottom: number) => scaleElementSize(40) + insetBottom
 
-/** How far the like button moves up: for the button that leads back to the top, or to keep the film's controls free. */
+/** Returns how far the like button moves up to make room for the scroll-to-top button or for the video controls. */
 export function likeLift(offset: number, {height, insetBottom, filmEnd}: Page): number {
   if (offset > height) return 72
   const button = scaleElementSize(BUTTON)

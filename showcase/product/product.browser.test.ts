@@ -5,14 +5,14 @@ import {expect, test} from 'vitest'
 
 const doorCamera = addressOf('RivuzizIrezez/ItemScreen', {goodsId: '201', shouldSyncOnBack: true})
 
-test('a product shows its film, what the makers tell, and others that lead on and back', async () => {
+test("shows a product's video, details and recommendations, and leads to a recommended product and back", async () => {
   const {page, root, expectNoErrors} = await openPhone(doorCamera)
   const product = await root('ItemScreen')
   const shown = (words: string) => text(product, words).filter({visible: true})
   await expect.poll(() => playingAt(product)).toBeGreaterThan(0)
   await visitApp(page)
   await expect.poll(() => playingAt(product)).toBeGreaterThan(1)
-  // Nothing lies on the film's controls.
+  // The trial click fails if something covers the video controls.
   await button(product, 'Full screen').click({trial: true})
   await press(button(product, 'Pause').last())
 
@@ -23,7 +23,7 @@ test('a product shows its film, what the makers tell, and others that lead on an
     await shown(title).waitFor()
   expect(await shown('Not for this app').count()).toBe(0)
   await shown('Camera 3').scrollIntoViewIfNeeded()
-  // From the second page.
+  // Loaded with the second page of recommendations.
   await shown('Camera 7').waitFor()
 
   await press(shown('Climate sensor'))
@@ -36,7 +36,7 @@ test('a product shows its film, what the makers tell, and others that lead on an
   await expectNoErrors()
 })
 
-test('a film that ends under a finger on its bar shows its cover, and plays again', async () => {
+test('a video that ends while its seek bar is dragged shows the cover, and can be played again', async () => {
   const {page, root, expectNoErrors} = await openPhone(doorCamera)
   const product = await root('ItemScreen')
   await expect.poll(() => playingAt(product)).toBeGreaterThan(0)
@@ -54,7 +54,7 @@ test('a film that ends under a finger on its bar shows its cover, and plays agai
   await expectNoErrors()
 })
 
-test('the link of a product can be copied, and its film saved', async () => {
+test('copies the link of a product, and downloads its video', async () => {
   const {page, front, expectNoErrors} = await openPhone(doorCamera)
   await page.context().grantPermissions(['clipboard-read'])
   const product = await front()
@@ -76,7 +76,7 @@ test('the link of a product can be copied, and its film saved', async () => {
   await expectNoErrors()
 })
 
-test('the like button leaves the last words free where nothing is recommended', async () => {
+test("the like button doesn't cover the end of the text when there are no recommendations", async () => {
   const {page, root} = await openPhone('')
   await page.evaluate(() => {
     phone.cloud({answers: {'product.client.RecommendListGet': {data: {list: [], total: 0}}}})

@@ -9,7 +9,7 @@ import type {Routes} from '../core/routes'
 import type {ProductItem, ProductVideo, VideoListEntry} from '../core/types'
 import {whereTo} from '../core/whereTo'
 
-/** How a product page opens what lies above it, in its own container. */
+/** Returns functions that open the video feed or another product above a product page, in the same container. */
 export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
   const begin = useNewestHere()
 
@@ -19,7 +19,7 @@ export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
   }
 
   return {
-    /** The page's own film goes on in the feed, which hands it back. */
+    /** Continues the page's own video in the feed, which hands it back on closing. */
     openFull({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}: ProductVideo, player: Player) {
       begin()
       const {shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = likes
@@ -31,7 +31,7 @@ export function useFeedOpening(navigation: StackNavigationProp<Routes>) {
       if (product.id === '') return
       const isWanted = begin()
       if (whereTo(product, 'recommended') === 'page') {
-        // Else the same page would only change its product, and Back would close it.
+        // Use `push`: otherwise the current page would only switch to the other product, and Back would close it.
         navigation.push('ItemScreen', {goodsId: String(product.id)})
         return
       }

@@ -7,10 +7,10 @@ import {mediaHeight} from '../common/mediaHeight'
 import type {Sized} from '../core/types'
 import {likeLift} from './likeLift'
 
-/** Space on each side of the film, and between it and the bar above. */
+/** Returns the margins at the sides of the video, and between the video and the navigation bar. */
 export const filmMargins = () => ({side: scaleElementSize(12.5), top: 12})
 
-/** How large a product's film is, and how the floating buttons make way for it while the page scrolls. */
+/** Returns the size of a product's video, and how the floating buttons make way for it while the page scrolls. */
 export function useFilmPlace(film: Sized = {}) {
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
@@ -24,7 +24,7 @@ export function useFilmPlace(film: Sized = {}) {
   const [lift, setLift] = useState<number>()
   return {
     size,
-    /** The page has scrolled by more than a screen. */
+    /** Whether the page is scrolled down by more than a screen. */
     isFar,
     /** How far the like button has moved up. */
     lift: lift ?? liftAt(0),

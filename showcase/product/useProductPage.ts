@@ -13,11 +13,11 @@ import {useFeedOpening} from './useFeedOpening'
 import {useProduct} from './useProduct'
 import {useProductFilm} from './useProductFilm'
 
-/** What a product page holds, and what its buttons lead to. A button that there is none of has nothing behind it. */
+/** Returns the state of a product page and the handlers of its buttons, undefined for unavailable buttons. */
 export function useProductPage({navigation, route}: StackScreenProps<Routes, 'ItemScreen'>) {
   const leave = useLeave()
   const {isInFront} = useRoot()
-  // A container opened later puts its own product into the store.
+  // Read once, as a container opened later puts its own product into the store.
   const [{goodsId, isHandedBack}] = useState(() => {
     const {goodsId, shouldSyncOnBack} = {...readApp(), ...route.params}
     return {goodsId: String(goodsId ?? ''), isHandedBack: shouldSyncOnBack === true}
@@ -47,7 +47,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   return {
     product,
     film,
-    /** Else the page lies under another, and lets go of its video. */
+    /** Whether to keep the video loaded. If false, another page covers this one. */
     holdsFilm: isInFront || sharing.saving,
     back: () => void keep().then(leave),
     goHome: () => void keep().then(gotoAppIndex).catch(reportError),

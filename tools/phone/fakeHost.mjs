@@ -14,7 +14,7 @@ const answersIn = language => ({
   'deviceHome/getCurrentFamilyInfo': {familyId: '1001', role: 'owner', name: 'Maple Street'},
 })
 
-/** The native modules of a host that answers at once, on a phone where nothing is stored. There is no cloud behind it. */
+/** Creates the native modules of a host that responds immediately, with empty storage and without a server. */
 export const hostIn = language => {
   const answers = answersIn(language)
   return {

@@ -1,4 +1,4 @@
-/** What Node has, in this or a later version, and the engine of phones lacks. React Native adds none of it. */
+/** Features of current or later Node.js versions that Hermes lacks on phones. React Native adds none of them. */
 const iteratorHelpers = 'drop every filter find flatMap forEach map reduce some take toArray'.split(' ')
 const intl = ['DisplayNames', 'ListFormat', 'Locale', 'PluralRules', 'RelativeTimeFormat', 'Segmenter']
 const missing = [
@@ -16,7 +16,7 @@ const missing = [
   'structuredClone',
 ]
 
-/** Takes from a script context what phones don't have; of `names`, which are paths from its top. */
+/** Removes features that phones lack from a script context. `names` are paths from the global object. */
 export function removeMissing(context, names = missing) {
   for (const path of names) {
     const owners = path.split('.')

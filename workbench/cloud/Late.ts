@@ -1,4 +1,4 @@
-/** Returned by a method whose answer takes its time. */
+/** Return value of a method whose response is delayed by `ms`. */
 export class Late {
   constructor(
     readonly ms: number,

@@ -1,6 +1,6 @@
 export type Packing = 'gzip' | 'zlib' | 'raw'
 
-/** Part of an answer that goes out as compressed text. */
+/** Part of a response that is sent as compressed, Base64-encoded text. */
 export class Packed {
   constructor(
     readonly way: Packing,

@@ -1,4 +1,4 @@
-/** Thrown by a method that refuses: the request gets this code, with or without data. */
+/** Error that a method throws to refuse a request. The response contains its `code` and `data`. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,

@@ -1,2 +1,2 @@
-/** The password that the simulated host hands out and the simulated cloud expects. Runs in the browser, too. */
+/** Returns the password that the simulated host provides and the simulated server expects. Also runs in browsers. */
 export const passwordOf = (user: string) => `password of ${user}`

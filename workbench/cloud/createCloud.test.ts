@@ -66,7 +66,7 @@ describe('over HTTP', () => {
     return options.headers as Record<string, string>
   }
 
-  test('a request that is lost stays lost, also when a browser sends it again by itself', async () => {
+  test('a lost request stays lost when the browser resends it', async () => {
     cloud.control('eve', {next: {lost: true}})
     const headers = inSession('eve')
     await expect(send(`/pcs/v1/${FAMILIES}`, headers, body)).rejects.toThrow()
@@ -74,7 +74,7 @@ describe('over HTTP', () => {
     expect((await send(`/pcs/v1/${FAMILIES}`, inSession('eve'), body)).status).toBe(200)
   })
 
-  test('of three answers one gets lost', async () => {
+  test('loses every third response', async () => {
     cloud.control('kim', {loseEvery: 3})
     const codes: unknown[] = []
     for (let asked = 0; asked < 4; asked++)
@@ -85,7 +85,7 @@ describe('over HTTP', () => {
   test.each([
     ['a session request', () => inSession('ann'), body, {status: 200, code: 10000}],
     ['a service request', () => asService(later(0)), body, {status: 200, code: 10000}],
-    ['a body that was changed on the way', () => inSession('ann'), body.replace('K', 'k'), {status: 401}],
+    ['a body that was changed in transit', () => inSession('ann'), body.replace('K', 'k'), {status: 401}],
     ['a wrong password', () => inSession('ann', 'guessed'), body, {status: 401}],
     ['a session request six minutes late', () => inSession('ann', undefined, later(-6)), body, {code: 11013}],
     ['a service request six minutes early', () => asService(later(6)), body, {status: 412}],
@@ -95,7 +95,7 @@ describe('over HTTP', () => {
     expect(Math.abs(Date.parse(String(answer.headers['x-pcs-date'])) - Date.now())).toBeLessThan(60_000)
   })
 
-  test('the agent answers as a stream and remembers the turn', async () => {
+  test("streams the agent's answer and adds it to the history", async () => {
     const path = '/pcs/v1/ai.agent.sseChatV1'
     const question = '{"data":{"queryText":"no lines, please"}}'
     const {text} = await send(path, await inSession('ann', undefined, undefined, path, question), question)
@@ -112,7 +112,7 @@ describe('over HTTP', () => {
     })
   })
 
-  test('the unsigned question for the time follows the clock that refused', async () => {
+  test('the unsigned time request returns the clock that refused a request', async () => {
     cloud.control('bob', {clockSkewMs: 600_000})
     const refused = await send(`/pcs/v1/${FAMILIES}`, await inSession('bob'), body)
     const time = await send('/pcs/v1/ai.agent.sseChatV1', {}, '', 'HEAD')
@@ -120,7 +120,7 @@ describe('over HTTP', () => {
   })
 })
 
-test('answers laid over the household, and the switches of one user', async () => {
+test('overrides responses for all users and for a single user', async () => {
   const cloud = createCloud({
     answers: {
       [FAMILIES]: {families: []},

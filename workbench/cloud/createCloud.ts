@@ -11,9 +11,11 @@ import {createUserCloud, dateText, type Reply, type UserCloud} from './userCloud
 import {userOf, whatIsWrong} from './whatIsWrong'
 
 export type Cloud = {
-  /** Serves `/pcs/…` and `/webfrontstatic/…`; false when the address is none of its own. */
+  /** Handles requests to `/pcs/…` and `/webfrontstatic/…`. Resolves to false for other paths. */
   handle(request: IncomingMessage, response: ServerResponse): Promise<boolean>
-  /** One method without HTTP and signature. `method` without version: "iot.smart.SortMixtureHome". */
+  /**
+   * Calls a method directly, without HTTP or a signature. `method` contains no version: "iot.smart.SortMixtureHome".
+   */
   answer(user: string, method: string, data?: unknown): Promise<Envelope>
   control(user: string, settings: CloudSettings): void
 }
@@ -21,7 +23,10 @@ export type Cloud = {
 const FIVE_MINUTES = 5 * 60_000
 const compress: Record<Packing, (text: string) => Buffer> = {gzip: gzipSync, zlib: deflateSync, raw: deflateRawSync}
 
-/** As text: addresses of the household's own pictures made whole, and integers that a number cannot hold exactly. */
+/**
+ * Serializes a response. Replaces the `HERE` placeholder, compresses `Packed` parts, and writes `{integer}` strings as
+ * integers, which may be too large for a JavaScript number.
+ */
 function written(body: unknown, origin: string): string {
   const pack = (_name: string, value: unknown) =>
     value instanceof Packed ? compress[value.way](written(value.data, origin)).toString('base64') : value
@@ -48,7 +53,10 @@ function dataOf(body: string): Fields {
   }
 }
 
-/** The makers' cloud. Each user name has a household of its own; its password is `passwordOf(user)` of ./account. */
+/**
+ * Creates the simulated server. Each user name has its own homes and devices, and `passwordOf(user)` from ./account as
+ * its password.
+ */
 export function createCloud({
   answers = {},
   onRequest,
@@ -57,9 +65,9 @@ export function createCloud({
   onRequest?: (request: CloudRequest) => void
 } = {}): Cloud {
   const users = new Map<string, UserCloud>()
-  // The unsigned question for the time names no user: it gets the clock that refused a request last.
+  // The unsigned request for the server time names no user, so it gets the clock that last refused a request.
   let refusing: UserCloud | undefined
-  /** Signatures of the requests that got no answer. */
+  /** Signatures of the requests that got no response. */
   const lost = new Set<unknown>()
 
   function cloudOf(user: string): UserCloud {
@@ -107,7 +115,7 @@ export function createCloud({
         return send(500, {code: 500, desc: String(failure)})
       }
     }
-    // A browser quietly sends a request again whose connection broke.
+    // Browsers silently resend a request if the connection breaks, so drop it again.
     const signature = headers['x-pcs-signature']
     if (lost.has(signature)) return void response.destroy()
     const reply = cloud.reply(method, data, decodeRecord(headers['x-pcs-client-ua'] as string | undefined))
@@ -138,7 +146,7 @@ export function createCloud({
       return true
     },
     async answer(user, method, data = {}) {
-      // Through text, as on the wire: nobody gets hold of the household's own records.
+      // Convert the data to JSON and back, as HTTP does, so that callers never share objects with the simulated server.
       const fields = JSON.parse(JSON.stringify(data)) as Fields
       const {status, body, delayMs} = cloudOf(user).reply(method, fields)
       await wait(delayMs)

@@ -1,4 +1,4 @@
-/** Stands for the cloud's own address in its answers, which only the request knows. */
+/** Placeholder in responses for the server's own address, which is only known from the request. */
 export const HERE = '{here}'
 
 export const pictureOf = (name: string) => `${HERE}/webfrontstatic/sample/${encodeURIComponent(name)}.png`

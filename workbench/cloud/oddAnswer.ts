@@ -1,10 +1,10 @@
 import {Packed} from './Packed'
 import type {OddWay} from './types'
 
-/** One field in so many is odd. */
+/** One field in this many gets an odd value. */
 const SHARE = 4
 
-/** Always the same for the same place in an answer. */
+/** Returns a hash of a field's path, so that the same fields are odd every time. */
 const numberOf = (place: string) => [...place].reduce((number, sign) => (number * 31 + sign.charCodeAt(0)) % 999_983, 7)
 
 const others: unknown[] = [7, {odd: {name: 'odd'}}, 'odd', ['odd', null], true]
@@ -12,7 +12,7 @@ const typeOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value
 const ofAnotherType = (value: unknown, number: number): unknown =>
   others.filter(other => typeOf(other) !== typeOf(value))[number % (others.length - 1)]
 
-/** Records and lists also travel as JSON texts. */
+/** Parses a string that contains a JSON object or array, as some fields of responses do. */
 function readText(text: string): unknown {
   try {
     return /^\s*[[{]/.test(text) ? JSON.parse(text) : undefined
@@ -21,7 +21,7 @@ function readText(text: string): unknown {
   }
 }
 
-/** The same value, with each piece of it changed that lies directly inside. */
+/** Returns a copy of the value in which `change` has replaced each direct child. */
 function mapInside(value: unknown, change: (piece: unknown, name: string) => unknown): unknown {
   if (value instanceof Packed) return new Packed(value.way, mapInside(value.data, change))
   if (typeof value === 'string') {
@@ -33,7 +33,7 @@ function mapInside(value: unknown, change: (piece: unknown, name: string) => unk
   return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field, name)]))
 }
 
-/** An answer as no plug-in expects it: one has to live with each of them. */
+/** Removes or corrupts fields of a response, because plug-ins must be able to handle unexpected data. */
 export function oddAnswer(data: unknown, way: OddWay): unknown {
   if (way === 'empty') return {}
   if (way === 'nothing') return undefined

@@ -1,8 +1,8 @@
 import type {ServerResponse} from 'node:http'
 
 /**
- * Sends a text piece by piece and gives back the last one. What fails before the first piece is the caller's to answer;
- * afterwards the connection breaks.
+ * Streams text in chunks and resolves to the last one. Rejects if the first chunk fails, so that the caller can send an
+ * error. After a later failure, the connection is closed.
  */
 export async function sendStream(
   response: ServerResponse,

@@ -1,33 +1,47 @@
 export type Fields = Record<string, unknown>
 
-/** What one user's cloud answers, by method without version ("iot.smart.SortMixtureHome"). `client` is what the app says of itself. */
+/**
+ * Handlers of one user's simulated server, keyed by method name without version ("iot.smart.SortMixtureHome"). `client`
+ * holds what the app sends about itself, such as language and version.
+ */
 export type Methods = Record<string, (data: Fields, client: Fields) => unknown>
 
-/** Methods that answer piece by piece. The signal tells that nobody listens any more. */
+/** Methods with a streamed response. `gone` is aborted when the client disconnects. */
 export type Streams = Record<string, (data: Fields, gone: AbortSignal) => AsyncIterable<string>>
 
-/** One plug-in's share of a user's cloud. It keeps its own state. */
+/** Methods of one feature, such as scenes or payments, on a user's simulated server. Each part keeps its own state. */
 export type CloudPart = {methods: Methods; streams?: Streams}
 
 export type Envelope = {code: number | string; desc: string; data: unknown; date: string}
 
-/** By method without version: the data of its answer, or the whole answer as it shall go out. `*` serves the rest. */
+/**
+ * Predefined responses, keyed by method name without version. A value is the `data` of the response, or the complete
+ * response if it has an `envelope`. `*` covers all other methods.
+ */
 export type Answers = Record<string, unknown>
 
-/** What the simulated phone hears of each request. `answer` is the envelope, or the text that went out in its place. */
+/**
+ * A request to the simulated server, as reported to `onRequest`. `answer` is the envelope, or the string that was sent
+ * instead.
+ */
 export type CloudRequest = {user: string; method: string; data: unknown; status: number; answer: unknown}
 
 /**
- * What an odd cloud makes of its answers: no fields, no data, or one field in four odd, at every depth. 1 to 4 put null
- * in its place and together reach each field; 5 to 8, and each four above them, put something of another type there.
+ * How the server corrupts the data of its responses:
+ * - `empty`: an object without fields
+ * - `nothing`: no data
+ * - 1 to 4: null in about a quarter of the fields, at every depth. Each number affects a different quarter.
+ * - 5 and above: values of another type in place of null
  */
 export type OddWay = 'empty' | 'nothing' | number
 
-/** Plain JSON, so that a page can send it. What is left out stays as it was. */
+/**
+ * Settings of a user's simulated server, as plain JSON so that a page can send them. Omitted settings stay unchanged.
+ */
 export type CloudSettings = {
   /**
-   * For the next answer only (of that method, if one is named): a refusal's code, an HTTP status, or a cut connection. With
-   * `isDone` the cloud has done what it was asked for, and only tells nobody.
+   * Fault for the next response only, or for the next response to `method`: an error code, an HTTP status or a dropped
+   * connection (`lost`). With `isDone`, the server still carries out the request.
    */
   next?: {
     method?: string
@@ -38,18 +52,18 @@ export type CloudSettings = {
     lost?: boolean
     isDone?: boolean
   } | null
-  /** Every answer waits this long. */
+  /** Delay of every response, in milliseconds. */
   delayMs?: number
-  /** Of so many answers one gets lost, though the cloud has done what it was asked for. */
+  /** Loses every nth response, although the server has carried out the request. */
   loseEvery?: number
-  /** How far the cloud's clock runs ahead of the real one. */
+  /** How far the server's clock is ahead of the real time, in milliseconds. */
   clockSkewMs?: number
-  /** The session has ended: every method refuses. */
+  /** Whether the session has expired, so that every method fails. */
   signedOut?: boolean
-  /** Every answer succeeds and holds nonsense. */
+  /** How the data of successful responses is corrupted. */
   odd?: OddWay | undefined
-  /** Laid over this user's cloud, above the answers of `createCloud`. */
+  /** Predefined responses for this user. They take precedence over the `answers` passed to `createCloud`. */
   answers?: Answers
-  /** Everything back to the start first: the household and all of these settings. */
+  /** Whether to reset the user's data and all of these settings first. */
   restore?: boolean
 }

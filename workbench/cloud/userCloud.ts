@@ -12,7 +12,7 @@ import {createServicesPart} from './services/createServicesPart'
 import {createShowcasePart} from './showcase/createShowcasePart'
 import type {Answers, CloudSettings, Envelope, Fields, Methods, OddWay, Streams} from './types'
 
-/** What goes out: `body` is the envelope, or a text that is sent as it stands. Status 0: the connection is cut. */
+/** A response to send. `body` is the envelope, or a string that is sent as is. Status 0 drops the connection. */
 export type Reply = {status: number; body: Envelope | string | Fields; delayMs: number}
 
 export type UserCloud = {
@@ -20,7 +20,7 @@ export type UserCloud = {
   reply(method: string, data: Fields, client?: Fields): Reply
   stream(method: string): Streams[string] | undefined
   control(settings: CloudSettings): void
-  /** How plug-ins get their answers, while the app itself still learns the truth. */
+  /** How responses to plug-ins are corrupted. The host app itself still gets the real data. */
   readonly odd: OddWay | undefined
 }
 
@@ -29,7 +29,7 @@ export const dateText = (time: number) => new Date(time).toISOString().replace(/
 const isWhole = (entry: unknown): entry is {envelope: Fields | string; status?: number; delayMs?: number} =>
   typeof entry === 'object' && entry !== null && Object.hasOwn(entry, 'envelope')
 
-/** Each method has one part that answers it. */
+/** Merges the methods of all parts. Throws if two parts have the same method. */
 function join<T>(parts: Record<string, T>[]): Record<string, T> {
   const names = parts.flatMap(Object.keys)
   const twice = names.filter((name, at) => names.indexOf(name) !== at)
@@ -37,7 +37,7 @@ function join<T>(parts: Record<string, T>[]): Record<string, T> {
   return Object.assign({}, ...parts)
 }
 
-/** The cloud as one user meets it: a state of its own, and the developer's switches for it. */
+/** Creates one user's simulated server, with its own data and settings. */
 export function createUserCloud(user: string, everyone: Answers): UserCloud {
   let settings: CloudSettings
   let methods: Methods
@@ -96,7 +96,7 @@ export function createUserCloud(user: string, everyone: Answers): UserCloud {
   return {
     now,
     reply(method, data, client = {}) {
-      // What the workbench itself asks meets none of the faults that are meant for the plug-ins.
+      // Requests from the simulated phone itself skip the faults, which are meant for the plug-ins.
       if (method.startsWith('workbench.')) return {status: 200, body: carryOut(method, data, client), delayMs: 0}
       const delayMs = settings.delayMs ?? 0
       const next = nextFor(method)

@@ -2,10 +2,13 @@ import {createHash, createHmac} from 'node:crypto'
 import type {IncomingHttpHeaders} from 'node:http'
 import {passwordOf} from './account'
 
-/** The account name inside "uuid\name" or "default\name". */
+/** Returns the account name from the header value "uuid\account" or "default\account". */
 export const userOf = (headers: IncomingHttpHeaders) => String(headers['x-pcs-username'] ?? '').replace(/^\w+\\/, '')
 
-/** Checks digest and signature as both request schemes write them. Empty when all is well, else what a developer must mend. */
+/**
+ * Checks the digest and the signature, which both request schemes compute in the same way. Returns an error message for
+ * the developer, or an empty string if the request is valid.
+ */
 export function whatIsWrong(path: string, headers: IncomingHttpHeaders, body: Buffer): string {
   const user = userOf(headers)
   if (!user) return 'x-pcs-username is missing'

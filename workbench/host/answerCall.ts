@@ -11,7 +11,7 @@ interface Reply {
   msg?: string
 }
 
-/** Carries out a plug-in's call and answers as the host does, with JSON text. Never fails. */
+/** Carries out a plug-in's call and returns the reply as a JSON string, like a real host. Never rejects. */
 export async function answerCall(phone: Phone, context: string, text: string): Promise<string> {
   const {path, params} = readCall(text)
   const caller = phone.state.containers.findLast(container => container.context === context)

@@ -17,7 +17,7 @@ const editions: Record<Settings['edition'], ChosenFlags> = {
       project: 'nordlys',
     },
   },
-  // It adds sales tax to what it sells.
+  // An OEM edition that adds sales tax to its prices.
   taxes: {
     isOEM: 'true',
     projectType: 'OEM',
@@ -38,7 +38,10 @@ const editions: Record<Settings['edition'], ChosenFlags> = {
   },
 }
 
-/** What the build of the chosen edition would have set. The phone itself stands for all hosts of the makers. */
+/**
+ * Returns the flags that a build of the chosen edition would have set. All server addresses point to the simulated
+ * phone.
+ */
 export function buildFlagsOf({edition, isOEM}: Pick<Settings, 'edition' | 'isOEM'>): ChosenFlags {
   const {config, ...flags} = editions[edition]
   const {origin} = location
@@ -48,7 +51,7 @@ export function buildFlagsOf({edition, isOEM}: Pick<Settings, 'edition' | 'isOEM
     config: {
       ...config,
       defaultFrontHost: origin,
-      // Apps under a brand of their own bring their terms along.
+      // OEM apps link to their own terms for cloud storage.
       cloudStorageProtocol: [{default: `${origin}/pages/userStorageStrategy`}],
       mainlandRequestHosts: {release: origin, functionTest: origin, development: origin},
     },

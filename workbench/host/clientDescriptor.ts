@@ -2,7 +2,7 @@ import type {Fields, Settings} from './types'
 
 export const clientVersion = '10.0.0'
 
-/** What the host tells the cloud and the plug-ins of app and phone. */
+/** Returns what the host app tells the server and the plug-ins about the app and the phone. */
 export const readDescriptor = ({language, edition, country, system, appVersion}: Settings) => ({
   language,
   timezoneOffset: -new Date().getTimezoneOffset() * 60,

@@ -6,7 +6,7 @@ async function post(body: object): Promise<Envelope> {
   return answer.json()
 }
 
-/** Through the workbench's server: no signature, no log line. */
+/** The host app's access to the simulated server. These requests need no signature and don't appear in the log. */
 export const cloudAccess: CloudAccess = {
   ask: async (user, method, data = {}) => (await post({user, method, data})).data,
   control: (user, settings) => post({user, settings}),

@@ -1,6 +1,6 @@
 type Done<T = unknown> = (errors: null, result?: T) => void
 
-/** The host's key-value storage, which keeps the plug-ins' namespaces apart. */
+/** Creates the host's key-value storage, in which each plug-in has its own namespace. */
 export function createNamespaces(storage: Storage) {
   const place = (namespace: string, key = '') => `MVAsyncStorage/${namespace}/${key}`
   const keysOf = (namespace: string) =>

@@ -8,8 +8,8 @@ import {fullWidth} from './pages/appPage'
 const viewOf = (module: string, component: string) => ({module, component, place: fullWidth(100, 50)})
 
 /**
- * A phone with two plug-ins: "own" has a script context for each page, "shared" one for all. The app's pages hold two
- * views, one of each.
+ * Starts a phone with two plug-ins: "own" runs each container in its own script context, "shared" runs all of them in
+ * one. The host app's pages contain two views, one of each plug-in.
  */
 function startPhone(address = '') {
   const {answer, control} = createCloud()
@@ -45,7 +45,7 @@ function startPhone(address = '') {
   return {phone, told, heard, open, ask}
 }
 
-test('a page hears that another covers it and that it is back, but not that it first shows', async () => {
+test('tells a container when it is covered and when it is back in front, but not when it first shows', async () => {
   const {open, heard, ask} = startPhone()
   open('own', 'A')
   open('own', 'B')
@@ -54,7 +54,7 @@ test('a page hears that another covers it and that it is back, but not that it f
   expect(heard()).toEqual(['stop', 'A Resume'])
 })
 
-test('pages of a shared script context come and go in it', async () => {
+test('opens and closes single containers in a shared script context', async () => {
   const {phone, open, heard, ask} = startPhone()
   open('shared', 'A')
   open('shared', 'B')
@@ -68,7 +68,7 @@ test('pages of a shared script context come and go in it', async () => {
   expect(phone.state.containers).toEqual([])
 })
 
-test('views on a page of the app hear that it is covered and back, and close without it', async () => {
+test('pauses and resumes views together with their host page, and can close a view alone', async () => {
   const {phone, open, heard, ask} = startPhone()
   open('app', 'Camera')
   expect(heard()).toEqual(['run A', 'run B'])
@@ -84,7 +84,7 @@ test('views on a page of the app hear that it is covered and back, and close wit
   expect(phone.state.containers).toEqual([])
 })
 
-test('going home brings no page to the front on the way', async () => {
+test('resumes no container on the way when going home', async () => {
   const {open, heard, ask} = startPhone()
   for (const name of ['A', 'B', 'C']) open('own', name)
   heard()
@@ -96,7 +96,7 @@ test.each([
   ['record', {type: 'x&y'}],
   ['text', '{"type":"x&y"}'],
   ['wrapped', {param: {type: 'x&y'}}],
-])('a message in the form "%s" reaches every page, its sender too', async (form, payload) => {
+])('sends a message in the form "%s" to every container, including its sender', async (form, payload) => {
   const {told, open, ask} = startPhone(`?messages=${form}`)
   open('own', 'A')
   open('own', 'B')
@@ -108,7 +108,7 @@ test.each([
   ])
 })
 
-test('a plug-in that is not here shows its parameters, and answers with what a person chooses', async () => {
+test('shows the parameters of an unavailable plug-in, and sends back the chosen answer', async () => {
   const {phone, told, open, ask} = startPhone('?messages=record')
   open('own', 'A')
   await ask(`common/startModule?mk=P7-Middle&mn=P7&ext=${encodeURIComponent('{"deviceId":"d7","productId":"P7"}')}`)
@@ -119,7 +119,7 @@ test('a plug-in that is not here shows its parameters, and answers with what a p
   expect(message?.[2]).toMatchObject({messageType: 'smartScenePanel', deviceId: 'd7', productId: 'P7'})
 })
 
-test('calls are answered, refused and written down', async () => {
+test('answers, rejects and logs calls', async () => {
   const {phone, ask} = startPhone('?family=1002')
   expect(await ask('deviceHome/getCurrentFamilyInfo')).toMatchObject({success: true, result: {role: 'member'}})
   expect(await ask('no/such?thing=1')).toEqual({success: false, msg: 'unknown operation no/such'})
@@ -134,7 +134,7 @@ test('calls are answered, refused and written down', async () => {
   ])
 })
 
-test('a host can refuse, stay silent, be late or odd, by operation', async () => {
+test('can reject, ignore or delay single host operations, or corrupt their results', async () => {
   const {phone, ask} = startPhone()
   phone.host({
     'common/getUserInfo': 'refused',
@@ -152,7 +152,7 @@ test('a host can refuse, stay silent, be late or odd, by operation', async () =>
   expect(silent).not.toHaveBeenCalled()
 })
 
-test('after a look at another app a page hears that it was left, then that it is back', async () => {
+test('pauses the container in front while the user is in another app, then resumes it', async () => {
   const {phone, open, heard} = startPhone()
   open('own', 'A')
   heard()

@@ -1,6 +1,6 @@
 import type {Container, Fields, Settings} from './types'
 
-/** What the host hands a component when it opens it. */
+/** Returns the props that the host passes to a component when opening it. */
 export function launchProps(container: Container, {dark}: Settings): Fields {
   const {key, component, params, openedAt} = container
   return {
@@ -17,7 +17,7 @@ export function launchProps(container: Container, {dark}: Settings): Fields {
   }
 }
 
-/** Launch parameters as openers write them, under both names that hosts use. */
+/** Returns the launch parameters as callers send them, with `ext` under both names that hosts use. */
 export function launchFields(ext: unknown, fields?: Fields): Fields {
   const text = typeof ext === 'string' ? ext : JSON.stringify(ext)
   return {...fields, ...(text ? {extendParam: text, ext: text} : {})}

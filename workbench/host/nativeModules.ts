@@ -10,7 +10,7 @@ import {createSpeechEngine} from './voice/createSpeechEngine'
 
 const emitter = {startObserving() {}, stopObserving() {}, addListener() {}, removeListeners() {}}
 
-/** The native side of one script context, by module name. */
+/** Creates the native modules of one script context, keyed by module name. */
 export function nativeModules(phone: Phone, context: string): Record<string, object> {
   const {settings} = phone.state
   return {

@@ -1,6 +1,8 @@
 import type {Container} from './types'
 
-/** All that no page covers: the uppermost one that fills the phone, and what lies on it and over it. */
+/**
+ * Returns the visible containers: the topmost one that fills the screen, with the views on it and the popups over it.
+ */
 export const onScreen = (containers: readonly Container[]): Container[] =>
   containers.slice(
     Math.max(

@@ -8,7 +8,7 @@ interface Answer {
 
 const place = {address: '3 Harbour Road', longitude: '13.45', latitude: '52.48'}
 
-/** What plug-ins that are not here would send back, by what a person chooses there. */
+/** Returns the events that an unavailable plug-in would send back, keyed by the label of the choice that sends them. */
 function answersOf(module: string, launch: Fields): Record<string, Answer> {
   const {deviceId, productId} = launch
   if (module === 'Map') {
@@ -33,7 +33,9 @@ function answersOf(module: string, launch: Fields): Record<string, Answer> {
   return {}
 }
 
-/** What a person can choose on the page that stands for another plug-in; `reply` sends it back to the openers. */
+/**
+ * Returns the choices on the page that stands in for an unavailable plug-in. `reply` sends the event of the chosen one.
+ */
 export function outsideChoices(
   module: string,
   ext: string | undefined,

@@ -3,7 +3,7 @@ export interface HostCall {
   params: Record<string, string>
 }
 
-/** Takes a call text apart: `scheme://area/operation?name=value&…`. Scheme and encoding may be missing. */
+/** Parses a host call of the form `scheme://area/operation?name=value&…`. Scheme and percent-encoding are optional. */
 export function readCall(text: string): HostCall {
   const [address = '', ...query] = text.replace(/^(\w+:)?\/\//, '').split('?')
   const pairs = query
@@ -29,13 +29,13 @@ function decoded(value: string): string {
   }
 }
 
-/** A value that a caller may have sent as a record, or as its JSON text, even twice over. */
+/** Parses a value that may be a JSON string, even one that was encoded more than once. */
 export function readJson(text: string | undefined): unknown {
   let value: unknown = text
   try {
     while (typeof value === 'string') value = JSON.parse(value)
   } catch {
-    // Plain text it is.
+    // Not JSON, so return the text as it is.
   }
   return value
 }

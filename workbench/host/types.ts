@@ -3,58 +3,64 @@ import type {AppPage, Place} from './pages/appPage'
 
 export type Fields = Record<string, unknown>
 
-/** What the person at the workbench chooses for the phone. */
+/** Settings of the simulated phone, as chosen by the developer. */
 export interface Settings {
   system: 'ios' | 'android'
-  /** As the phone names it: "en-US". */
+  /** Language tag as the phone reports it, such as "en-US". */
   language: string
   dark: boolean
   network: 'WiFi' | '4G' | 'none'
   edition: 'oversea' | 'mainland' | 'oem' | 'taxes' | 'partner'
-  /** Where the user's account belongs, by its two letters; on the mainland always there. */
+  /** Two-letter country code of the user's account. The mainland edition ignores it and always uses CN. */
   country: string
-  /** Turns the OEM switch of all plug-ins; 'own' leaves each as it was built. */
+  /** Overrides the OEM flag of all plug-ins. With `own`, each keeps the value that it was built with. */
   isOEM: 'own' | 'true' | 'false'
-  /** The phone's clock. The app knows when it is an hour off, and says so. */
+  /**
+   * Whether the phone's clock is right, or an hour slow or fast. The host app knows the difference and reports it to
+   * the plug-ins.
+   */
   clock: 'right' | 'slow' | 'fast'
   signedIn: boolean
-  /** The family that the app shows; empty for none. */
+  /** ID of the home that the host app shows, or an empty string for none. */
   family: string
-  /** Plug-ins may use the microphone. */
+  /** Whether plug-ins may use the microphone. */
   microphone: boolean
-  /** They may save to the photo library. */
+  /** Whether plug-ins may save to the photo library. */
   photos: boolean
-  /** The app is a test version. */
+  /** Whether the host app is a test version. */
   testVersion: boolean
-  /** A keyboard shows while a text field has the focus. */
+  /** Whether a keyboard shows while a text input has focus. */
   keyboard: boolean
-  /** The app shows feature guides when a plug-in hands it one. */
+  /** Whether the host app shows the feature guides that plug-ins pass to it. */
   guides: boolean
-  /** The App Store sells to this phone. */
+  /** Whether the phone can buy in the App Store. */
   appStore: boolean
-  /** Alipay, WeChat and MoMo are there. */
+  /** Whether Alipay, WeChat and MoMo are installed. */
   paymentApps: boolean
-  /** Plug-ins ask an older app for less. */
+  /** Version of the host app. Plug-ins skip features that an older version doesn't support. */
   appVersion: string
-  /** The form in which messages between pages arrive. */
+  /** Format in which messages between containers arrive. `mixed` alternates between `text` and `record`. */
   messages: 'mixed' | 'record' | 'text' | 'wrapped'
 }
 
-/** What a person at the workbench lets go wrong, once. */
+/** Failures that the developer can trigger, each for one time. */
 export type Fault =
   /** The recorder does not start. */
   | 'recorder'
-  /** A recording's time runs ten times as fast. */
+  /** The recording time advances ten times as fast as usual. */
   | 'hurry'
   | 'upload'
-  /** The upload holds no speech. */
+  /** The uploaded recording contains no speech. */
   | 'silence'
-  /** The engine that recognises speech does not start. */
+  /** The speech recognition engine does not start. */
   | 'speech'
-  /** Reading aloud breaks off. */
+  /** Reading aloud fails. */
   | 'reading'
 
-/** What an operation of the host does in place of answering at once and well; late and odd answers are told as the cloud's. */
+/**
+ * How a host operation misbehaves instead of answering immediately and correctly. `delayMs` and `odd` have the same
+ * meaning as for the server.
+ */
 export type HostWay = 'refused' | 'silent' | Pick<CloudSettings, 'delayMs' | 'odd'>
 
 export interface Choice {
@@ -62,38 +68,43 @@ export interface Choice {
   choose(): void
 }
 
-/** A page on the phone. */
+/** A root view on the phone, either of a plug-in or of the host app itself. */
 export interface Container {
   key: string
-  /** Module key of the plug-in that draws it. */
+  /** Module key of the plug-in that renders the container. */
   module: string
   component: string
-  /** Pages of one script context share a frame. Pages of the host have none. */
+  /**
+   * Name of the script context. Containers in the same context share a frame; those of the host app have no context.
+   */
   context?: string
-  /** Lies over the page behind it, which shows through. */
+  /** Whether the container is an overlay that lets the container behind it show through. */
   popup?: boolean
-  /** Key of the app's page on which it is a view, and its place there. */
+  /** Key of the host page that contains this view. `place` is the view's position on that page. */
   page?: string
   place?: Place
-  /** What a page of the app holds. */
+  /** Contents of a host page with views of plug-ins. */
   holds?: AppPage
-  /** The parameters of its opening. */
+  /** Launch parameters. */
   params: Fields
-  /** What a person can answer on a page of the host. */
+  /** Choices that a host page offers to the user. */
   choices?: Choice[]
-  /** Called when a page of the host has gone. */
+  /** Called when a host page has closed. */
   onClosed?(): void
   openedAt: number
 }
 
-/** The phone's file system, by path, which all plug-ins share as long as the phone's page is open. */
+/**
+ * The phone's file system, keyed by path. All plug-ins share it, and it lasts until the simulated phone's page is
+ * closed.
+ */
 export interface PhoneFiles {
   entries: Map<string, Blob | 'folder'>
   /** Opens a file in another app. */
   show(path: string): void
 }
 
-/** How the phone is connected, and word of each change. */
+/** The phone's network connection, with a subscription to its changes. */
 export interface PhoneNetwork {
   read(): Settings['network']
   subscribe(listener: () => void): () => void
@@ -110,7 +121,7 @@ export type EntryOf<K extends Entry['kind']> = Extract<Entry, {kind: K}>
 
 export interface PhoneState {
   settings: Settings
-  /** The page in front comes last. */
+  /** Open containers, with the front one last. */
   containers: readonly Container[]
   log: readonly Entry[]
   families: readonly Family[]
@@ -122,17 +133,20 @@ export interface Family {
   role: string
 }
 
-/** What the phone asks of a frame in which a plug-in runs. */
+/** The phone's interface to a frame that runs a plug-in. */
 export interface ScriptContext {
   /** Names of the components that the plug-in registered. */
   components: string[]
-  /** Without a place it fills the phone. */
+  /** Starts a component in a container. Without a `place`, it fills the screen. */
   run(container: string, component: string, props: Fields, place?: Place): void
   stop(container: string): void
-  /** Hides the others, which a page covers. */
+  /** Hides all containers in the frame except the given ones, because they are covered. */
   showOnly(containers: string[]): void
-  /** The payload as JSON, which arrives as it is or read. */
+  /**
+   * Emits an event with a JSON payload. With `text`, the payload arrives as the JSON string, with `record` as the
+   * parsed object.
+   */
   emit(event: string, json: string, form: 'text' | 'record'): void
-  /** False when no page took the key. */
+  /** Presses the back button. Returns false if no container handled it. */
   pressBack(): boolean
 }

@@ -36,7 +36,7 @@ const icons = [
   'agent_welcome_bg_left',
 ]
 
-/** The agent's kit in its states. */
+/** Gallery of the agent kit's components in their various states. */
 export function AgentKit() {
   const {colors} = useTheme()
   const [isBusy, setBusy] = useState(false)

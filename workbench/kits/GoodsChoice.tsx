@@ -41,12 +41,12 @@ const engine: GoodsEngine = {
 }
 
 interface GoodsChoiceProps {
-  /** Chosen at first. */
+  /** Grade that is selected initially. */
   grade: Grade
   isDark?: boolean
 }
 
-/** All that a plan is chosen and paid with. */
+/** All components for choosing a plan and paying for it. */
 export function GoodsChoice({grade, isDark = false}: GoodsChoiceProps) {
   const {colors} = usePluginTheme()
   const [plan, setPlan] = useState<Selection>(() =>

@@ -6,7 +6,7 @@ import {ScrollView, StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {kits} from './kitTable'
 
-/** The list of kits. */
+/** Screen that lists all kits. */
 export function Kits({navigation}: {navigation: NavigationProp<ParamListBase>}) {
   const {colors} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()

@@ -46,13 +46,13 @@ import {type ComponentType, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {KitProps} from './kitTable'
 
-/** The shared kit in its states. */
+/** Gallery of the shared kit's components in their various states. */
 export function LKit({rtl}: KitProps) {
   const theme = usePluginTheme()
   const isRTL = rtl || theme.isRTL
   return (
     <PluginThemeContext value={{...theme, isRTL}}>
-      {/* Dialogs need the direction that is tried here, too. */}
+      {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
       <OverlayHost>
         <Page isRTL={isRTL} />
       </OverlayHost>

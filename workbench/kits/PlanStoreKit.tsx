@@ -47,7 +47,7 @@ const [starter, insight] = hubRows({
   vipList: [{...plan, id: 5, grade: 'Starter', serviceTime: 31 * DAY}],
   aiInsightList: [{id: 6, strategyType: 'renew', endTime: Date.now() + 3 * DAY * 1000, allowDeviceNumber: 1}],
 })
-/** One has no picture of its own: the grade's icon takes its place. */
+/** Returns the benefits of a grade. The first one has no image, so that the grade's icon shows as the fallback. */
 const benefitsOf = (grade: (typeof grades)[number]) =>
   describedRightsOf(grade).map(({imgUrl, ...right}, place) => ({
     ...right,
@@ -57,7 +57,7 @@ const dialogs = ['ConfirmModal', 'DialogModal', 'MobileDataDialog', 'UnlimitedFl
 const planIcons = Object.keys({...planGlyphs, ...markGlyphs, ...pictureGlyphs, ...checkboxGlyphs})
 const businessIcons = Object.keys({...inspectionGlyphs, ...markGlyphs, ...pictureGlyphs})
 
-/** What the pages of the plan store share, in its own light colours. */
+/** Gallery of the components that the plan store's screens share, in the store's own light colors. */
 export function PlanStoreKit() {
   const {isRTL} = usePluginTheme()
   return (

@@ -40,7 +40,7 @@ const light = {page: '#F6F6F6', card: '#FFFFFF', text: '#2C2C2C', soft: '#8F8F8F
 const dark = {page: '#121212', card: '#242424', text: '#F0F0F0', soft: '#9A9A9A', line: '#3A3A3A', brand: '#F18D00'}
 const Palette = createContext(light)
 
-/** Every shared primitive in its states. */
+/** Gallery of all shared primitives in their various states. */
 export function Primitives({darkMode = false, rtl = false}: {darkMode?: boolean; rtl?: boolean}) {
   const colors = darkMode ? dark : light
   return (
@@ -137,7 +137,7 @@ function Marks({rtl}: {rtl: boolean}) {
       </Flex>
       <Flex justify="space-between" style={styles.gap}>
         {[Back, Next, Down, Add, Close, Done, Clear, Home, Pause].map((Glyph, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a fixed row of drawings
+          // biome-ignore lint/suspicious/noArrayIndexKey: the icons never change their order
           <Glyph key={place} size={26} />
         ))}
       </Flex>
@@ -465,7 +465,7 @@ const drawing = (color: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="120" height="60"><rect width="120" height="60" rx="12" fill="${color}"/></svg>`,
   )}`
 
-/** A disc that grows and fades. */
+/** Lottie animation of a disc that grows and fades. */
 const pulse = {
   v: '5.7.0',
   fr: 30,

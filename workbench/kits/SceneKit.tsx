@@ -38,12 +38,12 @@ import type {KitProps} from './kitTable'
 
 type PageState = 'loading' | 'error' | 'empty' | 'unsaved'
 
-/** The scenes' kit and its widgets in their states. */
+/** Gallery of the scene kit's components and widgets in their various states. */
 export function SceneKit({rtl}: KitProps) {
   const theme = usePluginTheme()
   return (
     <PluginThemeContext value={{...theme, isRTL: theme.isRTL || rtl}}>
-      {/* Dialogs need the direction that is tried here, too. */}
+      {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
       <OverlayHost>
         <Page />
       </OverlayHost>

@@ -61,7 +61,7 @@ const text =
 
 const labels = (result: PickResult) => result.map(({label}) => label).join(', ')
 
-/** The service kit in its states. */
+/** Gallery of the service kit's components in their various states. */
 export function ServiceKit() {
   const {colors} = usePluginTheme()
   const navigation = useNavigation()

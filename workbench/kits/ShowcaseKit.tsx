@@ -30,12 +30,12 @@ import type {KitProps} from './kitTable'
 
 type PageState = 'loading' | 'error' | 'empty'
 
-/** The showcase's kit in its states. */
+/** Gallery of the showcase kit's components in their various states. */
 export function ShowcaseKit({rtl}: KitProps) {
   const theme = usePluginTheme()
   return (
     <PluginThemeContext value={{...theme, isRTL: theme.isRTL || rtl}}>
-      {/* Dialogs need the direction that is tried here, too. */}
+      {/* The overlay host is inside the provider, so that dialogs also use the layout direction chosen here. */}
       <OverlayHost>
         <Page />
       </OverlayHost>

@@ -12,7 +12,10 @@ const files = import.meta.glob<Record<string, ComponentType<KitProps>>>([
   '!./*.test.tsx',
 ])
 
-/** The kits by name: each file beside this one shows all components of one, and is named after its export. */
+/**
+ * Loaders of the kit galleries, keyed by name. Each file in this folder shows all components of one kit and is named
+ * after its export.
+ */
 export const kits = Object.fromEntries(
   Object.entries(files).map(([path, load]) => {
     const name = path.slice('./'.length, -'.tsx'.length)

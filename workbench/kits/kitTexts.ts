@@ -3,5 +3,5 @@ import {joinTables, type Tables} from '@app/texts/tablesOf'
 
 const files = Object.values(import.meta.glob<Record<string, Tables>>('../../texts/*/tables.ts', {eager: true}))
 
-/** The texts of every plug-in: a kit shows some by itself. */
+/** Translations of all plug-ins, because some kit components show texts of their own. */
 export const kitTexts: Tables = joinTables(labelTables, ...files.flatMap(file => Object.values(file)))

@@ -19,7 +19,7 @@ test.each([
   await expectNoErrors()
 })
 
-test('dialogs overlap, and each goes away by itself alone', async () => {
+test('stacks dialogs and closes them one at a time', async () => {
   const {page, front, expectNoErrors} = await openKit('Primitives')
   const kit = await front()
   const dialog = (number: number) => kit.getByRole('heading', {name: `Dialog ${number}`})
@@ -40,7 +40,7 @@ test('dialogs overlap, and each goes away by itself alone', async () => {
   await expectNoErrors()
 })
 
-test('a title stands in the middle of its bar, whatever stands beside it', async () => {
+test('centers a title in its header, regardless of what is next to it', async () => {
   const {front} = await openKit('LKit')
   const title = (await front()).getByRole('heading', {name: 'L kit'})
   const middle = async () => {
@@ -50,7 +50,7 @@ test('a title stands in the middle of its bar, whatever stands beside it', async
   await expect.poll(middle).toBe(390 / 2)
 })
 
-test('a wheel rests on a row, and a swiped row stays open', async () => {
+test('snaps a wheel to a row, and keeps a swiped row open', async () => {
   const {page, front} = await openKit('Primitives')
   const kit = await front()
   const wheel = kit.getByRole('slider', {name: 'Fruit'})

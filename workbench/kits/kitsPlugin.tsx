@@ -39,7 +39,7 @@ definePlugin({
   launchIn: 'route',
   passOn: ['rtl'],
   store: createPluginStore({}),
-  // The showcase has texts that are empty in every language.
+  // Some of the showcase's translations are empty on purpose and must not fall back to another language or the key.
   texts: {tables: kitTexts, emptyIsText: true},
   theme: {mode: 'host'},
   prepare: async ({params}) =>

@@ -3,7 +3,10 @@ import type {Container} from '../host/types'
 import {usePhone} from './usePhone'
 import {phone} from './workbench'
 
-/** A page of the app with views of plug-ins. Only their places are drawn here: they lie over it, in frames. */
+/**
+ * Page of the host app with views of plug-ins. It only reserves their space, because the views are rendered in frames
+ * on top of it.
+ */
 export function AppPageView({container, place}: {container: Container; place: number}) {
   const {key, holds} = container
   const {title = '', cameras = [], buttons = {}} = holds ?? {}

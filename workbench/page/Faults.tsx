@@ -6,7 +6,7 @@ import type {Fault} from '../host/types'
 import {usePhone} from './usePhone'
 import {phone} from './workbench'
 
-/** What can go wrong on a phone, at the press of a button. */
+/** Panel with buttons that trigger failures of the phone, the host app and the server. */
 export function Faults() {
   const [code, setCode] = useState('12100')
   const [data, setData] = useState('')
@@ -77,7 +77,7 @@ export function Faults() {
   )
 }
 
-/** Brings the household back to its start and forgets what the plug-ins stored. */
+/** Resets the user's data on the server and deletes everything that the plug-ins have stored. */
 async function startAfresh() {
   await phone.cloud({restore: true})
   localStorage.clear()

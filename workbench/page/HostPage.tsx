@@ -2,7 +2,10 @@ import type {Container} from '../host/types'
 import {Json} from './Json'
 import {phone} from './workbench'
 
-/** Stands for a page that is not ours: what it was opened with, and what a person might answer there. */
+/**
+ * Placeholder for a page that isn't part of this project. Shows the page's launch parameters and the choices that the
+ * user would have there.
+ */
 export function HostPage({container, place}: {container: Container; place: number}) {
   const {key, module, component, params, choices = []} = container
   const {ext, ...shown} = params

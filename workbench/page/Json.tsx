@@ -1,6 +1,6 @@
 import {readJson} from '../host/readCall'
 
-/** A value as a person reads it: texts that hold records are opened. */
+/** Shows a value as formatted JSON. JSON strings inside the value are parsed, too. */
 export function Json({value}: {value: unknown}) {
   const open = (_key: string, inner: unknown) =>
     typeof inner === 'string' && /^\s*["[{]/.test(inner) ? readJson(inner) : inner

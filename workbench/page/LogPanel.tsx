@@ -8,7 +8,7 @@ import {phone} from './workbench'
 const kinds = {call: 'Host call', request: 'Cloud', record: 'Analytics', event: 'Event'}
 const SHOWN = 200
 
-/** What the plug-ins asked and told, the newest first. */
+/** Log of host calls, server requests, analytics events and messages, newest first. */
 export function LogPanel() {
   const log = useDeferredValue(usePhone('log'))
   const [kind, setKind] = useState<Entry['kind']>()

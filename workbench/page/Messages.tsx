@@ -1,7 +1,7 @@
 import {usePhone} from './usePhone'
 import {phone} from './workbench'
 
-/** Messages that the app sends by itself. */
+/** Panel for sending the messages that a real host app sends by itself. */
 export function Messages() {
   const families = usePhone('families')
   const send = (payload: object) => () => phone.send('smartScene', payload)

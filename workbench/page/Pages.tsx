@@ -5,7 +5,10 @@ import {openListed} from './workbench'
 
 const groups = {...plugins, app: {title: 'Pages of the app with views', components: appPages}}
 
-/** Every component that a plug-in registers, and the app's pages that hold several, to open with a tap. */
+/**
+ * Panel that lists all components of the plug-ins and the host pages that contain several of them. A tap opens an
+ * entry.
+ */
 export function Pages() {
   const front = usePhone('containers').findLast(({page}) => !page)
   return (

@@ -17,7 +17,7 @@ const dollars = (cents: number) => `$${(cents / 100).toFixed(2)}`
 const chargedFor = ({cents, charges, centsBack}: Pick<Order, 'cents' | 'charges' | 'centsBack'>) =>
   `${charges ? `charged ${dollars(cents * charges)}` : 'not charged'}${centsBack ? `, ${dollars(centsBack)} paid back` : ''}`
 
-/** What the household ordered and paid, and how the stores behave. */
+/** Panel with the user's orders and payments, and settings for the behavior of the stores. */
 export function Payments() {
   const settings = usePhone('settings')
   const [ledger, setLedger] = useState<LedgerView>()

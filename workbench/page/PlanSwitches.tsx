@@ -16,7 +16,7 @@ const refusals = {
   13405: 'as the offer has ended',
 }
 
-/** What the household has that stands in the way of buying a plan. */
+/** Settings for the user's plans and offers, and buttons that make the next order fail. */
 export function PlanSwitches() {
   const [switches, setShown] = useState<Switches>()
   useEffect(() => void readSwitches(phone).then(setShown), [])

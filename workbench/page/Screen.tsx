@@ -6,7 +6,7 @@ import {HostPage} from './HostPage'
 import {usePhone} from './usePhone'
 import {openListed} from './workbench'
 
-/** The phone's own screen: its pages lie on top of each other, the one in front last. */
+/** The phone's screen, with all open containers stacked on top of each other. */
 export function Screen() {
   const containers = usePhone('containers')
   const {dark, system} = usePhone('settings')
@@ -36,7 +36,7 @@ export function Screen() {
   )
 }
 
-/** What the phone shows while no page is open. */
+/** Home screen of the phone, visible while no container is open. */
 function Home() {
   return (
     <div className="home">

@@ -2,7 +2,7 @@ import type {Settings} from '../host/types'
 import {usePhone} from './usePhone'
 import {phone} from './workbench'
 
-/** Turns one setting of the phone on and off. */
+/** Checkbox for a setting of the phone. */
 export function SettingTick({label, name}: {label: string; name: keyof Settings}) {
   const isOn = Boolean(usePhone('settings')[name])
   return (

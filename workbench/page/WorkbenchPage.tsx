@@ -10,7 +10,7 @@ import {phone} from './workbench'
 
 const panels = {Pages, Settings: SettingsPanel, Messages, Faults, Payments}
 
-/** The phone and all that a person can do with it. */
+/** Page with the simulated phone, its control panels and its log. */
 export function WorkbenchPage() {
   const [shown, setShown] = useState<keyof typeof panels>('Pages')
   const Panel = panels[shown]

@@ -13,19 +13,19 @@ const view = (context: string, top: number) =>
   opened({context, page: 'app', place: {left: 0, top, width: 390, height: 9}})
 
 test.each([
-  ['a later page lies higher', [page('b'), page('a')], ['a: 2, filled', 'b: 1, filled']],
-  ['pages of one context share a frame', [page('a'), page('b'), page('a')], ['a: 3, filled', 'b: 2, filled']],
+  ['stacks a newer container above an older one', [page('b'), page('a')], ['a: 2, filled', 'b: 1, filled']],
+  ['containers of one context share a frame', [page('a'), page('b'), page('a')], ['a: 3, filled', 'b: 2, filled']],
   [
-    'views leave the taps beside them to their page',
+    'clips frames to their views, so that taps next to them reach the host page',
     [appPage, view('a', 10), view('b', 20), view('a', 30)],
     ['a: 4, see-through, M0 10h390v9h-390zM0 30h390v9h-390z', 'b: 3, see-through, M0 20h390v9h-390z'],
   ],
   [
-    'a covered page of the same context does not fill the frame of a view or a pop-up',
+    'keeps the frame of a view and a popup see-through above a covered container of the same context',
     [page('a'), appPage, view('a', 10), popup('a')],
     ['a: 4, see-through'],
   ],
-  ['a pop-up over its own page', [page('a'), popup('a')], ['a: 2, filled']],
+  ['fills the frame of a popup above a container of the same context', [page('a'), popup('a')], ['a: 2, filled']],
 ])('%s', (_case, containers, expected) => {
   const frames = arrangeFrames(containers).map(({name, level, isSeeThrough, clip}) =>
     [`${name}: ${level}`, isSeeThrough ? 'see-through' : 'filled', clip].filter(Boolean).join(', '),

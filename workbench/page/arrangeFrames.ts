@@ -2,22 +2,26 @@ import {onScreen} from '../host/onScreen'
 import type {Container} from '../host/types'
 
 export interface FrameLook {
-  /** Of the script context. */
+  /** Name of the script context. */
   name: string
   title: string
-  /** Higher ones lie over lower ones. */
+  /** Stacking order: frames with a higher level are in front. */
   level: number
-  /** What lies behind it shows where its pages draw nothing. */
+  /** Whether the content behind the frame shows where its containers draw nothing. */
   isSeeThrough: boolean
-  /** The part of the phone that it draws on and takes taps for, as a path; all of it without one. */
+  /** Area in which the frame draws and receives taps, as an SVG path. If undefined, it's the whole screen. */
   clip?: string
 }
 
-/** How the frames lie over the phone: each as large as it, whatever the place of its views, so that sizes are a phone's. */
+/**
+ * Returns how the frames are stacked on the phone. Each frame is as large as the screen, even if its views are smaller,
+ * so that plug-ins measure the dimensions of a phone.
+ */
 export function arrangeFrames(containers: readonly Container[]): FrameLook[] {
   const shown = onScreen(containers)
   const names = new Set(containers.flatMap(({context = []}) => context))
-  // A frame that is moved among its neighbours loads anew: they stand by name, and the level brings them forward.
+  // Keep the frames in the order of their names and stack them by `level`: an iframe reloads when it's moved in the
+  // DOM.
   return [...names].sort().map(name => {
     const own = containers.filter(({context}) => context === name)
     const seen = own.filter(container => shown.includes(container))

@@ -1,9 +1,9 @@
 import type {Entry} from '../host/types'
 
 export interface Described {
-  /** What happened, in few words. */
+  /** Name of the call, request or event. */
   title: string
-  /** How it went, as far as it matters. */
+  /** Short summary of the parameters, or the reason for a failure. */
   outcome: string
   failed: boolean
   details: Record<string, unknown>

@@ -6,10 +6,10 @@ test.each([
   '?open=ZadudidarazUrede/Home',
   '?open=ZadudidarazUrede/EditScene&ext=%7B%22name%22%3A%22A+%26+B%22%7D&system=android&language=de-DE&dark=1&edition=oem&bare=1',
   '?network=none&signedIn=0&family=',
-])('an address reads and writes the same: %s', address => {
+])('writes the same URL query that it has parsed: %s', address => {
   expect(writeAddress(readAddress(address))).toBe(address)
 })
 
-test('what the address leaves out is as on a new phone', () => {
+test('uses the defaults for settings that are missing in the URL', () => {
   expect(readAddress('?dark=1').settings).toMatchObject({dark: true, system: 'ios', language: 'en-US', signedIn: true})
 })

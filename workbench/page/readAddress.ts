@@ -4,9 +4,9 @@ import type {Settings} from '../host/types'
 
 export interface Address {
   settings: Settings
-  /** The first page: "<module key>/<component>". */
+  /** First container to open, written as "<module key>/<component>" in the URL. */
   open?: {module: string; component: string; ext?: unknown}
-  /** Nothing but the phone's screen. */
+  /** Whether to show only the phone's screen, without the panels. */
   bare: boolean
 }
 
@@ -47,7 +47,7 @@ export function readAddress(search: string): Address {
   }
 }
 
-/** The address that brings back this phone. */
+/** Returns the URL query that restores this phone. */
 export function writeAddress({settings, open, bare}: Address): string {
   const query = new URLSearchParams()
   if (open) query.set('open', `${open.module}/${open.component}`)

@@ -15,7 +15,7 @@ import {readAddress, writeAddress} from './readAddress'
 const address = readAddress(location.search)
 export const {bare} = address
 
-// A user of its own for each tab, which a reload keeps: pages never disturb each other's household.
+// Each browser tab has its own user, which survives a reload, so that tabs can't change each other's data.
 sessionStorage.user ??= `workbench-${crypto.randomUUID().slice(0, 8)}`
 
 export const phone = createPhone({
@@ -26,14 +26,14 @@ export const phone = createPhone({
   appPage: (module, component) => (module === 'app' ? appPages[component] : pageAround(module, component)),
 })
 
-/** A component that is no page by itself, as the only one on a page of the app. */
+/** Returns a host page around a single component that isn't a page by itself. */
 function pageAround(module: string, component: string): AppPage | undefined {
   const {title = '', height, popup} = plugins[module]?.components[component] ?? {}
   const place = height ? fullWidth(120, height) : undefined
   return place || popup ? {title, views: [{module, component, place}]} : undefined
 }
 
-/** As from the list of pages: without parameters of its own, a page that needs some gets samples. */
+/** Opens a component like the list of pages does: without `ext`, it gets sample launch parameters if it needs any. */
 export function openListed(module: string, component: string, ext?: unknown) {
   const {ext: sample, stored = {}} = plugins[module]?.components[component] ?? {}
   const records = Object.entries(stored).map(([key, record]): [string, string] => [key, JSON.stringify(record)])
@@ -46,7 +46,7 @@ const safeAreas: Record<Settings['system'], {top: number; bottom: number}> = {
   android: {top: 28, bottom: 0},
 }
 
-/** What a frame finds in the page around it. */
+/** Interface that the page provides to the frames inside it. */
 const workbench = {
   phone,
   enter(context: string) {
@@ -61,9 +61,11 @@ const workbench = {
 }
 export type Workbench = typeof workbench
 
-/** What tests and the browser's console use. */
+/** Interface for tests and for the browser's console. */
 const handle = {
-  /** Host calls, cloud requests and analytics records, in order. */
+  /**
+   * Host calls in the log, oldest first. `requests` are those to the server, and `records` are the analytics events.
+   */
   get calls() {
     return phone.entries('call')
   },
@@ -82,11 +84,11 @@ const handle = {
       params,
     }))
   },
-  /** Names that the plug-in in front registered. */
+  /** Names of the components that the plug-in in front has registered. */
   get components() {
     return phone.components(phone.state.containers.findLast(({context}) => context)?.context ?? '')
   },
-  /** Calls back at once whenever anything of this changes. */
+  /** Calls the listener synchronously whenever the phone's state changes. */
   subscribe: phone.subscribe,
   send: phone.send,
   set: phone.set,
@@ -98,9 +100,9 @@ const handle = {
   refuseNextCall: phone.refuseNextCall,
   failNext: phone.failNext,
   cloud: phone.cloud,
-  /** The household's orders, and what was charged for them. */
+  /** Fetches the user's orders and what was charged for them. */
   ledger: () => readLedger(phone),
-  /** What stands in the way of buying a plan. */
+  /** Changes settings of the user's plans and offers, such as what prevents a purchase. */
   setPlans: (changes: Partial<Switches>) => setSwitches(phone, changes),
 }
 export type PhoneHandle = typeof handle
@@ -113,7 +115,7 @@ if (address.open) {
 }
 if (!bare) phone.subscribe(keepAddress)
 
-/** The address always brings back the phone as it is: its settings and the page in front. */
+/** Keeps the URL up to date, so that reloading it restores the phone's settings and the container in front. */
 function keepAddress() {
   const {settings, containers} = phone.state
   const page = containers.findLast(({context, holds, page}) => (context || holds) && !page)

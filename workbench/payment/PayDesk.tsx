@@ -20,7 +20,7 @@ export function PayDesk({navigation}: StackScreenProps<ParamListBase>) {
     setPaying(true)
     try {
       const payOrderNo = await payForGoods(goods, payAppId, navigation)
-      // Nothing comes back from the mainland's apps.
+      // The mainland's payment apps don't open the result page, so open it here.
       if (payOrderNo && isMainland()) navigation.navigate('PayResult', {payOrderNo, payAppId})
     } catch (failure) {
       reportError(failure)

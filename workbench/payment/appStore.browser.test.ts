@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {above, addressOf, asked, button, choose, ledger, press, says, text} from '../test/journey'
 import {openPhone} from '../test/openPhone'
 
-test('what the App Store has charged and called failed is not sold again', async () => {
+test("doesn't order again when the App Store reported a failure but charged anyway", async () => {
   const {page, root} = await openPhone(addressOf('payDesk/PayDesk'))
   const desk = await root('PayDesk')
   const appStore = button(desk, 'Basic, three months: App Store')
@@ -15,7 +15,7 @@ test('what the App Store has charged and called failed is not sold again', async
   expect(await asked(page, 'strategy.order.CreateOrder')).toHaveLength(1)
 })
 
-test('who does not wait for a silent App Store leaves the form, and still learns that it is paid', async () => {
+test('shows the result of a late payment after the user stopped waiting for the App Store', async () => {
   const {page, root} = await openPhone(addressOf('payDesk/PayDesk', undefined, '&edition=partner'))
   const desk = await root('PayDesk')
   await press(button(desk, 'Basic, a month: App Store'))

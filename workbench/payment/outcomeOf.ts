@@ -2,13 +2,13 @@ import {getPaymentInfo} from '@app/payment/core/lastPayment'
 import {confirmReturn} from '@app/payment/result/confirmReturn'
 import {edition} from '@app/runtime/edition/edition'
 
-/** What a result page is opened with. */
+/** Launch parameters of the result page. */
 export interface PaidLaunch {
   payOrderNo?: string
   payAppId?: string
-  /** The pay centre's verdict. */
+  /** Outcome of a card payment, as reported by its payment page. */
   result?: string
-  /** What PayPal approved. */
+  /** Approval from PayPal: `PayerID`, `token` and `custom`. */
   PayerID?: string
   token?: string
   custom?: string
@@ -18,7 +18,7 @@ export type Outcome = 'paid' | 'not delivered' | 'failed' | 'unknown' | 'no paym
 
 const outcomes = {success: 'paid', unship: 'not delivered', fail: 'failed', unknown: 'unknown'} as const
 
-/** What the cloud knows of a payment. */
+/** Confirms a payment with the server and returns its outcome. */
 export async function outcomeOf({payOrderNo, payAppId = '', ...launch}: PaidLaunch): Promise<Outcome> {
   const last = payOrderNo ? undefined : (await getPaymentInfo())?.config
   const orderNo = payOrderNo || last?.orderId

@@ -5,7 +5,7 @@ import {openPhone} from '../test/openPhone'
 
 const charges = async (page: Page) => (await ledger(page)).map(({charges}) => charges)
 
-test('every way to pay ends in "succeeded" and one charge, however it comes back', async () => {
+test('charges once and shows success with every payment method, even if the result page opens twice', async () => {
   const {page, root} = await openPhone('?open=payDesk/PayDesk')
   const desk = await root('PayDesk')
   for (const [way, choice] of [
@@ -18,7 +18,7 @@ test('every way to pay ends in "succeeded" and one charge, however it comes back
     await choose(page, choice ?? '')
     await says(await root('PayResult'), 'Payment succeeded')
     const launch = await page.evaluate(() => phone.containers.at(-1)?.params.ext)
-    // The same link once more.
+    // Open the result page a second time with the same parameters.
     await page.evaluate(ext => void phone.open('payDesk', 'PayResult', ext), launch as object)
     await says(await root('PayResult'), 'Payment succeeded')
     await page.evaluate(() => {
@@ -38,7 +38,7 @@ test('every way to pay ends in "succeeded" and one charge, however it comes back
   expect(await charges(page)).toEqual([1, 1, 1, 1, 1])
 })
 
-test('who changes their mind is not charged, and who loses the network is not told "failed"', async () => {
+test("doesn't charge a canceled payment, and doesn't report a failure while offline", async () => {
   const {page, root} = await openPhone('?open=payDesk/PayDesk')
   const desk = await root('PayDesk')
   await press(button(desk, 'Basic, three months: Card'))
@@ -70,7 +70,7 @@ test('who changes their mind is not charged, and who loses the network is not to
   expect(await charges(page)).toEqual([0, 0, 1, 0])
 })
 
-test('a refused payment says why and leads on', async () => {
+test('explains why a payment was refused and offers a next step', async () => {
   const {page, root} = await openPhone('?open=payDesk/PayDesk')
   const desk = await root('PayDesk')
   const body = above(page)
@@ -94,7 +94,7 @@ test('a refused payment says why and leads on', async () => {
   await says(page, 'VasOrderDetail')
   await page.evaluate(() => phone.back())
 
-  // A second page with a provider of its own comes and goes: the first one's dialogs still show.
+  // Opening and closing a second page with its own `PaymentProvider` must not stop the first page from showing dialogs.
   await page.evaluate(() => void phone.open('payDesk', 'PayDesk'))
   await root('PayDesk')
   await page.evaluate(() => phone.back())
@@ -114,7 +114,7 @@ test("the partner edition asks for the buyer's data first", async () => {
   await field('Full Name').fill('Robin Hill')
   await field('Phone Number').pressSequentially('123456789')
   expect(await field('Phone Number').inputValue()).toBe('12345-6789')
-  // Pasted as a whole, it fills both fields.
+  // Pasting the full phone number fills both fields.
   await field('Phone Number').fill('(12) 12345-6789')
   expect(await field('DD').inputValue()).toBe('12')
   await field('Email Address').fill('robin@home')

@@ -20,7 +20,7 @@ const Frame = ({children}: {children: ReactNode}) => (
   <PaymentProvider projectInfo={{environment: edition.region}}>{children}</PaymentProvider>
 )
 
-// Sells three things, to try every way to pay and all that can go wrong on it.
+// Sample plug-in that sells three plans, for testing every payment method and its errors.
 definePlugin({
   moduleKey: 'payDesk',
   bundle: {name: 'payDesk', version: 'commitid'},

@@ -13,7 +13,10 @@ import type {DeskGoods} from './shelf'
 const resultPage = {moduleKey: 'payDesk', moduleName: 'PayResult'}
 let purchases = 0
 
-/** Orders goods for a device that nobody else has, and pays them. Gives the order's number, if there was to be one. */
+/**
+ * Orders goods for a new device ID and starts the payment. Returns the order number, or undefined if an earlier payment
+ * has to be settled first.
+ */
 export async function payForGoods(
   {goodsId, appleGoodsId, isRenew}: DeskGoods,
   payAppId: string,
@@ -42,7 +45,7 @@ export async function payForGoods(
         projectInfo: {projectType, brandName: config.brandName},
         returnRnInfo: {...resultPage, props: {}},
         kolvetraInfo: projectType === 'Kolvetra' ? kolvetraInfoFor(navigation, 'VIP') : undefined,
-        // There is no such page here: the notice stands long enough to be read on a slow machine, too.
+        // This plug-in has no plan page. The toast stays for 10 seconds so that tests can read it on a slow machine.
         ToStrategyDetail: strategyId => toast.info(`The plan ${strategyId} opens`, 10),
       },
       orderInfo: {

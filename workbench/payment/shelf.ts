@@ -13,7 +13,7 @@ export const shelf = [
 ]
 export type DeskGoods = (typeof shelf)[number]
 
-/** Provider code to what its button says. */
+/** Button labels of the payment methods, by `payAppId`. */
 export function waysToPay(): Record<string, string> {
   if (edition.region === 'mainland') return {alipayApp: 'Alipay', wxpayApp: 'WeChat Pay'}
   if (edition.projectType === 'Kolvetra') return {'6': 'App Store', '2': 'Card'}

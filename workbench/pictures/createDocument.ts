@@ -1,4 +1,4 @@
-/** A PDF of one page with this title, made longer by a comment so that a download takes its time. */
+/** Creates a one-page PDF with this title, padded with `length` characters so that the download takes a while. */
 export function createDocument(title: string, length = 300_000): Buffer {
   const plain = title.replace(/[^ \w.-]/g, ' ')
   const text = `BT /F1 28 Tf 60 720 Td (${plain}) Tj 0 -40 Td /F1 14 Tf (A sample from the simulated phone.) Tj ET`

@@ -1,6 +1,6 @@
 import {symbolFor} from './symbolFor'
 
-/** How the grades of plans look, by words of a file's name. */
+/** Colors of the plan grades, by file name. */
 const looks: {words: RegExp; tone: string; isDark?: boolean}[] = [
   {words: /ai_?insight|noPlan|bkb498b4/i, tone: '#609AFF'},
   {words: /starter/i, tone: '#609BC1'},
@@ -16,7 +16,7 @@ const svg = (width: number, height: number, body: string) =>
 const fade = (from: string, to: string, direction: string) =>
   `<defs><linearGradient id="g" ${direction}><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>`
 
-/** Texts stand on it: dark ones, but light ones on Pro's. */
+/** Card background for dark text, or for light text if `isDark` (the Pro grade). */
 const card = (tone: string, isDark?: boolean) =>
   svg(
     650,
@@ -24,7 +24,7 @@ const card = (tone: string, isDark?: boolean) =>
     `${isDark ? fade('#2E5374', tone, 'x2="1" y2="1"') : fade(`${tone}30`, `${tone}70`, 'x2="1" y2="1"')}<rect width="650" height="330" rx="20" fill="#fff"/><rect width="650" height="330" rx="20" fill="url(#g)"/><circle cx="560" cy="60" r="170" fill="#fff" opacity="${isDark ? 0.05 : 0.2}"/><circle cx="610" cy="300" r="120" fill="#fff" opacity="${isDark ? 0.05 : 0.2}"/>`,
   )
 
-/** Behind the upper part of a page, which goes on in white. */
+/** Background for the top of a page, fading out to the page's white. */
 const top = (tone: string, height = 560) =>
   svg(
     750,
@@ -32,7 +32,7 @@ const top = (tone: string, height = 560) =>
     `${fade(`${tone}40`, `${tone}00`, 'x2="0" y2="1"')}<rect width="750" height="${height}" fill="url(#g)"/>`,
   )
 
-/** The same for a white title. */
+/** Same as `top`, but in a strong color for a white title. */
 const strongTop = (tone: string) =>
   svg(750, 474, `${fade(tone, `${tone}00`, 'x2="0" y2="1"')}<rect width="750" height="474" fill="url(#g)"/>`)
 
@@ -43,7 +43,7 @@ const marker = (tone: string) =>
     `<path d="M22 0H120V44H22A22 22 0 0 1 22 0Z" fill="${tone}"/><path d="M110 44H120L110 58Z" fill="#0006"/>`,
   )
 
-/** What a name says beside the grade. */
+/** Removes the grade from an icon's file name, leaving the subject. */
 const subject = (name: string) =>
   name
     .replace(/^(icon_(more_)?)?(pro|basic|plus|entry|lite|starter)(EquityIcon)?_|_[a-z]+$/gi, '')
@@ -52,7 +52,7 @@ const subject = (name: string) =>
 const icon = (name: string, tone: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 100 100"><style>.full{fill:currentColor;stroke:none}</style><g color="${tone}" fill="none" stroke="currentColor" stroke-width="7" stroke-linecap="round" stroke-linejoin="round">${symbolFor(subject(name)).lines}</g></svg>`
 
-/** Shows what a benefit does, or a page of settings: a large symbol, with room for a title above it. */
+/** Illustration of a benefit or a settings page: a large symbol with room for a title above it. */
 const shown = (name: string) => {
   const {lines, tone} = symbolFor(name)
   return svg(
@@ -62,7 +62,7 @@ const shown = (name: string) => {
   )
 }
 
-/** Stands for a snapshot that there isn't; what is wrong may be written over it. */
+/** Placeholder for a missing snapshot. The app may show the reason on top of it. */
 const missing = (name: string) =>
   svg(
     220,
@@ -74,7 +74,7 @@ const missing = (name: string) =>
 const ribbon = (isRight: boolean) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 100 100"><path ${isRight ? 'transform="matrix(-1 0 0 1 100 0)" ' : ''}fill="none" stroke="#4F78FF" stroke-width="7" stroke-linecap="round" d="M70 12Q26 50 70 88M46 30 30 20M38 50H18M46 70 30 80"/></svg>`
 
-/** A picture of the plan store in the colour of its grade; nothing for one that shows no grade. */
+/** Draws an image of the plan store, in the color of its grade if it has one. Returns undefined for other images. */
 export function drawPlanPicture(path: string): string | undefined {
   const [, name = ''] = /\/(?:protect-rn|planstore_|drelmogoods|businessui).*?\/([^/]+)\.\w+$/.exec(path) ?? []
   if (name === 'bg_pay_darkmode')
@@ -83,14 +83,14 @@ export function drawPlanPicture(path: string): string | undefined {
       400,
       `${fade('#3A3D45', '#232428', 'x2="0" y2="1"')}<rect width="750" height="400" fill="url(#g)"/>`,
     )
-  // Behind the top of a dark page.
+  // Background for the top of a dark page.
   if (name === 'night')
     return svg(
       750,
       560,
       `${fade('#31567A', '#212121', 'x2="0" y2="1"')}<rect width="750" height="560" fill="url(#g)"/>`,
     )
-  // The chosen year, on a dark page.
+  // Card of the selected yearly plan on a dark page.
   if (name === 'recommend_goodscard_bkg') return card('#193D5E', true)
   if (/modal_?bk?g|introduce_b(ackground|g)|myServiceDtetail/i.test(name)) return top('#609AFF')
   if (name === 'icon_gou' || name === 'rights_linear_icon') return icon('save', '#3C7CE1')
@@ -116,6 +116,6 @@ export function drawPlanPicture(path: string): string | undefined {
   if (/^(recommendRightsBkg|bkb)/.test(name)) return top(look.tone, 400)
   if (/top_|guanliye|buyBackground|Bkg|^bg_[a-z]+(_2x)?$/i.test(name)) return top(look.tone)
   if (/card|package|plan_2x|plan01|plan_choose|selectplan/i.test(name)) return card(look.tone, look.isDark)
-  // This one stands on the dark card.
+  // `icon_device_pro` is light, because it's shown on the dark Pro card.
   return icon(name, /device_pro/.test(name) ? '#EBEBEB' : look.tone)
 }

@@ -3,7 +3,7 @@ import {symbolFor} from './symbolFor'
 const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${body}</svg>`
 
-/** On either side of what an offer saves. */
+/** Laurel on the left or right of an offer's discount. */
 const laurel = (isLeft: boolean) =>
   svg(
     50,
@@ -13,7 +13,7 @@ const laurel = (isLeft: boolean) =>
       .join('')}</g>`,
   )
 
-/** Behind the top of pages and sheets that offer something for free. */
+/** Background for the top of pages and sheets with free offers. */
 const sky = svg(
   750,
   400,
@@ -34,6 +34,6 @@ const pictures = new Map<string, () => string>([
   ['free_exit_modal_topIcon', () => icon('calendar')],
 ])
 
-/** The pictures of free trials, by the names of their files. */
+/** Draws an image of the free trial pages by its file name. Returns undefined for other images. */
 export const drawTrialPicture = (path: string): string | undefined =>
   pictures.get(/\/([^/]+)\.\w+$/.exec(path)?.[1] ?? '')?.()

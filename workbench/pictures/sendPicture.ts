@@ -9,7 +9,7 @@ import {drawPicture} from './drawPicture'
 const STEPS = 10
 const STEP_MS = 150
 
-/** A file that suits the address: a drawn picture, an animation, the sample video, else a document to download. */
+/** Returns a file that matches the URL: a drawn image, an animation, a sample video, or otherwise a PDF to download. */
 async function fileFor({pathname, searchParams}: URL): Promise<{type: string; body: Buffer; slow?: boolean}> {
   const path = decodeURIComponent(pathname)
   if (/\.json$/i.test(path)) return {type: 'application/json', body: Buffer.from(JSON.stringify(createAnimation(path)))}
@@ -22,12 +22,12 @@ async function fileFor({pathname, searchParams}: URL): Promise<{type: string; bo
   return {type: 'application/pdf', body: createDocument(name), slow: true}
 }
 
-/** Answers an address of the static-resource host. */
+/** Responds to a request for a static file, such as an image or a video. */
 export async function sendPicture(request: IncomingMessage, response: ServerResponse): Promise<void> {
   const address = new URL(request.url ?? '/', 'http://here')
   if (/missing\.\w+$/.test(address.pathname)) return void response.writeHead(404).end()
   const {type, body, slow} = await fileFor(address)
-  // Players jump within a video by asking for its parts.
+  // Video players seek by requesting byte ranges.
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? []
   const start = Math.min(Number(from ?? 0), body.length - 1)
   const end = Math.min(to ? Number(to) : body.length - 1, body.length - 1)

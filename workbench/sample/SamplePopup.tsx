@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native'
 import {SampleButton} from './SampleButton'
 import type {SampleRoute} from './SampleStrip'
 
-/** A card at the foot of the phone; the page behind it shows through. */
+/** Bottom sheet on a translucent background, so that the page behind it stays visible. */
 export function SamplePopup({route}: {route: SampleRoute}) {
   const {colors} = usePluginTheme()
   return (

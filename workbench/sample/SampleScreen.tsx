@@ -10,7 +10,7 @@ import {SampleButton} from './SampleButton'
 import type {SampleRoute} from './SampleStrip'
 import {useReturns} from './useReturns'
 
-/** Both screens of the page: each counts for itself. */
+/** First and second screen of the sample page. Each counts its own taps. */
 export function SampleScreen({route, navigation}: {route: SampleRoute; navigation: NavigationProp<ParamListBase>}) {
   const {name = ''} = route.params ?? {}
   const {colors} = usePluginTheme()

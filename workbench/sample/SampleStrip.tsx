@@ -15,7 +15,7 @@ export interface SampleRoute {
   params?: {name?: string; deviceId?: string}
 }
 
-/** A view on a page of the app: turns to the camera that the app names, opens a dialog when tapped, and closes itself. */
+/** Embedded view that follows the camera selected in the host app, opens a dialog on tap, and can close itself. */
 export function SampleStrip({route}: {route: SampleRoute}) {
   const {name = '', deviceId = ''} = route.params ?? {}
   const {colors} = usePluginTheme()

@@ -6,7 +6,7 @@ import {openPhone} from '../test/openPhone'
 const tap = (root: Locator, words: string) => press(text(root, words).last())
 const sees = (root: Locator, words: string) => text(root, words).last().waitFor()
 
-test('pages of one script context each keep their language, screens, way back and end', async () => {
+test('navigates, closes and translates each page correctly when pages share a script context', async () => {
   const {page, root, expectNoErrors} = await openPhone('?language=de-DE')
   async function open(name: string) {
     await page.evaluate(name => void phone.open('sample', 'SamplePage', {name}), name)
@@ -44,7 +44,7 @@ test('pages of one script context each keep their language, screens, way back an
   await says(page, 'No page is open.')
 })
 
-test('views on a page of the app leave it its taps, hear it, and close one by one', async () => {
+test('lets embedded views receive host events and close one by one without blocking the page below', async () => {
   const {page, root, expectNoErrors} = await openPhone('?language=de-DE&open=app/SampleCamera')
   const newest = await root('SampleStrip')
   const strip = (words: string) => text(above(page), words)
@@ -55,7 +55,7 @@ test('views on a page of the app leave it its taps, hear it, and close one by on
   await press(text(page, 'Tell the views of this camera'))
   await strip('Streifen A: Kamera d2').waitFor()
 
-  // A dialog of a view takes the taps of the whole phone, until it closes.
+  // The dialog of an embedded view blocks taps on the whole screen until it closes.
   await press(strip('Streifen B: Kamera d2'))
   const pointed = () => page.evaluate(() => document.elementFromPoint(100, 700)?.tagName)
   await expect.poll(pointed).toBe('IFRAME')

@@ -23,7 +23,7 @@ function Failure(props: FailureViewProps) {
   )
 }
 
-// Of the kind whose pages, views and pop-ups all run in one script context.
+// Sample plug-in whose pages, embedded views and pop-ups share one script context.
 definePlugin({
   moduleKey: 'sample',
   bundle: {name: 'sample', version: 'commitid'},

@@ -10,7 +10,7 @@ const types = {
   '.png': 'image/png',
 }
 
-/** What several pages share, in a few large files: each file more costs every frame that loads it. */
+/** Bundles shared code into a few large files, because every extra file slows down each frame that loads it. */
 const output = {
   codeSplitting: {
     groups: [
@@ -18,11 +18,11 @@ const output = {
       {name: 'shared', minShareCount: 2, entriesAware: true, entriesAwareMergeThreshold: 1_000_000},
     ],
   },
-  // A page runs only what it imports, whatever else its files hold.
+  // Each page runs only the modules that it imports, not everything in its files.
   strictExecutionOrder: true,
 }
 
-/** Bundles the pages with all that they load, and gives a function that answers a request with one of the files. */
+/** Bundles the pages and returns a request handler for the files, which returns false if no file matches. */
 export async function bundlePages(root, pages) {
   const folder = resolve(root, 'node_modules/.vite/pages')
   await build({
@@ -41,7 +41,7 @@ export async function bundlePages(root, pages) {
     const content = types[extname(file)] && (await readFile(file).catch(() => undefined))
     if (!content) return false
     response.setHeader('content-type', types[extname(file)])
-    // Their names change with what they hold. Without this each frame would load and compile all of it anew.
+    // Names contain a content hash, so cache the files forever. Otherwise each frame would load and compile them again.
     if (path.startsWith('/assets/')) response.setHeader('cache-control', 'max-age=31536000, immutable')
     response.end(content)
     return true

@@ -23,7 +23,7 @@ const links = [
   {name: 'Empty', link: '', extra: entry},
 ]
 
-/** Who is signed in, what the cloud answers, pictures and links as it sends them. */
+/** Sample page with the signed-in user, a server request, images and links. */
 export function ServiceSample() {
   const {colors} = usePluginTheme()
   const [homes, setHomes] = useState('')
@@ -36,7 +36,7 @@ export function ServiceSample() {
       setHomes('No answer')
     }
   }
-  // Web addresses, since pictures of the cloud come that way.
+  // Absolute URLs, as in the server's responses.
   const addressOf = (picture: string) => (picture.startsWith('/') ? new URL(picture, location.href).href : picture)
   return (
     <PageFrame

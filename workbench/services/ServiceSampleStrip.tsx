@@ -3,7 +3,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {View} from 'react-native'
 
-/** A view on a page of the app that only signed-in users see. */
+/** View embedded in a page of the host app, for signed-in users only. */
 export function ServiceSampleStrip() {
   const {colors} = usePluginTheme()
   return (

@@ -7,7 +7,7 @@ import {serviceTables} from '@app/texts/services/tables'
 import {ServiceSample} from './ServiceSample'
 import {ServiceSampleStrip} from './ServiceSampleStrip'
 
-// What every plug-in of services stands on: sign-in gate, requests, pictures and links.
+// Sample of what all service plug-ins are built on: sign-in gate, requests, images and links.
 definePlugin({
   moduleKey: 'serviceSample',
   bundle: {name: 'serviceSample', version: 'commitid'},

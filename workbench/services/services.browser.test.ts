@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {addressOf, button, choose, press, says, text, told} from '../test/journey'
 import {openPhone} from '../test/openPhone'
 
-test('who is signed out is asked once for all views, and sees none without signing in', async () => {
+test('asks a signed-out user to sign in once for all views, and closes the page if the user declines', async () => {
   const {page, root} = await openPhone('?open=app/ServiceCamera&signedIn=0')
   await choose(page, 'Sign in as Robin')
   await says(await root('ServiceSampleStrip'), 'Services of')
@@ -19,7 +19,7 @@ test('who is signed out is asked once for all views, and sees none without signi
   expect(await told(page, 'common/pushLogin')).toHaveLength(2)
 })
 
-test('requests learn the clock, and links lead where the cloud means them to', async () => {
+test("resends a request with the server's time after a 412, and opens links with their parameters", async () => {
   const {page, root} = await openPhone('?open=serviceSample/ServiceSample')
   const sample = await root('ServiceSample')
   await page.evaluate(() => phone.cloud({clockSkewMs: 600_000}))
@@ -41,7 +41,7 @@ test('requests learn the clock, and links lead where the cloud means them to', a
   expect(await follow('With a camera')).toMatch(/d2[\s\S]*sample/)
 })
 
-test('a picker keeps its wheels together, and a text with HTML runs no script of its own', async () => {
+test("keeps linked picker wheels in sync, and doesn't run scripts in HTML text", async () => {
   const {page, front} = await openPhone(addressOf('workbench/Kits', {kit: 'ServiceKit'}))
   const kit = await front()
   await press(text(kit, 'SlidePicker.show'))
@@ -57,12 +57,12 @@ test('a picker keeps its wheels together, and a text with HTML runs no script of
   await kit.getByText('Ontario').last().waitFor()
   await press(text(kit, 'OK'))
   await says(kit, 'Picked: Canada, Ontario')
-  // While it still fades it takes what is pressed, which nobody notices above a frame of another origin.
+  // While fading out, the picker still catches clicks, and Playwright can't detect that above a cross-origin frame.
   await text(kit, 'Place').waitFor({state: 'detached'})
 
   const inside = kit.frameLocator('[title=text]')
   await says(inside, 'It grows as high as it needs.')
-  // The browser doesn't scroll to what lies in a frame of another origin.
+  // The browser doesn't scroll to elements inside a cross-origin frame, so scroll to the frame itself.
   await kit.locator('[title=text]').evaluate(frame => frame.scrollIntoView({block: 'center'}))
   await press(text(inside, 'a link'))
   await says(kit, 'Opened: https://example.com/more')

@@ -4,14 +4,14 @@ import {openPhone} from './openPhone'
 
 type Role = Parameters<Place['getByRole']>[0]
 
-/** As people do who neither see nor touch: by its role and its name alone, and with a key. */
+/** Activates a control as screen reader users do: found by role and name, pressed with a key. */
 async function use(place: Place, role: Role, name: string | RegExp) {
   const control = place.getByRole(role, {name, exact: true})
   await control.focus()
   await control.press('Enter')
 }
 
-test('a plan can be bought', async () => {
+test('buys a plan using only roles and accessible names', async () => {
   const {page, front} = await openPhone(addressOf('protect-rn/vipStrategyGoods', {deviceId: 'c1', channelId: '0'}))
   const shop = await front()
   await use(shop, 'tab', /Plus/)
@@ -23,9 +23,9 @@ test('a plan can be bought', async () => {
   expect(await ledger(page)).toMatchObject([{charges: 1}])
 })
 
-test('a scene can be made', async () => {
+test('creates a scene using only roles and accessible names', async () => {
   const {root} = await openPhone(addressOf('ZadudidarazUrede/Home'))
-  /** With what lies above the page. */
+  /** Body of the page's frame, which also contains the overlays above the page. */
   const whole = async (component: string) => (await root(component)).locator('xpath=ancestor::body')
   const home = await whole('Home')
   await use(home, 'button', 'Add')
@@ -33,7 +33,7 @@ test('a scene can be made', async () => {
   const editor = await whole('EditScene')
   await use(editor, 'button', /^Add Action/)
   await use(editor, 'button', /^Device Action/)
-  // It hands the focus back when it closes.
+  // The sheet moves the focus back when it closes, so wait for that.
   await editor.getByRole('dialog').waitFor({state: 'detached'})
   await use(editor, 'button', 'Lamp')
   await use(editor, 'radio', 'Turn on')
@@ -47,7 +47,7 @@ test('a scene can be made', async () => {
   await button(home, 'Visitor').waitFor()
 })
 
-test('the agent can be asked', async () => {
+test('asks the agent a question using only roles and accessible names', async () => {
   const {front} = await openPhone(addressOf('ZUZedoz/MVAgentPage'))
   const chat = await front()
   await chat.getByRole('textbox', {name: 'Ask me anything'}).fill('hello')

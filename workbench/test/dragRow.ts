@@ -1,7 +1,7 @@
 import type {Frame, Page} from 'playwright-core'
 import {expect} from 'vitest'
 
-/** Holds the row with a text until it is taken up, and drops it on the place of the row with another text. */
+/** Long-presses the row with the text `name` until it can be dragged, and drops it at the row with the text `place`. */
 export async function dragRow(page: Page, frame: Frame, name: string, place: string): Promise<void> {
   const row = (text: string) => frame.getByText(text, {exact: true}).last()
   async function placeOf(text: string) {
@@ -11,7 +11,7 @@ export async function dragRow(page: Page, frame: Frame, name: string, place: str
   }
   await row(name).evaluate(element => element.scrollIntoView({block: 'center'}))
   let tries = 0
-  // Rows that have just appeared still move, and can't be taken up yet. On a slow machine it takes longer until one is.
+  // Rows that have just appeared are still moving and can't be dragged yet. Each try waits longer, for slow machines.
   const isTaken = async () => {
     await page.mouse.up()
     const {x, y} = await placeOf(name)

@@ -8,7 +8,7 @@ test('the phone can open every plug-in', () => {
 })
 
 test.concurrent.for(Object.entries(plugins))(
-  '%s opens under each of its names',
+  'opens every registered component of %s',
   async ([module, {components}], context) => {
     const {page, front, expectNoErrors} = await openPhone('', context)
     for (const [component, {ext, elsewhere}] of Object.entries(components)) {

@@ -1,6 +1,6 @@
 import {NativeModules} from 'react-native'
 
-/** A host for tests: answers its paths, refuses the others, and keeps what it was asked and told. */
+/** Fake host app for tests. It answers the given paths, rejects all others, and records calls and analytics events. */
 export function fakeHost(answers: Record<string, unknown> = {}) {
   const asked: string[] = []
   const records: (Record<string, unknown> & {event: string})[] = []

@@ -5,7 +5,7 @@ import {button, press, says} from './journey'
 import {openPhone} from './openPhone'
 
 const camera = {deviceId: 'd1', channelId: '0', productId: 'p-camera'}
-/** The main pages, and a view on a page of the app. */
+/** Main pages of the plug-ins, and a view embedded in a page of the host app. */
 const pages: [module: string, component: string, ext?: object][] = [
   [declared.scenes.moduleKey, 'Home'],
   [declared.agent.moduleKey, 'MVAgentPage'],
@@ -15,19 +15,19 @@ const pages: [module: string, component: string, ext?: object][] = [
   [declared.offers.moduleKey, 'AddServiceRecommendPage', camera],
   [declared.myservices.moduleKey, 'AddServiceRecommendFromMy'],
 ]
-/** These wait for who is signed in, and say so when they don't learn it. */
+/** Pages that wait for the signed-in user, and show an error if the host doesn't provide one. */
 const withRetry = ['Home', 'MVAgentPage', 'vipStrategyIndex', 'AddServiceRecommendPage']
 
-/** Opens pages one over the other, in place of the last, while the host does so. */
+/** Closes all pages and opens these on top of each other, while the host behaves as set in `ways`. */
 async function openAll({pages: list, ways}: {pages: typeof pages; ways: Record<string, HostWay>}) {
   for (const {key} of phone.containers.reverse()) phone.close(key)
-  // Scripts that end with their last page are gone by then.
+  // Wait until the script contexts of the closed pages have ended.
   await new Promise(done => setTimeout(done))
   phone.host(ways)
   for (const [module, component, ext] of list) phone.open(module, component, ext)
 }
 
-/** What each page shows. With `retry` it is pressed wherever a page has failed. */
+/** Returns whether each page is open, waiting or failed. With `retry`, also presses "Retry" on the failed ones. */
 function look({names, retry}: {names: string[]; retry?: boolean}) {
   const states = names.map(name => {
     const key = phone.containers.findLast(({component, context}) => context && component === name)?.key ?? ''
@@ -35,7 +35,7 @@ function look({names, retry}: {names: string[]; retry?: boolean}) {
       .map(frame => frame.contentDocument?.getElementById(key))
       .find(Boolean)
     const alert = root?.querySelector('[role=alert]')
-    // A notice is smaller than what failed to open.
+    // A full-page error fills the page, a toast doesn't.
     const hasFailed = alert && alert.clientHeight >= Number(root?.clientHeight) * 0.9
     const buttons = [...(root?.querySelectorAll<HTMLElement>('[role=button]') ?? [])]
     if (hasFailed && retry) buttons.find(({textContent}) => textContent === 'Retry')?.click()
@@ -48,13 +48,13 @@ function look({names, retry}: {names: string[]; retry?: boolean}) {
 
 interface Round {
   way: HostWay
-  /** Answered well: without them a page can't know its user, and says so. */
+  /** Paths that the host still answers correctly. Without them, a page can't identify its user and shows an error. */
   well?: string[]
-  /** The sign-in record gets lost in this way, too. */
+  /** Whether to test the sign-in call failing in this way, too. */
   loses?: true
 }
 const signIn = ['common/getOauthInfo', 'common/getUserInfo']
-/** Each row is a phone of its own: silence takes its time. */
+/** Host faults by phone. Each row has its own phone, because waiting for a silent host takes long. */
 const phones: [what: string, rounds: Round[]][] = [
   ['stays silent', [{way: 'silent', well: signIn, loses: true}]],
   [
@@ -96,7 +96,7 @@ test.concurrent.for(phones)(
   },
 )
 
-/** What leads to a page of another container, and what is said where that stays closed. */
+/** Buttons that open a page in another container, and the message shown if the host refuses to open it. */
 const taps: [page: (typeof pages)[number], name: string | RegExp, words: string][] = [
   [[declared.scenes.moduleKey, 'Home'], 'Action Log', 'Failed to load.'],
   [[declared.agent.moduleKey, 'MVAgentPage', {searchWord: 'manual'}], 'Picture', 'Operation failed.'],
@@ -104,7 +104,7 @@ const taps: [page: (typeof pages)[number], name: string | RegExp, words: string]
   [[declared.offers.moduleKey, 'AddServiceRecommendPage', camera], 'Settings', 'Failed to load.'],
 ]
 
-test.concurrent('a tap on a page that the host refuses to open is answered', async context => {
+test.concurrent('shows a message when the host refuses to open a page', async context => {
   const {page, front} = await openPhone('', context)
   const ways: Record<string, HostWay> = {'common/startModule': 'refused'}
   for (const [opening, name, words] of taps) {

@@ -1,15 +1,15 @@
 import type {Place} from './journey'
 
 interface ShownFilm {
-  /** Of its file. */
+  /** File name of the video. */
   name: string
   isPlaying: boolean
-  /** Seconds. */
+  /** Playback position in seconds. */
   time: number
   isMuted: boolean
 }
 
-/** The films that a place holds, whether they play or not. */
+/** Returns all videos in `place`, playing or paused. */
 export const filmsOf = (place: Place): Promise<ShownFilm[]> =>
   place.locator('video').evaluateAll(films =>
     (films as HTMLVideoElement[]).map(({src, paused, currentTime, muted}) => ({
@@ -23,10 +23,10 @@ export const filmsOf = (place: Place): Promise<ShownFilm[]> =>
 export const playing = async (place: Place): Promise<ShownFilm[]> =>
   (await filmsOf(place)).filter(({isPlaying}) => isPlaying)
 
-/** Seconds at which the film stands that plays; -1 without one. */
+/** Returns the position of the playing video in seconds, or -1 if none is playing. */
 export const playingAt = async (place: Place): Promise<number> => (await playing(place))[0]?.time ?? -1
 
-/** Lets the film that plays jump, as if so much time had passed. */
+/** Seeks the playing video to `time` in seconds, so that a test doesn't have to wait for it. */
 export const jump = (place: Place, time: number): Promise<void> =>
   place.locator('video').evaluateAll((films, time) => {
     for (const film of films as HTMLVideoElement[]) if (!film.paused) film.currentTime = time

@@ -10,7 +10,7 @@ test.each([
   ['de-DE', scenes, 'Meine Szenen', 'ltr'],
   ['ar-EG', agent, 'كيف يمكنني مساعدتك اليوم؟', 'rtl'],
   ['iw-IL', agent, 'איך אפשר לעזור לכם היום?', 'rtl'],
-  // The offers have no Hebrew texts.
+  // The service offers have no Hebrew translation.
   ['iw-IL', offers, 'Services', 'ltr'],
   ['pt-BR', agent, 'Como posso ajudar você hoje?', 'ltr'],
   ['in-ID', scenes, 'Adegan Saya', 'ltr'],
@@ -19,7 +19,7 @@ test.each([
   ['bn-BD', agent, 'How can I help you today?', 'ltr'],
   ['nb-NO', scenes, 'My Scenes', 'ltr'],
   ['fa-IR', scenes, 'My Scenes', 'ltr'],
-])('a phone that reports %s shows %s in its words', async (language, place, words, direction) => {
+])('shows the right texts and direction for the language %s on %s', async (language, place, words, direction) => {
   const {front, expectNoErrors} = await openPhone(`?open=${place}&language=${language}`)
   const shown = text(await front(), words).first()
   await shown.waitFor()

@@ -1,7 +1,7 @@
 import {act} from '@testing-library/react'
 import {DeviceEventEmitter} from 'react-native'
 
-/** The user goes from the page that a test draws to another one of the app, or to another app, and comes back. */
+/** Simulates that the user leaves the rendered page for another page or app, and comes back. */
 export function leaveAndReturn(component: string): void {
   for (const change of ['Pause', 'Resume']) {
     const payload = {moduleName: component, state: `SBRNContainerStateChangeEventOn${change}`}

@@ -3,29 +3,29 @@ import {expect, inject, onTestFinished, type TestContext} from 'vitest'
 
 declare module 'vitest' {
   export interface ProvidedContext {
-    /** Address of the workbench. */
+    /** URL of the simulated phone. */
     phone: string
-    /** How a browser starts. */
+    /** Launch options of the browser. */
     browser: {executablePath: string; args: string[]}
-    /** How many times slower than at rest the machine is; 1 at least. */
+    /** How many times slower the machine is than when idle, at least 1. */
     pace: number
   }
 }
 
 export interface OpenPhone {
   page: Page
-  /** The frame of the page in front, once it shows something. */
+  /** Waits until the front page shows content, and returns its frame. */
   front(): Promise<Frame>
-  /** What the newest page or view draws that was opened with this component, once it shows something. */
+  /** Waits until the newest page or view of this component shows content, and returns its root element. */
   root(component: string): Promise<Locator>
-  /** Expects that nothing has crashed and that no error was reported. A failure names the place. */
+  /** Expects no crashes and no reported errors. `place` is included in the failure message. */
   expectNoErrors(place?: string): Promise<void>
 }
 
-/** For whatever a journey waits for: only what never comes takes so long. */
+/** Timeout for everything that a browser test waits for. It's long, because only a failing test reaches it. */
 const LONGEST_MS = 60_000 * inject('pace')
 
-/** One for all that this worker runs. Should it fail or end by itself, the next test gets a new one. */
+/** Browser shared by all tests of this worker. If it fails to start or exits, the next test launches a new one. */
 let browser: Promise<Browser> | undefined
 
 function launch(): Promise<Browser> {
@@ -38,8 +38,8 @@ function launch(): Promise<Browser> {
 }
 
 /**
- * Opens the phone at an address such as "?open=ZadudidarazUrede/Home&dark=1", for the length of one test. Tests that run
- * side by side hand in their context.
+ * Opens the simulated phone with a URL query such as "?open=ZadudidarazUrede/Home&dark=1" and closes it after the test.
+ * Concurrent tests must pass their own test context.
  */
 export async function openPhone(
   address: string,
@@ -59,8 +59,8 @@ export async function openPhone(
   await page.goto(`${inject('phone')}/${address || '?'}&bare=1`)
 
   /**
-   * The frame in which a page or view runs, once that shows something there; the newest of its component, or of all. One
-   * that closes meanwhile hands over to the next.
+   * Waits until the newest page or view shows content, and returns its frame and root element. With `component`, only
+   * pages and views of that component count. If the page closes meanwhile, the next one is used.
    */
   async function find(component?: string): ReturnType<typeof findNewest> {
     try {
@@ -73,7 +73,7 @@ export async function openPhone(
 
   async function findNewest(component?: string) {
     const handle = await page.waitForFunction(
-      // A page of the app may lie over it.
+      // Only pages of plug-ins have a `context`. A page of the host app may be open above them.
       name => phone.containers.findLast(({component, context}) => context && (!name || component === name)),
       component,
     )
@@ -95,8 +95,9 @@ export async function openPhone(
       const reported = await page.evaluate(() =>
         phone.records
           .map(({record}) => record)
-          // The log also learns which App Store a phone uses, and that nothing is sold for so many cameras, which are no
-          // errors. Nor is what a closed page still wanted to ask: a phone's scripts outlive their pages, a browser's don't.
+          // Ignore records that aren't errors: which App Store the phone uses, and that no plan is on sale for this
+          // number of cameras. Also ignore failed requests of closed pages: on a phone, scripts outlive their pages,
+          // but in a browser they don't.
           .filter(
             record =>
               record.event_id === 'f_error_msg_report' &&

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {press, says, text} from './journey'
 import {openPhone} from './openPhone'
 
-test('pages stack, follow the phone, and go back step by step', async () => {
+test('stacks pages, follows the dark mode setting, and goes back screen by screen', async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=workbench/Kits')
   const list = await front()
   const color = () => list.getByText('Primitives').evaluate(text => getComputedStyle(text).color)
@@ -26,7 +26,7 @@ test('pages stack, follow the phone, and go back step by step', async () => {
   await expectNoErrors()
 })
 
-test('on a phone that is an hour off no request is refused', async () => {
+test("has no requests rejected when the phone's clock is an hour off", async () => {
   const {page, front, expectNoErrors} = await openPhone('?open=ZadudidarazUrede/Home&clock=slow')
   await says(await front(), 'Recommended')
   await page.evaluate(() => phone.open('ZUZedoz', 'MVAgentPage'))
@@ -41,7 +41,7 @@ test('on a phone that is an hour off no request is refused', async () => {
   await expectNoErrors()
 })
 
-test('a page that closes leaves no request waiting in the log', async () => {
+test('settles pending requests in the log when their page closes', async () => {
   const {page} = await openPhone('')
   await page.evaluate(() => {
     phone.cloud({delayMs: 3000})

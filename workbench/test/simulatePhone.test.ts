@@ -3,7 +3,7 @@ import {DeviceEventEmitter, NativeModules} from 'react-native'
 import {expect, test, vi} from 'vitest'
 import {simulatePhone} from './simulatePhone'
 
-test('what a test draws finds a host, a cloud and their messages', async () => {
+test('provides rendered components with a host app, a server and host events', async () => {
   const phone = simulatePhone({family: '1002'})
   const reply = await NativeModules.SBBridgeNative.postNative('deviceHome/getCurrentFamilyInfo')
   expect(JSON.parse(reply).result).toMatchObject({familyId: '1002', role: 'member'})

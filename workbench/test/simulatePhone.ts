@@ -11,8 +11,8 @@ const CONTEXT = 'test'
 let users = 0
 
 /**
- * Puts a phone with a household of its own under what a test draws: the host answers, and requests reach the
- * simulated cloud without a server. Comes before the first call of the plug-in.
+ * Simulates a phone with its own home for the components that a test renders. The host app answers calls, and requests
+ * reach the simulated server without HTTP. Call this before the plug-in's first call.
  */
 export function simulatePhone(settings: Partial<Settings> = {}): Phone {
   const {answer, control} = createCloud()
@@ -20,7 +20,7 @@ export function simulatePhone(settings: Partial<Settings> = {}): Phone {
     user: `test-${users++}`,
     settings: {...readAddress('').settings, ...settings},
     cloud: {ask: async (user, method, data) => (await answer(user, method, data)).data, control},
-    // Pages of the host have none.
+    // Pages of the host app have no script context.
     contextOf: module => (module ? CONTEXT : undefined),
   })
   Object.assign(NativeModules, nativeModules(phone, CONTEXT))

@@ -3,10 +3,13 @@ import {findChromium} from '../../tools/findChromium.mjs'
 import {startServer} from '../server/startServer.mjs'
 
 const {PHONE} = process.env
-/** So long a machine at rest takes at most to start a browser and open a first page. */
+/** Maximum time in milliseconds that an idle machine takes to start a browser and open the first page. */
 const AT_REST_MS = 1500
 
-/** Opens a first page, and tells how many times slower than at rest the machine is by now, and how to start the others. */
+/**
+ * Opens a page in a trial browser. Returns how many times slower the machine is than when idle, and the launch options
+ * for the other browsers.
+ */
 async function tryBrowser(phone) {
   const executablePath = findChromium()
   const started = performance.now()
@@ -21,20 +24,20 @@ async function tryBrowser(phone) {
   const switchedOff = server.process().spawnargs.find(word => word.startsWith(without)) ?? without
   await server.close()
   const args = [
-    // Else it refuses sound before the first touch.
+    // Otherwise Chromium blocks audio until the first user gesture.
     '--autoplay-policy=no-user-gesture-required',
-    // What would drop down from the address bar, which nobody sees: two pages more for each of ours.
+    // Disable the address bar's pop-ups. They are never visible in tests, but add two pages for each page that opens.
     `${switchedOff},WebUIOmniboxPopup,WebUIOmniboxAimPopup`,
   ]
   return {pace, browser: {executablePath, args}}
 }
 
 /**
- * Starts the workbench that all browser tests share, unless PHONE names one that runs already. On a slow machine they get
- * more time, and fewer run at once.
+ * Starts the server of the simulated phone for all browser tests, unless `PHONE` is the URL of a running one. On a slow
+ * machine, tests get more time and fewer of them run in parallel.
  */
 export default async function startBrowser({config, provide}) {
-  // As with npm start; else each would prepare the libraries anew.
+  // Same as with `npm start`. Otherwise each of the two would pre-bundle the dependencies again.
   process.env.NODE_ENV = 'development'
   const server = PHONE ? undefined : await startServer({port: 4400, liveUpdates: false, bundled: true})
   const phone = server?.address ?? PHONE

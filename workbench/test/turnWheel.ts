@@ -1,7 +1,7 @@
 import type {Locator} from 'playwright-core'
 import {expect} from 'vitest'
 
-/** Turns a wheel of numbers to the nearest place of one. */
+/** Turns a number wheel to the nearest row with this value. */
 export async function turnWheel(wheel: Locator, value: number) {
   await wheel.evaluate((element, value) => {
     const {ariaValueNow, ariaValueMax, ariaValueText} = element

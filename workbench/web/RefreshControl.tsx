@@ -3,7 +3,7 @@ import {ActivityIndicator, type RefreshControlProps, StyleSheet, View} from 'rea
 
 const PULL = 70
 
-/** Pulls a list with finger or mouse, which the browser's own version leaves out. */
+/** Adds pull-to-refresh by touch or mouse, which react-native-web doesn't support. */
 export function RefreshControl({
   refreshing,
   onRefresh,

@@ -2,12 +2,12 @@ import {NativeModules} from 'react-native-web'
 
 type Listener = () => boolean | null | undefined
 
-// Plug-ins and libraries each have a copy of this file; the record of native modules is one for both.
+// Plug-ins and bundled libraries load separate copies of this file, so keep listeners in the shared `NativeModules`.
 const modules: {backListeners?: Set<Listener>} = NativeModules
 modules.backListeners ??= new Set()
 const listeners = modules.backListeners
 
-/** The phone's back key, which react-native-web leaves out. */
+/** Back button of the phone, which react-native-web doesn't support. */
 export const BackHandler = {
   addEventListener(_event: string, listener: Listener) {
     listeners.add(listener)
@@ -16,10 +16,10 @@ export const BackHandler = {
   exitApp() {},
 }
 
-/** Asks a dialog over the page, then the newest listener first; false when none took the key. */
+/** Sends a back press to the open dialog, or else to the listeners, newest first. Returns false if none handled it. */
 export function pressBack(): boolean {
   if (!document.querySelector('[aria-modal=true]')) return [...listeners].reverse().some(listener => listener())
-  // react-native-web gives this key to the uppermost dialog.
+  // react-native-web closes the topmost modal on Escape.
   document.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape', bubbles: true}))
   return true
 }

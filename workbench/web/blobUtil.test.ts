@@ -2,7 +2,7 @@ import blobUtil from 'react-native-blob-util'
 import {expect, test, vi} from 'vitest'
 import {simulatePhone} from '../test/simulatePhone'
 
-test('a download arrives step by step, and can be copied, opened and deleted', async () => {
+test('reports the progress of a download, and copies, opens and deletes the file', async () => {
   const phone = simulatePhone()
   vi.stubGlobal('fetch', async () => new Response('0123456789', {headers: {'content-length': '10'}}))
   const {fs, config, android} = blobUtil

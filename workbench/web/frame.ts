@@ -1,4 +1,4 @@
-// Runs in the frame of one script context: makes the phone's native side known, then loads the plug-in.
+// Entry point of a script context's frame: installs the simulated native modules, then loads the plug-in.
 import {AppRegistry, DeviceEventEmitter, NativeModules} from 'react-native'
 import type {Place} from '../host/pages/appPage'
 import type {Workbench} from '../page/workbench'
@@ -26,7 +26,7 @@ function run(container: string, component: string, props: object, place?: Place)
   element.id = container
   if (place) {
     const {left, top, width, height} = place
-    // On a smaller phone it ends with the screen.
+    // On a narrower phone, the view ends at the edge of the screen.
     element.style.cssText = `left: ${left}px; top: ${top}px; width: min(${width}px, 100vw - ${left}px); height: ${height}px; overflow: hidden`
   }
   document.body.append(element)
@@ -47,7 +47,7 @@ function stop(container: string) {
 }
 
 function showOnly(containers: string[]) {
-  // The navigator makes its cards visible by themselves, whatever is set around them.
+  // Not `visibility`: the navigator's cards set their own, which overrides that of their parents.
   for (const [container, {element}] of roots)
     element.style.contentVisibility = containers.includes(container) ? 'visible' : 'hidden'
 }
@@ -63,7 +63,7 @@ try {
     pressBack,
   })
 } catch (failure) {
-  // A plug-in that does not load has no view of its own to say so.
+  // A plug-in that failed to load can't show the error itself.
   document.body.append(`${module} does not load. ${failure}`)
   throw failure
 }

@@ -5,14 +5,14 @@ const HEIGHT = 300
 const isField = (element: EventTarget | null) =>
   element instanceof HTMLElement && element.matches('textarea, input:not([type=checkbox], [type=range])')
 
-/** The phone's keyboard, which react-native-web leaves out. It covers the lower part of the screen. */
+/** Replaces react-native-web's version, which never reports a keyboard. This one covers the bottom of the screen. */
 export const Keyboard = {
   addListener: (event: string, listener: (change: object) => void) => DeviceEventEmitter.addListener(event, listener),
   isVisible: () => isField(document.activeElement),
   dismiss: () => (document.activeElement as HTMLElement | null)?.blur(),
 }
 
-/** Draws a keyboard while a field has the focus, if the phone is set to, and tells the plug-in of it. */
+/** Shows a simulated keyboard while a text field is focused, if the settings enable it, and emits keyboard events. */
 export function showKeyboard(phone: Phone) {
   const keyboard = document.createElement('div')
   keyboard.className = 'keyboard'
@@ -29,7 +29,7 @@ export function showKeyboard(phone: Phone) {
     document.body.append(keyboard)
     tell('Show')
   })
-  // A phone's buttons don't take the focus from a text field.
+  // On a phone, pressing a button doesn't take the focus from a text field.
   addEventListener('mousedown', event => {
     if (keyboard.isConnected && (event.target as Element).closest('[role=button]')) event.preventDefault()
   })

@@ -3,7 +3,7 @@ import type {HostLinks} from '../host/shops/hostLinks'
 
 const host = (): HostLinks | undefined => NativeModules.HostLinks
 
-/** A browser claims that every link opens: what an app must answer is the phone's to say. */
+/** Asks the simulated phone which links it can open, because react-native-web claims to open all of them. */
 export const Linking = Object.assign(Object.create(WebLinking), {
   canOpenURL: async (url: string) => host()?.canOpen(url) ?? true,
   openURL: async (url: string) => host()?.open(url) || WebLinking.openURL(url),

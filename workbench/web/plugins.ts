@@ -4,23 +4,23 @@ import {floatCard, freePlanFor, materials} from '../host/pages/offerContents'
 export interface PluginEntry {
   title: string
   load(): Promise<unknown>
-  /** All its pages run in one script context. */
+  /** Whether all pages of the plug-in run in one script context. */
   shared?: true
-  /** Registered names, each with what it opens. */
+  /** Components of the plug-in, by registered name. */
   components: Record<string, ComponentEntry>
 }
 
 export interface ComponentEntry {
   title: string
-  /** Launch parameters that make the page worth a look. */
+  /** Launch parameters with sample data. */
   ext?: object
-  /** What it finds in its storage, by key, when it is opened from the list. */
+  /** Records to put into the plug-in's storage, by key, before the component is opened from the list. */
   stored?: Record<string, object>
-  /** It is a view on pages of the app, that high. */
+  /** Height in pixels, if the component is a view embedded in a page of the host app. */
   height?: number
-  /** It lies over a page. */
+  /** Whether the component is a pop-up above a page. */
   popup?: true
-  /** It only opens a page of another plug-in. */
+  /** Whether the component only opens a page of another plug-in. */
   elsewhere?: true
 }
 

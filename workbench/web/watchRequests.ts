@@ -2,7 +2,7 @@ import type {Phone} from '../host/createPhone'
 import {readJson} from '../host/readCall'
 
 const CLOUD = /\/pcs\/(?:v\d+\/)?([^?]+)/
-/** Browsers refuse to call this port, as a phone without network refuses any. */
+/** URL with a port that browsers block, so that requests fail as on an offline phone. */
 const NOWHERE = 'http://localhost:1/'
 
 interface Watched extends XMLHttpRequest {
@@ -10,7 +10,7 @@ interface Watched extends XMLHttpRequest {
   settle?: (later: {status: number; answer: unknown}) => void
 }
 
-/** Writes each request to the cloud into the phone's log, and cuts them off while the phone has no network. */
+/** Logs each request to the server, and makes requests fail while the phone is offline. */
 export function watchRequests(phone: Phone, module: string) {
   const {open, send, abort} = XMLHttpRequest.prototype
   const underway = new Set<Watched>()
@@ -24,7 +24,7 @@ export function watchRequests(phone: Phone, module: string) {
   XMLHttpRequest.prototype.open = function (this: Watched, verb: string, address: string | URL, ...rest: unknown[]) {
     const isOffline = phone.state.settings.network === 'none'
     this.cloudMethod = verb === 'HEAD' ? undefined : CLOUD.exec(String(address))?.[1]
-    // Heard before the plug-in's own listeners, which may lead someone to look at the log at once.
+    // Added before the plug-in's own listeners, because a test may read the log as soon as those have run.
     this.addEventListener('readystatechange', () => {
       if (this.readyState === XMLHttpRequest.DONE) settle(this)
     })
@@ -32,7 +32,7 @@ export function watchRequests(phone: Phone, module: string) {
   }
 
   XMLHttpRequest.prototype.send = function (this: Watched, body) {
-    // What still runs of a closed frame asks nobody.
+    // Code that still runs in a closed frame can't send requests, so don't log them.
     if (this.cloudMethod && !window.closed) {
       const {data} = (readJson(String(body ?? '')) ?? {}) as {data?: unknown}
       this.settle = phone.note({kind: 'request', module, method: this.cloudMethod, data})
@@ -42,11 +42,11 @@ export function watchRequests(phone: Phone, module: string) {
   }
 
   XMLHttpRequest.prototype.abort = function (this: Watched) {
-    // Whoever has heard the last piece may close the request before it ends, and then no event tells of its end.
+    // A listener may abort the request on the last chunk, before `readystatechange` reports the end, so log it here.
     if (this.readyState === XMLHttpRequest.DONE) settle(this)
     abort.call(this)
   }
 
-  // Once the last page of this frame has closed, no event tells that nobody waits for an answer any more.
+  // When the last page of this frame closes, no event reports the end of its pending requests, so log it here.
   addEventListener('pagehide', () => underway.forEach(settle))
 }

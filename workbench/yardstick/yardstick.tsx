@@ -13,7 +13,7 @@ import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-con
 const tabs = ['All', 'Indoors', 'Outdoors']
 const rows = Array.from({length: 10}, (_, at) => `Row ${at + 1}`)
 
-/** As plain as a real page can be: a list under tabs, without store, texts or host. Other pages are measured against it. */
+/** Minimal page with tabs and a list, without a store, translations or a host. Baseline for measuring page start-up. */
 function Page() {
   const {colors} = usePluginTheme()
   const [open, setOpen] = useState('All')

@@ -6,7 +6,7 @@ import type {ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
 
 export interface CardTextProps {
-  /** small: for what matters less. */
+  /** `small` is for secondary text. */
   size?: 'small' | 'normal'
   bold?: boolean
   color?: string
@@ -15,7 +15,7 @@ export interface CardTextProps {
   children?: ReactNode
 }
 
-/** The agent's text, in the chat and in its sheets. */
+/** Text component for the chat and its sheets. */
 export function CardText({size = 'normal', bold, color, style, ...rest}: CardTextProps) {
   const {colors, isRTL} = useTheme()
   const fontSize = scaleElementSize(size === 'small' ? 12 : 14)

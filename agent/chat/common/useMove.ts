@@ -2,7 +2,7 @@ import {useNativeDriver} from '@app/ui/nativeDriver'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {Animated} from 'react-native'
 
-/** A value that moves to each new target. It starts at the first one. */
+/** Returns an animated value that starts at the first `target` and animates to each new one. */
 export function useMove(target: number, duration: number): Animated.Value {
   const [value] = useState(() => new Animated.Value(target))
   const goal = useRef(target)

@@ -1,7 +1,7 @@
 import {useTheme} from '@app/kits/agent/theme'
 import {getRemoteSourceUri, type PictureName} from '../../core/getRemoteSourceUri'
 
-/** A remote picture, in its dark form where there is one. */
+/** Returns the source of a remote image, in dark mode that of its dark variant if there is one. */
 export function usePicture(name: PictureName): {uri: string} {
   const {darkMode} = useTheme()
   const pictures = getRemoteSourceUri()

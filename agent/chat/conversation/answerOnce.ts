@@ -3,7 +3,7 @@ import type {AnswerSource} from './answerSource'
 
 const PATIENCE = 30_000
 
-/** The whole answer with one request. */
+/** Fetches the whole answer with one request. */
 export const answerOnce: AnswerSource = (request, on) => {
   const {planId, batchExecute, currentTaskIndex, page, ...fields} = request
   const abort = new AbortController()
@@ -19,7 +19,7 @@ export const answerOnce: AnswerSource = (request, on) => {
       end()
       on({type: 'answered', result})
     },
-    // The request layer has reported it.
+    // The request layer has already reported the error.
     () => {
       if (isOver) return
       end()

@@ -20,18 +20,18 @@ const pick = {kind: 'pick', tap: 'execute', question: 'Which?', subjects: [garde
 
 test.each<[string, ReturnType<typeof historyEntry>, object]>([
   [
-    'a clarify list',
+    'a list of channels to choose from',
     ofAction(clarify('channelInfo')),
     {tools: 'copy', items: [{...pick, of: 'device', all: true, offlineApart: true}]},
   ],
   [
-    'one that keeps offline devices in their rows',
+    'a list of devices to choose from, with offline devices among its rows',
     ofAction(clarify('deviceInfo', {showOffline: true, batchEnable: false})),
     {items: [{...pick, all: false, offlineApart: false}]},
   ],
   ['scenes', ofAction(clarify('sceneInfo')), {tools: 'rate', items: [{...pick, of: 'scene'}]}],
   [
-    'pages of devices, by channel name and model',
+    'links to device pages, labeled with channel name and model',
     ofAction(clarify('deviceInfo', {actionType: 'route', list: [garden, door]})),
     {
       items: [
@@ -43,24 +43,24 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
       ],
     },
   ],
-  ['a list of an unknown kind', ofAction(clarify('other')), {items: []}],
+  ['a list of an unknown type', ofAction(clarify('other')), {items: []}],
   [
     'a choice',
     entryOf({resultType: 'choice', result: '{"message":"m","choices":[{"description":"d"}]}'}),
     {items: [{kind: 'options', tap: 'choose', groups: [{content: 'm', options: [{text: 'd', params: {}}]}]}]},
   ],
   [
-    'a choice of nothing is a text',
+    'a choice without options becomes text',
     entryOf({resultType: 'choice', result: '{"message":"m"}'}),
     {tools: 'rate', items: [{kind: 'text', content: 'm'}]},
   ],
   [
-    'plain text that customer service calls markdown',
+    'plain text that customer service sends as markdown',
     ofAction({type: 'kefuText', customerResult: {msgType: 'markdown', content: 'plain', answerList: ['Yes']}}),
     {items: [{kind: 'text', content: 'plain', chips: [{answer: 'Yes'}]}]},
   ],
   [
-    'media of the web, and links to tap',
+    'media and links, without images from URLs that are not http(s)',
     ofAction({
       type: 'richMsg',
       mediaList: [
@@ -80,17 +80,17 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
     },
   ],
   [
-    'a scene that a device cannot start',
+    'a scene that the device does not support',
     ofAction({type: 'scene', content: 'c', sceneData: {deviceName: 'Door', urlRoute: {text: '', url: 'u'}}}),
     {items: [{kind: 'options', groups: [], scene: {canCreate: false, deviceName: 'Door'}}]},
   ],
   [
-    'a scene for devices to choose from',
+    'a scene with devices to choose from',
     ofAction({type: 'scene', content: 'c', sceneData: {canCreate: true, clarifyData: {list: [garden]}}}),
     {items: [{groups: [{content: 'c', options: [{text: 'Garden (K1)', url: 'u'}]}]}]},
   ],
   [
-    'pieces of an answer, an unknown one with its chips',
+    'items of an answer, with the chips of an unknown one',
     ofItems({type: 'activity', data: {url: 'u'}}, {type: 'new', data: {answers: [{answer: 'a'}]}}),
     {
       tools: 'rate',
@@ -100,9 +100,9 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
       ],
     },
   ],
-  ['banners alone', ofItems({type: 'activity'}), {tools: 'none'}],
+  ['an answer with nothing but banners', ofItems({type: 'activity'}), {tools: 'none'}],
   [
-    'faulty devices under their own name',
+    'faulty devices with their name and fault',
     ofItems({
       type: 'selectEntity',
       data: {entityType: 'errorDevice', listData: [{name: 'Cam', errorType: 'lowBattery'}, {name: 'Bell'}]},
@@ -119,11 +119,11 @@ test.each<[string, ReturnType<typeof historyEntry>, object]>([
       ],
     },
   ],
-  ['an unreadable record stays, empty', ofAction([]), {items: []}],
-  ['broken JSON, too', entryOf({resultType: 'action', result: '{broken'}), {items: []}],
+  ['a malformed record becomes an empty answer', ofAction([]), {items: []}],
+  ['invalid JSON becomes an empty answer', entryOf({resultType: 'action', result: '{broken'}), {items: []}],
   ['a question', entryOf({type: 'USER', message: 'q'}), {kind: 'question', ask: {content: 'q'}, failed: false}],
   ['a hidden question', entryOf({type: 'USER', agent: true, visible: false}), {kind: 'question', hidden: true}],
   ['a card', entryOf({msgType: 'smartScene'}), {kind: 'card', card: 'smartScene', questions: []}],
 ])('%s', (_case, entry, expected) => expect(entry).toMatchObject(expected))
 
-test('a row of a kind that is never drawn is no row', () => expect(entryOf({msgType: 'loading'})).toBeUndefined())
+test('ignores records of a type that is never shown', () => expect(entryOf({msgType: 'loading'})).toBeUndefined())

@@ -23,7 +23,7 @@ const cards: readonly unknown[] = [
   'smartScene',
 ] satisfies CardName[]
 
-/** A row of earlier conversations; nothing for records that are never shown. */
+/** Converts a history record to a row of the chat. Returns undefined for records that are never shown. */
 export function historyEntry(record: AgentHistoryRecord): Entry | undefined {
   const {id, type, message, msgType, createTime, score, agent, visible} = record
   const place = {id: String(id), at: createTime}
@@ -66,7 +66,7 @@ function readResult({resultType, result, agent}: AgentHistoryRecord): Result {
     const items = recordsOf<AgentResultItem>(body).map(toItem)
     return {items, tools: toolsOf(items)}
   } catch (failure) {
-    // Only this record stays empty: the server does not send its neighbours again.
+    // Only this record stays empty: one malformed record must not hide the rest of the page.
     reportError(failure)
     return empty
   }
@@ -103,7 +103,7 @@ function readAction(body: Fields): Result {
     case 'richMsg':
       return one({kind: 'media', blocks: recordsOf<Fields>(body.mediaList).map(readBlock)}, 'copy')
     case 'kefuText': {
-      // An answer of the customer service.
+      // An answer from customer service.
       const data = record(body.customerResult)
       return one(toItem({type: text(data.msgType), data}))
     }

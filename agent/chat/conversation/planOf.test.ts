@@ -7,7 +7,7 @@ const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
 test.each([
   ['the next task is offered', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'Z'}],
   [
-    'the last one names itself',
+    'the last task provides its own text',
     {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},
     {hasNext: false, resolvedText: 'Y'},
   ],
@@ -19,7 +19,7 @@ test.each([
 ])('%s', (_case, plan, expected) => expect(planOf(plan)).toMatchObject(expected))
 
 test.each([
-  ['no current task', {currentTaskIndex: 0, taskList}],
-  ['an unknown one', {currentTaskIndex: 7, taskList}],
-  ['no plan', {currentTaskIndex: 2}],
-])('%s is no plan', (_case, plan) => expect(planOf(plan)).toBeUndefined())
+  ['a plan without a current task', {currentTaskIndex: 0, taskList}],
+  ['a plan with an unknown current task', {currentTaskIndex: 7, taskList}],
+  ['a plan without tasks', {currentTaskIndex: 2}],
+])('returns undefined for %s', (_case, plan) => expect(planOf(plan)).toBeUndefined())

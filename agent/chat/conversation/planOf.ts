@@ -3,7 +3,7 @@ import {recordsOf} from '@app/runtime/read/recordsOf'
 import type {ServerPlan} from '../../core/serverTypes'
 import type {Plan} from './entries'
 
-/** The task plan that an answer is part of, if the server names the answer's own task in it. */
+/** Converts the server's task plan. Returns undefined if the plan doesn't contain the task of the current answer. */
 export function planOf({currentTaskIndex, taskList}: ServerPlan): Plan | undefined {
   const {planId, taskIdx = 0} = taskList ?? {}
   const tasks = recordsOf(taskList?.tasks).map(task => ({...task, resolvedText: text(task.resolvedText)}))

@@ -7,5 +7,5 @@ const isBlank = (item: Item): boolean => {
   return item.kind === 'html' && !item.html.trim()
 }
 
-/** Whether an answer would stand there as an empty card. */
+/** Whether an answer would show as an empty card. */
 export const saysNothing = ({items, plan}: Pick<Answer, 'items' | 'plan'>): boolean => !plan && items.every(isBlank)

@@ -1,4 +1,4 @@
 import {text} from '@app/runtime/read/fields'
 
-/** The texts in a list of the server's; what is none of them is empty. */
+/** Converts a list from the server to strings. Entries that are neither strings nor numbers become empty. */
 export const textsOf = (list: unknown): string[] => (Array.isArray(list) ? list.map(text) : [])

@@ -5,7 +5,7 @@ import type {Answer} from './entries'
 import {planOf} from './planOf'
 import {toItem} from './toItem'
 
-/** A finished answer, cleaned once. */
+/** Parses a complete answer from the server. */
 export const toAnswer = ({agentResult, recommends, queryId, executeId, plan}: AgentChatResult): Answer => ({
   queryId: queryId || '',
   messageId: executeId || '',

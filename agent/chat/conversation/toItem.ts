@@ -13,7 +13,7 @@ import {textsOf} from './textsOf'
 
 type Fields = Record<string, unknown>
 
-/** A piece of an answer as the server sends it, ready to draw. */
+/** Parses an item of an answer from the server. */
 export function toItem({type, data}: AgentResultItem): Item {
   const fields = recordOf(data) ?? {}
   const chips = chipsOf(fields)
@@ -53,13 +53,13 @@ function read(type: string | undefined, data: Fields): Item {
   }
 }
 
-/** Plain text that the server calls markdown is typed as text. */
+/** Returns a plain text item if the content has no markdown in it, even if the server labels it as markdown. */
 function markdownItem(given: unknown): Item {
   const content = text(given)
   return {kind: isMarkdown(content) ? 'markdown' : 'text', content}
 }
 
-/** What the second line of a faulty device says. */
+/** Translation keys for the second line of a faulty device, by error type. */
 const faults: Record<string, string> = {
   lowBattery: 'agent_welcome_page_security_low_battery',
   sdAbnormality: 'agent_welcome_page_security_sd_abnormal',

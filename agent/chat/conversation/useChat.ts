@@ -2,7 +2,7 @@ import {createContext, useContext, useSyncExternalStore} from 'react'
 import type {Conversation} from './createConversation'
 import type {Chat} from './entries'
 
-/** The page's conversation, for all views in it. */
+/** Provides the conversation to all components of the chat screen. */
 export const ConversationContext = createContext<Conversation | undefined>(undefined)
 
 export function useConversation(): Conversation {
@@ -11,7 +11,10 @@ export function useConversation(): Conversation {
   return conversation
 }
 
-/** A value of the chat. Select the smallest one: the view draws again when it changes. */
+/**
+ * Returns a value selected from the chat state. Select as little as possible: the component re-renders whenever the
+ * value changes.
+ */
 export function useChat<T>(select: (chat: Chat) => T): T {
   const {read, subscribe} = useConversation()
   return useSyncExternalStore(subscribe, () => select(read()))

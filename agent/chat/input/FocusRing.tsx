@@ -10,7 +10,7 @@ export interface FocusRingProps {
   children?: ReactNode
 }
 
-/** A frame of many colours, which turn once in two seconds. */
+/** Border with a color gradient that rotates once every two seconds. */
 export function FocusRing({isTurning, dimmed, children}: FocusRingProps) {
   const {colors} = useTheme()
   const [turn] = useState(() => new Animated.Value(0))
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   frame: {padding: 1.5, borderRadius: 25, overflow: 'hidden'},
   dimmed: {opacity: 0.5},
   middle: {alignItems: 'center', justifyContent: 'center'},
-  // Large enough to reach the corners however it is turned.
+  // Large enough to cover the corners at any angle.
   wheel: {width: '110%', aspectRatio: 1},
   inside: {borderRadius: 23.5, overflow: 'hidden'},
 })

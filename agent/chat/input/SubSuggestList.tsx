@@ -13,7 +13,10 @@ export interface SubSuggestListProps {
   onSend(ask: {content: string; toolName: string | undefined}): void
 }
 
-/** Questions to tap. They rise to their places one after another, the lowest first, whenever there are other ones. */
+/**
+ * Suggested questions to tap. Whenever they change, they slide up into place one after another, starting with the
+ * lowest.
+ */
 export const SubSuggestList = (props: SubSuggestListProps) => (
   <Rising key={JSON.stringify(props.recommends.map(({question, toolName}) => [question, toolName]))} {...props} />
 )

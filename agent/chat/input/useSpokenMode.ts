@@ -5,7 +5,10 @@ import {storage} from '../../core/storage'
 
 const KEY = 'inputType'
 
-/** Whether the bar takes speech in place of typed text. The phone keeps the choice, which only the mainland has. */
+/**
+ * Returns whether the input bar takes speech instead of text, and a function to change that. The choice exists only in
+ * the mainland edition and is stored on the phone.
+ */
 export function useSpokenMode(): [isSpoken: boolean, choose: (isSpoken: boolean) => void] {
   const [isSpoken, setSpoken] = useState(false)
   useEffect(() => {

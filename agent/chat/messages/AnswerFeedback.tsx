@@ -14,7 +14,7 @@ import {useConversation} from '../conversation/useChat'
 const USEFUL = 1
 const USELESS = 0
 
-/** The user may change their mind; each change is sent. */
+/** Buttons for rating an answer. The user can change the rating; each change is sent. */
 export function AnswerFeedback({answer: {messageId, score}, newest}: {answer: AnswerEntry; newest: boolean}) {
   const {rate} = useConversation()
   const [isCheering, cheer] = useState(false)

@@ -33,10 +33,9 @@ const views: {[Kind in Item['kind']]: ComponentType<ItemProps<Kind>>} = {
   unknown: () => null,
 }
 
-/** Shown while the first text is still being typed; everything else waits for its end. */
+/** Kinds of items that show while the first text is still being typed out. All others wait until it has finished. */
 const early: ReadonlySet<Item['kind']> = new Set(['html', 'banner'])
 
-/** The pieces of an answer, in order. */
 export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: boolean}) {
   const {id, stage, items} = answer
   if (stage === 'thinking' || stage === 'thought') return null
@@ -45,7 +44,7 @@ export function AnswerItems({answer, newest}: {answer: AnswerEntry; newest: bool
     const View = views[item.kind] as ComponentType<{item: Item; answer: AnswerEntry; newest: boolean}>
     const isTyped = isTyping && at === 0 && 'content' in item
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of an answer never change places
+      // biome-ignore lint/suspicious/noArrayIndexKey: the items of an answer never change their order
       <RichTextErrorBoundary key={at}>
         {isTyped && <TypedText id={id} text={item.content ?? ''} />}
         {(!isTyping || early.has(item.kind)) && <View item={item} answer={answer} newest={newest} />}

@@ -8,13 +8,13 @@ import {hasTimeHeader} from './timeHeader'
 
 export interface ChatMessageProps {
   entry: QuestionEntry | AnswerEntry
-  /** When the next older row of the list was written, whatever it shows. */
+  /** Time of the next older row in the list, whatever its kind. */
   olderAt: number | undefined
-  /** Only the newest row can be operated. */
+  /** Whether this is the newest row. Only that one is interactive. */
   newest: boolean
 }
 
-/** What the user asked or the agent answered. It keeps its own distance from the screen's edges and the next row. */
+/** A question or an answer, including the space to the edges of the screen and to the next row. */
 export function ChatMessage({entry, olderAt, newest}: ChatMessageProps) {
   if (entry.kind === 'question' && entry.hidden) return null
   return (

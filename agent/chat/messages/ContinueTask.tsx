@@ -6,7 +6,7 @@ import {CardText} from '../common/CardText'
 import type {Plan} from '../conversation/entries'
 import {useConversation} from '../conversation/useChat'
 
-/** Asks the plan's next task. */
+/** Prompt to continue with the next task of the plan. */
 export function ContinueTask({plan: {planId, taskIdx, resolvedText}}: {plan: Plan}) {
   const {colors} = useTheme()
   const {send} = useConversation()

@@ -13,7 +13,8 @@ export function DateHeader({at}: {at: number}) {
   const [text, setText] = useState(() => timeHeader(at))
   useEffect(() => {
     if (isMainland() || isAndroid() || !isOfOtherYear(at)) return
-    // The phone's own form of a date; until it is there, and without it, ours stands.
+    // Show the date in the phone's own format as soon as the host returns it. Until then, or if that fails, the default
+    // format stays.
     getSystemTime(Math.floor(at / 1000), 'yyyy-MM-dd').then(date => setText(timeHeader(at, date)), reportError)
   }, [at])
   return (

@@ -4,7 +4,7 @@ import {View} from 'react-native'
 import {CardText} from '../common/CardText'
 import type {Plan} from '../conversation/entries'
 
-/** The tasks that the agent does one after the other, and the one that the answer belongs to. */
+/** List of the plan's tasks, followed by the one that the answer belongs to. */
 export const PlanTasks = ({plan: {tasks, taskIndex}}: {plan: Plan}) => (
   <View>
     <CardText>{t('agent_continue_task_list')}</CardText>

@@ -8,7 +8,7 @@ import type {Recommend} from '../../core/types'
 import {CardText} from '../common/CardText'
 import {useConversation} from '../conversation/useChat'
 
-/** Questions that the agent proposes to ask next. */
+/** Suggested follow-up questions. */
 export function Recommendations({recommends}: {recommends: readonly Recommend[]}) {
   const {colors} = useTheme()
   const {send} = useConversation()

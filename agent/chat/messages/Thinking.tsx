@@ -11,7 +11,7 @@ import type {AnswerEntry} from '../conversation/entries'
 import {useChat, useConversation} from '../conversation/useChat'
 import {useTypewriter} from './useTypewriter'
 
-/** What the agent did to find its answer. */
+/** Thinking lines of an answer: what the agent did to find it. */
 export function Thinking({answer}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const isOver = answer.stage === 'typing' || answer.stage === 'done'
@@ -20,7 +20,7 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
       {answer.thinking}
     </CardText>
   )
-  // The answer broke off: its lines are all there is of it.
+  // The answer was interrupted, so its thinking lines are all there is to show.
   if (isOver && !answer.items.length) return lines
 
   const side = scaleElementSize(20)
@@ -41,7 +41,7 @@ export function Thinking({answer}: {answer: AnswerEntry}) {
   )
 }
 
-/** The only view that draws again when a line arrives. */
+/** A separate component, so that nothing else re-renders when a thinking line arrives. */
 function ThinkingText({answer: {id, stage}}: {answer: AnswerEntry}) {
   const {colors} = useTheme()
   const {typed} = useConversation()

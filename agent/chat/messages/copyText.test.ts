@@ -19,12 +19,20 @@ const pick = (...states: string[]): Item => ({
 const offline = ' agent_offline_perform_error'
 
 test.each<[string, Item[], string]>([
-  ['texts follow each other', [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}], 'ab'],
-  ['markdown loses its marks', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
-  ['offline devices, at most three', [pick('online', ...Array(5).fill('offline'))], `Which?D1, D2, D3: ${offline}`],
-  ['all offline', [pick('offline')], `D0: ${offline}`],
   [
-    'search results without their links',
+    'joins texts and skips banners',
+    [{kind: 'text', content: 'a'}, {kind: 'banner'}, {kind: 'text', content: 'b'}],
+    'ab',
+  ],
+  ['removes markup and tables from markdown', [{kind: 'markdown', content: '**a**\n\n|b|c|\n|-|-|'}], 'a'],
+  [
+    'names at most three offline devices',
+    [pick('online', ...Array(5).fill('offline'))],
+    `Which?D1, D2, D3: ${offline}`,
+  ],
+  ['leaves out the question if all devices are offline', [pick('offline')], `D0: ${offline}`],
+  [
+    'leaves out search results that have a link',
     [
       {
         kind: 'search',
@@ -40,7 +48,7 @@ test.each<[string, Item[], string]>([
   ],
 ])('%s', (_case, items, expected) => expect(copyText(items)).toBe(expected))
 
-test('Chinese brackets stand in Chinese texts alone', async () => {
+test('uses Chinese brackets only in Chinese texts', async () => {
   const devices = ['门', '窗'].map(deviceName => ({deviceName, deviceModel: 'K1'}))
   const names = () => [offlineNames(devices), devices.map(nameWithModel)[0]]
   expect(names()).toEqual(['门, 窗: ', '门 (K1)'])

@@ -8,7 +8,7 @@ import {markdownHtml} from './rich/markdownHtml'
 import {plainText} from './rich/plainText'
 import {readHtml} from './rich/readHtml'
 
-/** An answer as plain text, to copy or to read aloud. Pieces that are there to be tapped have none. */
+/** Converts an answer to plain text, to copy or to read aloud. Items that are only there to be tapped have no text. */
 export const copyText = (items: readonly Item[]): string => items.map(itemText).join('')
 
 function itemText(item: Item): string {
@@ -41,7 +41,7 @@ function pickText({subjects, question = '', offlineApart}: Extract<Item, {kind: 
 
 const offlineText = (devices: readonly Subject[]): string => offlineNames(devices) + t('agent_offline_perform_error')
 
-/** At most three devices that can't be used, before the text that says so. */
+/** Returns the names of up to three offline devices, as the start of the message that says they are offline. */
 export function offlineNames(devices: readonly Subject[]): string {
   const {listComma, colon, isWide} = marks()
   const names = devices.slice(0, 3).map(subjectName)

@@ -3,7 +3,7 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import type {Frame} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-/** Opens the agent with a question, which the simulated cloud knows. */
+/** Opens the agent with a question that the simulated server can answer. */
 async function ask(searchWord: string) {
   const opened = await openPhone(addressOf('ZUZedoz/MVAgentPage', {searchWord}))
   const lastQuestion = async () => (await asked(opened.page, 'ai.agent.sseChatV1')).at(-1)
@@ -11,7 +11,7 @@ async function ask(searchWord: string) {
 }
 const text = (frame: Frame, name: string) => exact(frame, name).first()
 
-test('links lead to other plug-ins and web pages, and say when a device is gone', async () => {
+test('links open other plug-ins and web pages, or report that a device no longer exists', async () => {
   const {page, chat, expectNoErrors} = await ask('links')
   await press(text(chat, 'Device settings'))
   await expect.poll(() => told(page, 'common/startModule')).toMatchObject([{ext: {deviceId: expect.any(String)}}])
@@ -23,7 +23,7 @@ test('links lead to other plug-ins and web pages, and say when a device is gone'
   await expectNoErrors()
 })
 
-test('a plan goes on task by task, and an answer can be rated again', async () => {
+test('continues a plan task by task, and lets the user change a rating', async () => {
   const {page, chat, lastQuestion, expectNoErrors} = await ask('plan')
   await text(chat, '3. Close the blinds').waitFor()
   await press(text(chat, 'Continue'))
@@ -50,7 +50,7 @@ test('a long press copies an answer, without its tables', async () => {
   await expectNoErrors()
 })
 
-test('a device is found in the sheet of its list; afterwards the list is dead', async () => {
+test('finds a device in the sheet of its list, and disables the list afterwards', async () => {
   const {chat, lastQuestion, expectNoErrors} = await ask('lights')
   await press(text(chat, 'More Devices'))
   await chat.getByPlaceholder('Search for name/model').fill('kit')
@@ -63,7 +63,7 @@ test('a device is found in the sheet of its list; afterwards the list is dead', 
   await expectNoErrors()
 })
 
-test('a search goes on after a look at one of the devices, and is gone when the sheet opens anew', async () => {
+test('keeps the search while the page of a device is open, and clears it when the sheet is reopened', async () => {
   const {page, chat} = await ask('open')
   const field = chat.getByPlaceholder('Search for name/model')
   await press(text(chat, 'More Devices'))

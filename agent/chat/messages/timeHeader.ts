@@ -4,12 +4,12 @@ import dayjs from 'dayjs'
 
 const PAUSE = 180_000
 
-/** Whether so much time lies between a message and the one before it that its time is told. */
+/** Whether a message shows its time, as enough time has passed since the one before it. */
 export const hasTimeHeader = (at: number, olderAt = 0): boolean => at - olderAt >= PAUSE
 
 export const isOfOtherYear = (at: number): boolean => checkIsNotCurrentYear(at) && !isYesterday(at)
 
-/** When a message was written. The host may know a better form of a full date. */
+/** Formats the time of a message. `fullDate` is the date as formatted by the host, used only for other years. */
 export function timeHeader(at: number, fullDate?: string): string {
   const time = dayjs(at)
   const clock = time.format('HH:mm')

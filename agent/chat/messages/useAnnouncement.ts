@@ -4,7 +4,7 @@ import {useEffect} from 'react'
 import {useChat, useConversation} from '../conversation/useChat'
 import {announcement} from './announcement'
 
-/** Tells a screen reader each new answer once, as a whole: it is drawn letter by letter. */
+/** Announces each new answer to screen readers once it is complete, as it is typed out letter by letter. */
 export function useAnnouncement() {
   const {read} = useConversation()
   const finished = useChat(({entries: [newest]}) =>
@@ -16,7 +16,7 @@ export function useAnnouncement() {
     try {
       readOut(announcement(newest.items))
     } catch (failure) {
-      // What can't be read can't be drawn either, and says so itself.
+      // An answer that can't be read also fails to render, and the chat shows an error in its place.
       reportError(failure)
     }
   }, [finished, read])

@@ -13,10 +13,10 @@ const type = (text: string, by: Typing['by'] = 'letters') => {
   })
   return {shown: () => result.current, change: (next: string, isOpen = false) => rerender({text: next, isOpen})}
 }
-// Frames come every 16 ms: what is measured has passed its time by one of them at most.
+// Advances the time by a little more than `ms`, as the animation ends up to one frame (16 ms) late.
 const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms + 32))
 
-test('fifty letters take a second, and their end is told once', () => {
+test('types 50 letters in a second, and calls `onEnd` once', () => {
   const {shown} = type('x'.repeat(50))
   expect(shown()).toBe('')
   pass(500)
@@ -29,7 +29,7 @@ test('fifty letters take a second, and their end is told once', () => {
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
-test('a text that grows goes on where it stands; one that is no longer starts again', () => {
+test('continues when the text grows, and starts again when it gets shorter', () => {
   const {shown, change} = type('x'.repeat(100))
   pass(1000)
   const before = shown().length
@@ -45,12 +45,12 @@ test('a text that grows goes on where it stands; one that is no longer starts ag
   expect(onEnd).toHaveBeenCalledTimes(2)
 })
 
-test('an empty text ends at once', () => {
+test('calls `onEnd` at once for an empty text', () => {
   expect(type('').shown()).toBe('')
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
-test('lines that arrive take 300 ms each, and end when no more can come', () => {
+test('types each new line in 300 ms, and calls `onEnd` only when no more can follow', () => {
   const {shown, change} = type('', 'stretches')
   onEnd.mockClear()
   change('one line', true)
@@ -65,7 +65,7 @@ test('lines that arrive take 300 ms each, and end when no more can come', () => 
   expect(onEnd).toHaveBeenCalledOnce()
 })
 
-test('an emoji never shows by half', () => {
+test('never shows half an emoji', () => {
   const {shown} = type('🙂🙂')
   for (let at = 0; at < 8; at++) {
     act(() => vi.advanceTimersByTime(16))

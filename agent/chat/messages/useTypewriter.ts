@@ -1,17 +1,19 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 
 export interface Typing {
-  /** letters: 20 ms each, for an answer. stretches: 300 ms for all that is new, for lines that arrive. */
+  /**
+   * `letters`: 20 ms for each letter, for answers. `stretches`: 300 ms for all new text together, for thinking lines.
+   */
   by: 'letters' | 'stretches'
-  /** More text may come: its end is not told yet. */
+  /** Whether more text may follow. If so, `onEnd` isn't called yet. */
   isOpen?: boolean
-  /** Everything is shown. */
+  /** Called when the whole text is shown. */
   onEnd(): void
 }
 
 /**
- * Shows a text bit by bit. A longer text goes on where the last one stands; one that is no longer than what is shown
- * starts again.
+ * Returns the part of a text that has been typed out so far. If the text changes, typing continues when the new one is
+ * longer than this part, and starts again otherwise.
  */
 export function useTypewriter(text: string, {by, isOpen = false, onEnd}: Typing): string {
   const [typed, setTyped] = useState({text, count: 0})
@@ -47,6 +49,6 @@ export function useTypewriter(text: string, {by, isOpen = false, onEnd}: Typing)
 
 const easeInOut = (part: number) => (part < 0.5 ? 2 * part ** 2 : 1 - 2 * (1 - part) ** 2)
 
-/** Emoji take two places in a text, which only show together. */
+/** Whether `count` cuts an emoji in half, which takes two UTF-16 code units. */
 const isHalfLetter = (text: string, count: number) =>
   count < text.length && /[\uD800-\uDBFF]/.test(text[count - 1] ?? '')

@@ -9,7 +9,9 @@ import type {FileDownloadStatus} from '../../core/types'
 const {moduleKey} = agentBundleConfig
 const encodeAll = (texts: readonly string[] | undefined) => texts?.map(encodeURIComponent)
 
-/** Opens pictures, videos and files large: Android shows a further screen, iOS a page of the host's. */
+/**
+ * Opens images, videos and files in their viewers: on Android as another screen, on iOS in a container of their own.
+ */
 export function useViewer() {
   const navigation = useNavigation<AgentNavigation>()
 
@@ -19,7 +21,7 @@ export function useViewer() {
   }
 
   return {
-    /** With `urls` the user can go on to the other pictures. */
+    /** `urls`: all images that the user can swipe through. */
     openImage(url = '', urls?: readonly string[]) {
       const ext = {outerImageURL: encodeURIComponent(url), ...(urls && {outerImageUrls: encodeAll(urls)})}
       open('ImagePage', {innerImageURL: url, ...(urls && {innerImageUrls: urls})}, viewers.image, ext)

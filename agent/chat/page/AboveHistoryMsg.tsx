@@ -4,7 +4,7 @@ import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {StyleSheet, View} from 'react-native'
 import {CardText} from '../common/CardText'
 
-/** Parts this conversation from the earlier ones above it. */
+/** Divider between the current conversation and the earlier ones above it. */
 export function AboveHistoryMsg() {
   const {colors} = useTheme()
   const line = <View style={[styles.line, {backgroundColor: colors.c52}]} />

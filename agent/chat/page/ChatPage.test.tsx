@@ -13,7 +13,7 @@ vi.mock('./ChatScreen', () => ({
   },
 }))
 
-test('what the opener asked is asked once, also when its answer lets the page crash', async () => {
+test('sends the launch question only once, even if its answer crashes the page', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const phone = simulatePhone()
   phone.cloud({answers: {'ai.agent.createChat': {chatId: 'c', agentStreamMode: false}}})

@@ -15,13 +15,13 @@ import {keepVoiceAnimations} from './keepVoiceAnimations'
 const {moduleKey} = agentBundleConfig
 let isFirstOpening = true
 
-/** What the opener wants to know; empty for a blank text, too. */
+/** Returns the question passed at launch, or an empty string if it is missing or blank. */
 function launchQuestion(): string {
   const text = String(readApp().extendParam.searchWord ?? '')
   return text.trim() && text
 }
 
-/** The render record tells how long the first opening waited for data. */
+/** Stores how long the first opening waited for data, for the render record. */
 function noteDataTime(openedAt: number) {
   if (isFirstOpening) setDataTime(Date.now() - openedAt)
   isFirstOpening = false
@@ -32,7 +32,8 @@ function Page({onLoadComplete}: Monitored) {
   const [conversation] = useState(() => createConversation())
   useEffect(() => {
     void conversation.open(searchWord)
-    // It may command a device: a page that crashes and is built anew does not ask it again.
+    // Clear the launch question: it may be a command to a device, and must not be sent again if the page crashes and is
+    // mounted again.
     dispatch.app.update({extendParam: {...readApp().extendParam, searchWord: ''}})
     keyboardSwitch(false).catch(reportError)
     void keepVoiceAnimations()
@@ -60,5 +61,5 @@ function Page({onLoadComplete}: Monitored) {
   )
 }
 
-/** The agent's main page. Its conversation lasts as long as it is open. */
+/** Main screen of the agent. The conversation lasts as long as the screen is mounted. */
 export const ChatPage = PerfMonitor(Page)

@@ -8,7 +8,7 @@ import {LoadingMsg} from './LoadingMsg'
 
 export interface ChatRowProps {
   entry: Entry
-  /** When the next older row was written. */
+  /** Timestamp of the next older row. */
   olderAt: number | undefined
   newest: boolean
   isRecording: boolean

@@ -8,7 +8,7 @@ export interface DeviceTotalListProps {
   onClose(): void
 }
 
-/** All devices of the user; a tap opens the device's page, and the list stays. */
+/** Sheet that lists all devices of the user. Tapping a device opens its page and leaves the sheet open. */
 export const DeviceTotalList = ({visible = false, list, onClose}: DeviceTotalListProps) => (
   <SearchSheet
     visible={visible}

@@ -8,7 +8,7 @@ import {CardText} from '../common/CardText'
 import {useChat, useConversation} from '../conversation/useChat'
 import {historyFooter} from './historyFooter'
 
-/** Above the oldest message: whether there is more, and how to get it. */
+/** Line above the oldest message that says whether there are older ones and how to load them. */
 export function HistoryLine({isRecording}: {isRecording: boolean}) {
   const {colors} = useTheme()
   const {loadHistory} = useConversation()

@@ -5,7 +5,7 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {animations} from '../../core/animations'
 import {CardText} from '../common/CardText'
 
-/** Stands where an answer will come that arrives piece by piece. */
+/** Placeholder for an answer that will be streamed. */
 export function IntentTips() {
   const {colors} = useTheme()
   const {width} = useWindowDimensions()

@@ -6,7 +6,7 @@ import {subjectName} from '../../core/subjectName'
 import {subjectMatches} from '../subjects/subjectMatches'
 import {allDevices} from './allDevices'
 
-test('all pages are read, with channels and access points as rows of their own, and without groups', async () => {
+test('reads all pages, lists channels and access points as separate rows and leaves out groups', async () => {
   const phone = simulatePhone()
   await session.refresh()
   await prepare({component: 'MVAgentPage', props: {}, params: {}})
@@ -18,7 +18,7 @@ test('all pages are read, with channels and access points as rows of their own, 
   ])
 })
 
-test('odd devices, channels and access points keep nobody from finding the others', async () => {
+test("malformed devices, channels and access points don't prevent finding the others", async () => {
   const phone = simulatePhone()
   await session.refresh()
   const odd = {

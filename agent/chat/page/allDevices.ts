@@ -4,13 +4,13 @@ import {subjectsOf} from '../../core/subjectsOf'
 import type {BasicDevice} from './deviceLink'
 
 interface ListedDevice extends BasicDevice {
-  /** "0" and "1" mark groups of devices. */
+  /** "0" or "1" if the row is a group of devices. */
   groupControlFlg?: string
   channelList?: readonly BasicDevice[]
   apList?: readonly BasicDevice[]
 }
 
-/** Every device of the user, page by page; channels and access points are rows of their own, too. */
+/** Fetches all devices of the user, page by page. Channels and access points become separate rows. */
 export async function allDevices(): Promise<readonly BasicDevice[]> {
   const found: BasicDevice[] = []
   await readPages(

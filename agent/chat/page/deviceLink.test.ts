@@ -2,7 +2,11 @@ import {expect, test} from 'vitest'
 import {type BasicDevice, deviceLink} from './deviceLink'
 
 test.each<[string, BasicDevice, string]>([
-  ['a camera of the older kind', {deviceId: 'd', channelNum: 1}, 'mv://media/gotoPreview?deviceId=d&did=d'],
+  [
+    'an older-generation camera without a product ID',
+    {deviceId: 'd', channelNum: 1},
+    'mv://media/gotoPreview?deviceId=d&did=d',
+  ],
   [
     "a recorder's channel",
     {deviceId: 'd', category: 'NVR', channelId: '0'},
@@ -10,7 +14,7 @@ test.each<[string, BasicDevice, string]>([
   ],
   ['a recorder itself', {deviceId: 'd', category: 'NVR', channelNum: 4}, 'mv://device/gotoSetting?deviceId=d&did=d'],
   [
-    'a camera of the newer kind',
+    'a newer-generation camera with a product ID',
     {deviceId: 'd', productId: 'p', channelNum: 1},
     'mv://media/gotoPreview?productId=p&deviceId=d&pid=p&did=d',
   ],
@@ -25,7 +29,7 @@ test.each<[string, BasicDevice, string]>([
     'mv://device/goMiddlePage?productId=p&deviceId=d&pid=p&did=d',
   ],
   [
-    'another lock',
+    "a lock that isn't a door lock",
     {deviceId: 'd', productId: 'p', category: 'SmartLock', subCategory: 'Safe'},
     'rn://device/gotoSetting?productId=p&deviceId=d&pid=p&did=d',
   ],

@@ -3,7 +3,7 @@ import type {Subject} from '../../core/types'
 
 /** A row of the list of all devices. */
 export interface BasicDevice extends Subject {
-  /** Set for devices of the newer kind. */
+  /** Set only for newer-generation devices. */
   productId?: string
   category?: string
   subCategory?: string
@@ -22,7 +22,7 @@ const withMiddlePageBySubCategory: Record<string, readonly unknown[]> = {
 }
 const recorders = new Set(['NVR', 'DVR', 'QMTK', 'TS'])
 
-/** The task link to a device's page. */
+/** Builds the task link that opens a device's page. */
 export function deviceLink(device: BasicDevice): string {
   const {channelId, productId, deviceId} = device
   const ids = {channelId, productId, deviceId, pid: productId, did: deviceId, cid: channelId}

@@ -1,6 +1,6 @@
 import type {Chat} from '../conversation/entries'
 
-/** What stands above the oldest message: an offer to load more, the sign that it loads, a text, or nothing. */
+/** Content above the oldest message: an offer to load more, a loading indicator, a text, or nothing. */
 export type HistoryFooter = 'offer' | 'loading' | 'end' | 'more' | 'nothing'
 
 export function historyFooter({offer, known, loading, more}: Chat['history']): HistoryFooter {

@@ -4,7 +4,7 @@ import {storage} from '../../core/storage'
 const names = ['randomVoice', 'cancelVoice', 'voiceBottomBG'] as const
 const headers = {'Cache-Control': 'no-cache', Pragma: 'no-cache'}
 
-/** Loads what a recording plays, where the phone doesn't keep it yet. */
+/** Downloads and stores the animations of a recording, except those that are already stored. */
 export const keepVoiceAnimations = () =>
   Promise.allSettled(names.map((name, at) => keep(name, `animationData${at + 1}`)))
 

@@ -8,7 +8,7 @@ import {dispatch} from '../../core/appModel'
 import {keyboardSwitch} from '../../core/bridge'
 import {useConversation} from '../conversation/useChat'
 
-/** Hears what the host tells of network, app and container. */
+/** Handles the host's events about the network, the app state and the container. */
 export function useHostSignals(): void {
   const {setOnline} = useConversation()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -26,7 +26,7 @@ export function useHostSignals(): void {
   useResume(() => {
     if (!isAndroid()) return
     clearTimeout(timer.current)
-    // The host sets its own keyboard handling while it brings the container back.
+    // The host applies its own keyboard handling while it resumes the container, so turn it off only afterwards.
     timer.current = setTimeout(() => keyboardSwitch(false).catch(reportError), 1500)
   })
 }

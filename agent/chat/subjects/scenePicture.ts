@@ -1,7 +1,7 @@
 import {transformIconKey} from '@app/kits/scene/transformIconKey'
 import {getRemoteSourceUri} from '../../core/getRemoteSourceUri'
 
-/** The picture of a scene; one of a home for those that have none. */
+/** Returns a scene's image, or an image of a home as the fallback. */
 export function scenePicture(picture = ''): {uri: string} {
   const pictures: Readonly<Record<string, {uri: string}>> = getRemoteSourceUri()
   const name = transformIconKey(picture)

@@ -3,7 +3,7 @@ import type {StyleProp, TextStyle} from 'react-native'
 import {CardText} from '../common/CardText'
 import {RECORD_LIMIT} from './voiceReducer'
 
-/** Says, in the last seconds of a recording, how many are left. */
+/** Countdown shown in the last seconds of a recording. */
 export function Countdown({seconds, style}: {seconds: number; style?: StyleProp<TextStyle>}) {
   const left = RECORD_LIMIT - seconds
   if (left >= 10 || left <= 0) return null

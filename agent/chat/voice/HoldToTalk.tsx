@@ -6,7 +6,7 @@ import {CardText} from '../common/CardText'
 import type {Voice} from './createVoice'
 import {isOnSend} from './pressGesture'
 
-/** Covers the text field: listens for as long as a finger stays on it. */
+/** Area over the text field that records for as long as it is pressed. */
 export function HoldToTalk({voice, isLocked}: {voice: Voice; isLocked: boolean}) {
   const {colors} = useTheme()
   const screen = useWindowDimensions()

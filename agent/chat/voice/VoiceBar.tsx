@@ -14,13 +14,13 @@ import {Wave} from './Wave'
 
 export interface VoiceBarProps {
   recording: Recording
-  /** From 0 to 1: the bar itself, and the red cancel face over the plain one. */
+  /** From 0 to 1: `shown` is the opacity of the bar, `red` that of the red cancel icon over the plain one. */
   shown: Animated.Value
   red: Animated.Value
   onCancel(): void
 }
 
-/** Stands in the text's place while the microphone records. */
+/** Bar shown in place of the text field while recording. */
 export function VoiceBar({recording: {way, seconds, keep}, shown, red, onCancel}: VoiceBarProps) {
   const {colors, isRTL} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)

@@ -3,12 +3,12 @@ import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {useKeptAnimation} from './useKeptAnimation'
 
 export interface WaveProps {
-  /** Letting go sends. */
+  /** Whether the recording will be sent when it ends, rather than discarded. */
   keep: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Moves while the microphone listens. */
+/** Sound wave that is animated while recording. */
 export function Wave({keep, style}: WaveProps) {
   const listening = useKeptAnimation('listening')
   const cancelling = useKeptAnimation('cancelling')

@@ -1,12 +1,12 @@
 import {isMainland} from '@app/runtime/edition/edition'
 import {ifAndroid} from '@app/runtime/phone/isAndroid'
 
-/** How the phone records a question, and what the recognition is told of it. */
+/** Returns the parameters for recording a question, and the format to pass to the speech recognition. */
 export function recordingFormat() {
   const oversea = ifAndroid(['mpeg', 'mpeg_4', 'mpeg'] as const, ['flac', 'flac', 'flac'] as const)
   const [AudioEncoding, OutputFormat, format] = isMainland() ? (['aac', 'aac', 'aac'] as const) : oversea
   return {
-    /** Also the extension of the file. */
+    /** Also used as the file extension. */
     format,
     parameters: {
       SampleRate: 16000,

@@ -6,7 +6,7 @@ import {useChat, useConversation} from '../conversation/useChat'
 import {createVoice, type Voice} from './createVoice'
 import type {VoiceRun} from './voiceReducer'
 
-/** Speech of the page's user; what was said is asked. */
+/** Voice input of the chat. Recognized speech is sent as a question. */
 export function useVoice(): {voice: Voice; run: VoiceRun} {
   const {send} = useConversation()
   const [voice] = useState(() => createVoice(content => send({content})))
@@ -22,11 +22,12 @@ export function useVoice(): {voice: Voice; run: VoiceRun} {
   }, [voice])
   useEffect(() => voice.setOnline(isOnline), [voice, isOnline])
   useEffect(() => {
-    // Something else was asked meanwhile, and the bar can't be used until the answer is there.
+    // Another question was sent in the meantime, and the input bar is locked until its answer arrives.
     if (isTurn) voice.stop(false)
   }, [voice, isTurn])
   useEffect(() => {
-    // An iPhone tells no page that its user has left the app, which is only inactive under a question or a notice.
+    // On iOS, screens aren't notified when the user leaves the app. Only `background` counts, because the app is also
+    // `inactive` under a system dialog or notification.
     const subscription = AppState.addEventListener('change', state => state === 'background' && voice.stop(false))
     return () => subscription.remove()
   }, [voice])

@@ -6,14 +6,16 @@ import type {Recording, VoiceRun} from './voiceReducer'
 
 const RED_MS = 500
 
-/** How the voice bar takes the text's place and leaves it. It outlives its recording by the way out. */
+/**
+ * Animates the voice bar in and out in place of the text field. `recording` stays set until the bar has disappeared.
+ */
 export function useVoiceBar(run: VoiceRun) {
   const current = run.phase === 'recording' ? run : undefined
   const [recording, setRecording] = useState<Recording | undefined>(current)
   if (current && current !== recording) setRecording(current)
   const [shown] = useState(() => new Animated.Value(0))
 
-  // A tapped cancel face turns red first.
+  // After a tap on the cancel icon, the icon turns red before the bar disappears.
   const isCancelled = recording?.way === 'tap' && !recording.keep
   const red = useMove(recording?.keep === false ? 1 : 0, isCancelled ? RED_MS : 100)
 

@@ -11,18 +11,38 @@ const done = notice(3, 'u')
 
 test.each<[string, VoiceEvent[], object]>([
   ['a kept recording is uploaded', [started, sent], {phase: 'uploading'}],
-  ['a discarded one is not', [started, {type: 'changed', fields: {keep: false}}, sent], idle],
-  ['a streamed one has its text already', [{type: 'started', way: 'stream'}, sent], idle],
-  ['it goes on while the upload runs', [started, sent, notice(1)], {phase: 'uploading'}],
-  ['an upload is recognised', [started, sent, notice(0), done], {phase: 'recognising', url: 'u'}],
-  ["other plug-ins' uploads are not heard", [started, notice(5), done], {phase: 'recording'}],
-  ['nothing was said', [started, sent, notice(7)], idle],
-  ['the upload failed', [started, sent, notice(Number.NaN)], {phase: 'error', retry: 'upload'}],
-  ['an upload without an address failed, too', [started, sent, notice(3)], {phase: 'error', retry: 'upload'}],
-  ['the host said nothing for too long', [started, sent, {type: 'refused'}], {phase: 'error', retry: 'upload'}],
-  ['a failed upload runs again', [started, sent, notice(9), {type: 'retried'}], {phase: 'uploading'}],
+  ['a discarded recording is not uploaded', [started, {type: 'changed', fields: {keep: false}}, sent], idle],
   [
-    'a failed recognition uses the same upload',
+    'a streamed recording is not uploaded, as its text is already known',
+    [{type: 'started', way: 'stream'}, sent],
+    idle,
+  ],
+  ['a recording stays in the uploading phase while the upload runs', [started, sent, notice(1)], {phase: 'uploading'}],
+  [
+    'a finished upload is passed on to speech recognition',
+    [started, sent, notice(0), done],
+    {phase: 'recognising', url: 'u'},
+  ],
+  ["events about other plug-ins' uploads are ignored", [started, notice(5), done], {phase: 'recording'}],
+  ['a recording without speech returns to idle', [started, sent, notice(7)], idle],
+  [
+    'an upload event without a valid status counts as a failure',
+    [started, sent, notice(Number.NaN)],
+    {phase: 'error', retry: 'upload'},
+  ],
+  [
+    'a finished upload without a URL counts as a failure',
+    [started, sent, notice(3)],
+    {phase: 'error', retry: 'upload'},
+  ],
+  [
+    'an upload that timed out counts as a failure',
+    [started, sent, {type: 'refused'}],
+    {phase: 'error', retry: 'upload'},
+  ],
+  ['retrying after a failed upload uploads again', [started, sent, notice(9), {type: 'retried'}], {phase: 'uploading'}],
+  [
+    'retrying after a failed recognition reuses the upload',
     [started, sent, done, {type: 'refused'}, {type: 'retried'}],
     {phase: 'recognising', url: 'u'},
   ],
@@ -33,28 +53,32 @@ const bar: PressedBar = {text: false, run: idle, rtl: false, width: 375}
 const held = {run: recording, holding: true}
 
 test.each<[string, {ms: number; x?: number; y?: number; holding?: boolean} & Partial<PressedBar>, string]>([
-  ['a tap records', {ms: 150}, 'startTap'],
-  ['the next tap sends', {ms: 100, run: recording}, 'stopTap'],
-  ['a tap beside text sends the text', {ms: 100, text: true}, 'sendText'],
-  ['a longer press does not', {ms: 400, text: true}, 'nothing'],
-  ['neither tap nor hold', {ms: 200}, 'nothing'],
-  ['letting go sends', {ms: 900, x: 120, ...held}, 'keep'],
-  ['on the cancel face it discards', {ms: 900, x: 100, y: 600, ...held}, 'discard'],
-  ['above it, it sends', {ms: 900, x: 100, y: 590, ...held}, 'keep'],
-  ['from right to left the face is at the right', {ms: 900, x: 275, rtl: true, ...held}, 'discard'],
-  ['after the longest recording nothing is left to do', {ms: 61_000, run: idle, holding: true}, 'nothing'],
-  ['while the text is made no press counts', {ms: 100, run: play(started, sent)}, 'nothing'],
+  ['a tap starts recording', {ms: 150}, 'startTap'],
+  ['a tap while recording stops and sends the recording', {ms: 100, run: recording}, 'stopTap'],
+  ['a tap sends the text if there is any', {ms: 100, text: true}, 'sendText'],
+  ["a longer press doesn't send the text", {ms: 400, text: true}, 'nothing'],
+  ['a press too long for a tap and too short for a hold does nothing', {ms: 200}, 'nothing'],
+  ['releasing a hold sends the recording', {ms: 900, x: 120, ...held}, 'keep'],
+  ['releasing a hold on the cancel icon discards the recording', {ms: 900, x: 100, y: 600, ...held}, 'discard'],
+  ['releasing a hold above the cancel icon sends the recording', {ms: 900, x: 100, y: 590, ...held}, 'keep'],
+  ['in an RTL layout the cancel icon is on the right', {ms: 900, x: 275, rtl: true, ...held}, 'discard'],
+  [
+    'releasing a hold does nothing if the recording has already stopped at its maximum length',
+    {ms: 61_000, run: idle, holding: true},
+    'nothing',
+  ],
+  ['a press does nothing while a recording is uploading', {ms: 100, run: play(started, sent)}, 'nothing'],
 ])('%s', (_case, {ms, x = 340, y = 700, holding = false, ...more}, expected) => {
   const press = {since: 1000, x: 340, y: 700, holding}
   expect(pressEnded(press, {time: 1000 + ms, x, y}, {...bar, ...more})).toBe(expected)
 })
 
-test('letting go sends from the lower edge of the screen up to a line', () => {
+test('releasing the finger sends the recording only in the lower part of the screen', () => {
   const screen = {width: 375, height: 812}
   expect([811, 647, 646].map(y => isOnSend(y, screen))).toEqual([true, true, false])
 })
 
-test('a held recording shows its time as a clock does', () => {
+test('formats the time of a held recording with two-digit minutes', () => {
   expect([recordingTime(7, 'tap'), recordingTime(7, 'hold'), recordingTime(60, 'hold')]).toEqual([
     '0:07',
     '00:07',

@@ -1,19 +1,19 @@
-/** tap and hold record a file; stream is heard while the user speaks. */
+/** `tap` and `hold` record a file, `stream` recognizes speech while the user is speaking. */
 export type Way = 'tap' | 'hold' | 'stream'
 
 export interface Recording {
   phase: 'recording'
   way: Way
   seconds: number
-  /** The finger is where letting go sends. */
+  /** Whether the recording will be sent when it ends, rather than discarded. */
   keep: boolean
-  /** Heard so far. */
+  /** Text recognized so far. */
   text: string
-  /** It was told to stop. */
+  /** Whether the recording was told to stop. */
   ending: boolean
 }
 
-/** A spoken question, from the first word to its text. */
+/** State of a spoken question, from recording it to having its text. */
 export type VoiceRun =
   | {phase: 'idle'}
   | Recording
@@ -26,9 +26,9 @@ export type VoiceEvent =
   | {type: 'started'; way: Way}
   | {type: 'changed'; fields: Partial<Omit<Recording, 'phase' | 'way'>>}
   | {type: 'stopped'}
-  /** The host tells of an upload, which may be another plug-in's. */
+  /** The host reported the status of an upload, which may be another plug-in's. */
   | {type: 'notice'; status: number; url?: string}
-  /** The upload or the recognition did not work, or took too long. */
+  /** The upload or the recognition failed or timed out. */
   | {type: 'refused'}
   | {type: 'retried'}
   | {type: 'reset'}
@@ -60,7 +60,7 @@ export function voiceReducer(run: VoiceRun, event: VoiceEvent): VoiceRun {
   }
 }
 
-/** What the host says of an upload: 1 or less, it goes on. */
+/** Upload statuses reported by the host. Up to `Running`, the upload is still in progress. */
 export const Upload = {Running: 1, Done: 3, NoSpeech: 7} as const
 
 function afterNotice(run: VoiceRun, {status, url}: {status: number; url?: string}): VoiceRun {

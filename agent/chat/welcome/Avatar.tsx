@@ -5,7 +5,7 @@ import {animations} from '../../core/animations'
 
 const PAUSE = 500
 
-/** The agent's face. A phone that fails to play it tries again. */
+/** Animated avatar of the agent. If the phone fails to play the animation, it is tried again. */
 export function Avatar({style}: {style?: StyleProp<ViewStyle>}) {
   const [{round, failed}, setPlay] = useState({round: 0, failed: false})
   useEffect(() => {

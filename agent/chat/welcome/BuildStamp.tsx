@@ -3,7 +3,7 @@ import {useTheme} from '@app/kits/agent/theme'
 import {applicationInfo} from '@app/runtime/phone/applicationInfo'
 import {buildInfo} from '../../core/buildInfo'
 
-/** Which build this is; only test versions of the app show it. */
+/** Version and date of the build, shown only in test versions of the app. */
 export function BuildStamp() {
   const {colors} = useTheme()
   const {version, buildDate} = buildInfo

@@ -11,14 +11,14 @@ export interface CardFrameProps {
   title: string
   subtitle?: string
   picture: PictureName
-  /** Shows other questions; without it there are no others. */
+  /** Called to show other questions. Undefined if there are none. */
   onRefresh?: () => void
   refreshId: string
   isRecording: boolean
   children?: ReactNode
 }
 
-/** A card on two tilted ones. */
+/** Frame of a welcome card, drawn on top of two tilted cards. */
 export function CardFrame({title, subtitle, picture, onRefresh, refreshId, isRecording, children}: CardFrameProps) {
   const {colors} = useTheme()
   const {width} = useWindowDimensions()

@@ -11,7 +11,10 @@ import type {WelcomeCardProps} from './WelcomeCard'
 
 const PAGE_SIZE = 10
 
-/** Ten questions at a time; the way to a person comes last and always shows. */
+/**
+ * Card that shows ten questions at a time. The question that leads to a human agent is always included, as the last
+ * one.
+ */
 export function ChipCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
   const {isLocked, ask} = useAskFromCard(isRecording)

@@ -7,12 +7,12 @@ import type {AgentSuggestion} from '../../core/types'
 
 export interface ChipsProps {
   suggestions: readonly AgentSuggestion[]
-  /** A question is being spoken: the keyboard would take its place. */
+  /** Whether a question is being recorded. Tapping a chip would replace the recording with the keyboard. */
   disabled: boolean
   onPick(suggestion: AgentSuggestion): void
 }
 
-/** Groups of questions. They slide in from where a line begins, a little too far, and settle. */
+/** Chips for groups of suggested questions. They slide in from the start of the line, overshoot slightly and settle. */
 export function Chips({suggestions, disabled, onPick}: ChipsProps) {
   const {colors, isRTL} = useTheme()
   const [place] = useState(() => new Animated.Value(-40))

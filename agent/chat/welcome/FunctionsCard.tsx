@@ -15,7 +15,7 @@ const bullets = (['a', 'b', 'c', 'd'] as const).map(
   (letter): PictureName => `agent_security_guarder_icon_recommended_today_${letter}`,
 )
 
-/** What the app can do, in two columns. */
+/** Card with questions about the app's features, in two columns. */
 export function FunctionsCard({questions, isRecording}: Omit<WelcomeCardProps, 'card'>) {
   const {colors} = useTheme()
   const {isLocked, ask} = useAskFromCard(isRecording)

@@ -6,7 +6,7 @@ import {gradientPieces} from './gradientPieces'
 export interface GradientTextProps {
   text: string
   size: number
-  /** In the order of reading. */
+  /** Colors of the gradient, in reading order. */
   colors: readonly string[]
   style?: StyleProp<TextStyle>
 }
@@ -16,7 +16,7 @@ export function GradientText({text, colors, ...rest}: GradientTextProps) {
   return (
     <Text {...rest}>
       {gradientPieces(text, colors, isRTL).map((piece, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: pieces have no identity but their place
+        // biome-ignore lint/suspicious/noArrayIndexKey: pieces are only identified by their position
         <PlainText key={at} allowFontScaling={false} style={{color: piece.color}}>
           {piece.text}
         </PlainText>

@@ -18,7 +18,7 @@ export interface QuestionCardProps extends Omit<WelcomeCardProps, 'card'> {
   look: QuestionCardLook
 }
 
-/** Four questions at a time, one below the other. */
+/** Card that shows four questions at a time, one below the other. */
 export function QuestionCard({look, questions, isRecording}: QuestionCardProps) {
   const {source, bullet, isShuffled, ...head} = look
   const flip = useApp(app => app.imageFlipStyle)

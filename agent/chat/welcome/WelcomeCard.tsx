@@ -10,7 +10,7 @@ export interface WelcomeCardProps {
   isRecording: boolean
 }
 
-/** Ready-made questions of one subject. */
+/** Card with suggested questions on one topic. */
 export function WelcomeCard({card, ...rest}: WelcomeCardProps) {
   if (card === 'commonFunction') return <FunctionsCard {...rest} />
   if (card === 'customerService') return <ChipCard {...rest} />

@@ -5,14 +5,14 @@ export interface CardLook {
   title: string
   subtitle?: string
   picture: PictureName
-  /** Names the card's buttons in analytics. */
+  /** Identifies the card's buttons in analytics events. */
   source: string
 }
 
 export interface QuestionCardLook extends CardLook {
-  /** Before each question. */
+  /** Icon in front of each question. */
   bullet: PictureName
-  /** Other questions come in a new order, not page by page. */
+  /** Whether refreshing shuffles the questions instead of showing the next page. */
   isShuffled?: boolean
 }
 

@@ -5,15 +5,15 @@ export interface Piece {
   color: string
 }
 
-// A letter with the marks that stand on it.
+// Matches a letter with its combining marks.
 const letters = /.[\u0300-\u036f\u0e31\u0e34-\u0e3a\u0e47-\u0e4e]*/gsu
-/** Arabic letters join, and would come apart in pieces of their own. */
+/** Matches a word. Arabic letters are joined, and would come apart if each had its own color. */
 const words = /\s*\S+/g
 
-/** More shades look the same, but each takes time to draw. */
+/** Maximum number of colors. More would look the same, but take longer to render. */
 const SHADES = 9
 
-/** Cuts a text into pieces whose colours run through the given ones. */
+/** Splits a text into pieces whose colors form a gradient through the given ones. */
 export function gradientPieces(text: string, colors: readonly string[], isRTL: boolean): readonly Piece[] {
   const parts = text.match(isRTL ? words : letters) ?? []
   const count = Math.min(SHADES, parts.length)

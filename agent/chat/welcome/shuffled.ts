@@ -1,4 +1,4 @@
-/** The same things in a random order; each order is as likely as any other. */
+/** Returns the items in a random order, with each order equally likely. */
 export function shuffled<Thing>(things: readonly Thing[]): readonly Thing[] {
   const mixed = [...things]
   for (let last = mixed.length - 1; last > 0; last--) {

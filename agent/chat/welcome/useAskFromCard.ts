@@ -2,7 +2,10 @@ import {isBusy} from '../conversation/chatReducer'
 import type {CardQuestion} from '../conversation/entries'
 import {useChat, useConversation} from '../conversation/useChat'
 
-/** Questions of a card can be asked while neither a turn nor a recording is under way. */
+/**
+ * Returns a function that sends a card's question, and whether the questions are locked because an answer is pending or
+ * the user is recording.
+ */
 export function useAskFromCard(isRecording: boolean) {
   const {send} = useConversation()
   const isTurn = useChat(isBusy)

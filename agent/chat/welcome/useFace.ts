@@ -2,10 +2,13 @@ import {useState} from 'react'
 import {Keyboard} from 'react-native'
 import {useChat} from '../conversation/useChat'
 
-/** typing: the greeting makes room for the keyboard. */
+/** `typing`: the greeting makes room for the keyboard. */
 export type Face = 'welcome' | 'typing' | 'conversation'
 
-/** Which face the page shows. Any message makes it a conversation; `openChat` does so before there is one. */
+/**
+ * Returns what the chat screen shows. Any message switches it to `conversation`, and `openChat` does so before there is
+ * one.
+ */
 export function useFace(startsInChat: boolean) {
   const hasEntries = useChat(({entries}) => entries.length > 0)
   const [isOpened, setOpened] = useState(startsInChat)
@@ -14,7 +17,7 @@ export function useFace(startsInChat: boolean) {
   const face: Face = hasEntries || isOpened ? 'conversation' : isTyping ? 'typing' : 'welcome'
   return {
     face,
-    /** How long the way to this face takes. */
+    /** Duration of the transition to this face, in milliseconds. */
     changeMs: face === 'conversation' ? 700 : changeMs,
     setTyping(isTyping: boolean) {
       setTyping(isTyping)
@@ -24,7 +27,7 @@ export function useFace(startsInChat: boolean) {
       Keyboard.dismiss()
       setOpened(true)
     },
-    /** Shows the greeting again, once the chat is empty. */
+    /** Returns to the greeting once the chat is empty. */
     greet(changeMs: number) {
       Keyboard.dismiss()
       setOpened(false)

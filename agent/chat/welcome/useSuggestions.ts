@@ -6,7 +6,10 @@ import {keptSuggestions, loadSuggestions} from './suggestions'
 
 type Suggestions = readonly AgentSuggestion[]
 
-/** The user's suggestions: at once those of the last time, then fresh ones. `onReady`: the page has its first data. */
+/**
+ * Returns the user's suggestions, first the cached ones, then fresh ones. `onReady` is called when the screen has its
+ * first data.
+ */
 export function useSuggestions(userId: string | undefined, onReady: () => void): Suggestions {
   const isOnline = useChat(({online}) => online)
   const [kept, setKept] = useState<Suggestions>([])

@@ -27,7 +27,7 @@ function showCard(card: CardName, given: readonly {question: string; toolName?: 
 const shown = () => screen.queryAllByText(/^(Question|Talk)/).map(({textContent}) => textContent)
 const places = () => shown().map(text => Number(text?.split(' ')[1]))
 
-test('questions come page by page; the last page is filled up, and a tap asks', () => {
+test('shows the questions page by page, fills up the last page, and sends a tapped question', () => {
   const conversation = showCard('accountManagement', questions(6))
   expect(places()).toEqual([1, 2, 3, 4])
   const refresh = () => fireEvent.click(screen.getByText('Refresh'))
@@ -43,7 +43,7 @@ test.each([
   ['commonFunction', 5, 4, true],
   ['customerService', 10, 10, false],
   ['customerService', 11, 10, true],
-] as const)('%s with %d questions shows %d', (card, count, visible, canRefresh) => {
+] as const)('a %s card with %d questions shows %d', (card, count, visible, canRefresh) => {
   showCard(card, [person, ...questions(count)].slice(card === 'customerService' ? 0 : 1))
   expect(shown()).toHaveLength(visible)
   expect(screen.queryByText('Refresh') !== null).toBe(canRefresh)
@@ -54,7 +54,7 @@ test.each([
   ['Hé you', false, 6],
   ['สวัสดี', false, 4],
   ['كيف يمكنني المساعدة', true, 3],
-])('"%s" is coloured from end to end without breaking letters', (text, isRTL, count) => {
+])('colors "%s" from end to end without splitting letters', (text, isRTL, count) => {
   const pieces = gradientPieces(text, ['#ff0000', '#0000ff'], isRTL)
   expect(pieces).toHaveLength(count)
   expect(pieces.map(piece => piece.text).join('')).toBe(text)

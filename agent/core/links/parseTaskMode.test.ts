@@ -18,15 +18,15 @@ const privacy = 'h5://qevh5/gotoPrivacyProtocol'
 test.each<[string, unknown, Record<string, unknown>, string[], string[]]>([
   ['opens a page of a known device', settings, {[info]: {}, [openSettings]: null}, [info, openSettings], []],
   [
-    'looks a second time for a device',
+    'falls back to the device details if the device info is missing',
     settings,
     {[detail]: {status: true}, [openSettings]: null},
     [info, detail, openSettings],
     [],
   ],
-  ['tells that a device is gone', settings, {[detail]: {status: false}}, [info, detail], [GONE]],
+  ['shows a toast if the device no longer exists', settings, {[detail]: {status: false}}, [info, detail], [GONE]],
   [
-    'opens a web page that the host knows',
+    'opens a web page whose URL the host knows',
     privacy,
     {
       [pageKeys]: '{"urls":[{"key":"privacyPolicy","url":"https://h/a?b&c"}]}',
@@ -35,10 +35,10 @@ test.each<[string, unknown, Record<string, unknown>, string[], string[]]>([
     [pageKeys, 'common/webview?url=https%3A%2F%2Fh%2Fa%3Fb%26c'],
     [],
   ],
-  ['tells that the host has no such page', privacy, {[pageKeys]: '{"urls":[]}'}, [pageKeys], [FAILED]],
-  ['hands other links to the host whole', 'mv://a/b?c=1#d', {'mv://a/b?c=1#d': null}, ['mv://a/b?c=1#d'], []],
-  ['tells what the host refuses', 'a/b', {}, ['a/b'], [FAILED]],
-  ['tells of a link that is none', undefined, {}, [], [FAILED]],
+  ["shows a toast if the host doesn't know the web page", privacy, {[pageKeys]: '{"urls":[]}'}, [pageKeys], [FAILED]],
+  ['passes other links to the host unchanged', 'mv://a/b?c=1#d', {'mv://a/b?c=1#d': null}, ['mv://a/b?c=1#d'], []],
+  ['shows a toast if the host rejects the link', 'a/b', {}, ['a/b'], [FAILED]],
+  ['shows a toast if the link is undefined', undefined, {}, [], [FAILED]],
 ])('%s', async (_case, link, answers, expected, toasts) => {
   const {asked} = fakeHost(answers)
   const before = getToasts().length

@@ -12,7 +12,7 @@ test.each<[string, object]>([
       target: {open: {moduleKey: 'P1', moduleName: 'P1-setting', ext: {...agent, deviceId: 'D1', productId: 'P1'}}},
     },
   ],
-  // Without a product the host is asked to open nothing in particular.
+  // Without a product ID, the request to the host names no plug-in.
   [
     'rn://device/gotoSetting?did=D1&pid=P1&productId=',
     {device: {did: 'D1', pid: 'P1'}, target: {open: {ext: {...agent, did: 'D1', pid: 'P1', productId: ''}}}},
@@ -35,7 +35,7 @@ test.each<[string, object]>([
     'rn://about/AboutList?a=%7B%22id%22%3A1%7D&b=%20[]&c=[1&d=1+1%&e',
     {target: {open: {ext: {...agent, a: {id: 1}, b: [], c: '[1', d: '1+1%', e: ''}}}},
   ],
-  // This page decodes its values itself.
+  // This page decodes its parameters itself, so encoded ones are passed on as they are.
   [
     'rn://intelligent/gotoEditScene?a=%7B%22id%22%3A1%7D&b={"id":1}',
     {target: {open: {_un_decode_param: 'true', ext: {...agent, a: '%7B%22id%22%3A1%7D', b: {id: 1}}}}},
@@ -58,7 +58,7 @@ test.each<[string, object]>([
   expect(readTaskLink(link, overseaRouteMap)).toMatchObject(expected)
 })
 
-test('a link cannot name a plug-in or reach beyond its own parameters', () => {
+test("parameters in a link can't change the plug-in or pollute the prototype", () => {
   const link = 'rn://about/AboutList?moduleKey=evil&__proto__={"polluted":true}'
   const {target} = readTaskLink(link, overseaRouteMap)
   expect(target).toMatchObject({open: {moduleKey: 'about', ext: {moduleKey: 'evil'}}})

@@ -3,7 +3,7 @@ import {agentBundleConfig} from '../config'
 
 const sender = {enter_from: agentBundleConfig.moduleKey}
 
-/** Makes a host link that opens a plug-in say that it comes from the agent, unless it names a sender itself. */
+/** Adds the agent as the sender to a host link that opens a plug-in, unless the link already names a sender. */
 export function withAgentEnterFrom(link: string | undefined): string | undefined {
   const at = link?.indexOf('?') ?? -1
   const path = at < 0 ? link : link?.slice(0, at)
@@ -21,7 +21,7 @@ export function withAgentEnterFrom(link: string | undefined): string | undefined
   return `${path}?${[...pairs].map(([name, value]) => `${name}=${value}`).join('&')}`
 }
 
-/** Launch parameters travel as JSON text, plain or URI-encoded; the form stays. */
+/** Adds the sender to launch parameters. They are a JSON string, plain or URI-encoded, and keep that form. */
 function signed(value: string): string {
   const encoded = /%[\da-f]{2}/i.test(value) ? asRecord(value, decodeURIComponent) : undefined
   const params = encoded ?? asRecord(value) ?? {}

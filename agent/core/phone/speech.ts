@@ -9,7 +9,9 @@ interface SpeechEngine {
 
 const engine = (): SpeechEngine => NativeModules.MVRCTSpeechEngine
 
-/** Recognises speech while the user speaks; only phones of the mainland do. Elsewhere each call rejects. */
+/**
+ * Recognizes speech while the user is speaking. Available only in the mainland edition; elsewhere every call rejects.
+ */
 export const speech: SpeechEngine = {
   initial: async language => engine().initial(language),
   startSpeech: async () => engine().startSpeech(),

@@ -7,7 +7,7 @@ import {clearMyServiceList} from '../core/myServiceList'
 import {appleFlags} from '../core/request'
 import {routes} from './routes'
 
-/** Begins to ask what the App Store offers; nothing waits for it but the requests. */
+/** Prepares a launch. It starts to check what the App Store supports, but only requests wait for the result. */
 export async function prepare(launch: Launch): Promise<Prepared> {
   clockOffset.keep(readStore().dataCache, offsets => dispatch.dataCache.update(offsets))
   clearMyServiceList()

@@ -2,6 +2,6 @@ import {oemSwitch} from '@app/runtime/edition/edition'
 
 export const mineConfig = {
   moduleKey: 'MyVasRecommend',
-  /** The build is an OEM's. */
+  /** Whether this is an OEM build. */
   isOEM: oemSwitch('true') === 'true',
 }

@@ -2,7 +2,7 @@ import {recordsOf} from '@app/runtime/read/recordsOf'
 import {type CacheEntry, ONE_DAY, withoutOld} from '@app/services/base/cacheList'
 import {dispatch, readStore} from './appModel'
 
-/** Forgets a list of services a week after its last change. */
+/** Removes stored service lists that haven't changed for a week. */
 export function clearMyServiceList(): void {
   const kept = recordsOf<CacheEntry>(readStore().dataCache.MyServiceListStore)
   const fresh = withoutOld(kept, 7 * ONE_DAY)

@@ -1,7 +1,10 @@
 import {pluginFolder, remotePictures} from '@app/runtime/remotePictures'
 import {buildInfo} from './buildInfo'
 
-/** The cards' pictures, light and dark: a whole one for a card in a row; a background and an icon for one that stands alone. */
+/**
+ * Images of the cards for light and dark mode: a single image for a card in a row, or a background and an icon for a
+ * card on its own.
+ */
 const {source} = remotePictures(
   `
   vip_bg_big_light vip_bg_big_dark
@@ -27,7 +30,7 @@ export type Mode = 'light' | 'dark'
 
 export const isStyled = (kind: string): kind is StyledKind => Object.hasOwn(words, kind)
 
-/** Kinds without pictures of their own take the cloud plan's. */
+/** Returns the images of a card. Kinds without images of their own use those of the cloud plan. */
 export function cardPictures(kind: string, mode: Mode) {
   const {whole, parts} = words[isStyled(kind) ? kind : 'vipStrategy']
   const end = mode === 'dark' ? 'dark' : 'nor'

@@ -4,7 +4,7 @@ import {buildInfo} from './buildInfo'
 const about = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 
 interface Load {
-  /** Since the host began to open the view, in milliseconds. */
+  /** Milliseconds since the host began to open the view. */
   recommend_load: number
   rnView_load: number
   request_load: number
@@ -12,7 +12,7 @@ interface Load {
   errorMessage?: string
 }
 
-/** How long it took until services were shown. Without a start time there is nothing to tell. */
+/** Reports how long it took to show the services. Does nothing if the start time is unknown. */
 export function sendNewServiceListRender({errorMessage = '', ...load}: Load): void {
   if (!(load.recommend_load > 0)) return
   track({
@@ -26,7 +26,7 @@ export function sendNewServiceListRender({errorMessage = '', ...load}: Load): vo
   })
 }
 
-/** Which kinds of service a fresh list holds. */
+/** Reports which kinds of services a fetched list contains. */
 export const sendServiceListRender = (serviceTypeList: string[]): void =>
   track({
     event_id: 'v_my_VasRecommend',

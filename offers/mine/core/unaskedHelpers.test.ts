@@ -7,7 +7,7 @@ import {getMyServiceList, updateMyServiceList} from './unaskedHelpers'
 
 afterEach(() => void vi.useRealTimers())
 
-test('a list is kept for its user, and for a week after its last change', async () => {
+test('keeps the lists of a user until a week after their last change', async () => {
   simulatePhone()
   await session.refresh()
   updateMyServiceList({serviceList: ['plan']})

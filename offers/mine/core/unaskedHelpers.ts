@@ -5,9 +5,9 @@ import type {Camera} from '../../shared/camera'
 import {dispatch, readStore} from './appModel'
 import {buildInfo} from './buildInfo'
 
-// What no page of My services calls yet.
+// Helpers that My services doesn't use yet.
 
-/** The number of a service's state. */
+/** Numeric code of each service status. */
 export const strategyStatusMap = {
   notExist: 0,
   using: 1,
@@ -19,7 +19,7 @@ export const strategyStatusMap = {
   expiring: 7,
 } as const
 
-/** The number of a kind of service. */
+/** Numeric code of each kind of service. */
 export const chargeTypeMap = {
   cloudStorageStrategy: 0,
   realtimeWindowStrategy: 1,
@@ -39,7 +39,7 @@ export const chargeTypeMap = {
 const USED = '#13C69A'
 const ENDS = '#FF4F4F'
 
-/** A service's state in Chinese; `serviceStatusText` serves every language. */
+/** Chinese labels of the service statuses. `serviceStatusText` supports every language. */
 export const statusMap = {
   using: '已开通',
   expired: '已过期',
@@ -47,20 +47,20 @@ export const statusMap = {
   soonExpire: '即将过期',
   soonExpired: '即将过期',
 } as const
-/** The same on a badge. */
+/** Chinese labels of the service statuses on a badge. */
 export const statusMarker = {...statusMap, notExist: '未开通'} as const
 
 export const statusMarkerBg = {using: USED, expired: ENDS, notExist: ENDS, soonExpire: ENDS, soonExpired: ENDS} as const
 export const statusColorMap = {...statusMarkerBg, notExist: '#F18D00'} as const
 
-/** The key of a state's text in the user's language. */
+/** Returns the translation key for a service status. */
 export function serviceStatusText(status?: string): string {
   if (status === 'expired') return 'me_support_unpair_device_application_list_expired'
   const isEnding = status === 'soonExpire' || status === 'soonExpired'
   return isEnding ? 'device_manager_cloud_storage_about_to_expire' : 'equityCompare.title.normal'
 }
 
-/** One text for a camera: with its channel, or its product where there is none. */
+/** Returns a key for a camera: its device ID with its channel ID, or with its product ID if there is no channel. */
 export const formatKey = ({deviceId, channelId, productId}: {[Id in keyof Camera]: string | number}): string =>
   `${deviceId}_${channelId || productId}`
 
@@ -73,7 +73,7 @@ interface MyServiceListEntry extends CacheEntry {
 
 const entries = () => recordsOf<MyServiceListEntry>(readStore().dataCache.MyServiceListStore)
 
-/** What the phone keeps of the user's services beside the last list shown. */
+/** Returns the lists stored for the current user in addition to the last services shown. */
 export const getMyServiceList = (): MyServiceListEntry | undefined => entries().find(({key}) => key === session.userId)
 
 export function updateMyServiceList(lists: Pick<MyServiceListEntry, 'serviceList' | 'infoList'>): void {

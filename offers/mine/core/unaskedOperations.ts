@@ -3,7 +3,7 @@ import {isMainland} from '@app/runtime/edition/edition'
 import {sharedOperations} from '../../shared/unaskedOperations'
 import {postNative} from './bridge'
 
-/** Operations of the host that My services does not ask for yet. */
+/** Operations of the host that My services doesn't use yet. */
 export const unaskedOperations = defineOperations(postNative, isMainland, {
   ...sharedOperations,
   startModule: 'common/startModule',

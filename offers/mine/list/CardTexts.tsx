@@ -7,7 +7,7 @@ interface CardTextsProps {
   colors: {title: string; text: string}
 }
 
-/** A service's name and what it is good for. Long ones shrink before they are cut. */
+/** Name and description of a service. A long name shrinks before it's truncated. */
 export const CardTexts = ({title, text, colors}: CardTextsProps) => (
   <View style={styles.texts}>
     <AppText

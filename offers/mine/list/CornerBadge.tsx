@@ -9,7 +9,7 @@ interface CornerBadgeProps {
   top: number
 }
 
-/** What a service costs, or that it can be tried, at the corner where its card's lines begin. */
+/** Badge at the top of a card, on the side where its text starts. It shows the price or that there is a free trial. */
 export const CornerBadge = ({text, color, background, top}: CornerBadgeProps) => (
   <Gradient colors={background} angle={90} style={[styles.badge, {top}]}>
     <AppText size={11} color={color} numberOfLines={1} style={styles.text}>

@@ -6,7 +6,7 @@ import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
-/** One service of several. */
+/** Card for one of several services in a row. */
 export function ServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
   const picture = look.picture ? {uri: look.picture} : cardPictures(offer.kind, mode).whole
   return (

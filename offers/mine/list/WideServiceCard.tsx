@@ -7,7 +7,7 @@ import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
-/** The only service: as wide as the page, with a picture that stands out at its end. */
+/** Card for the user's only service. It is as wide as the page, and its icon extends beyond the top. */
 export function WideServiceCard({offer, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
   const {background, icon} = cardPictures(offer.kind, mode)
   const mirrored = isRTL && styles.mirrored

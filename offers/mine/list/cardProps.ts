@@ -8,7 +8,7 @@ export interface CardProps {
   look: ReturnType<typeof cardLook>
   title: string
   text: string
-  /** Empty without one. */
+  /** Text of the badge, empty if there is none. */
   badge: string
   isRTL: boolean
   elementId: string

@@ -7,16 +7,16 @@ import {priceText} from './priceText'
 const offer = (fields: object) => readOffer({chargeType: 'zoravEzavStrategy', ...fields}, 'mine')
 
 test.each([
-  ['an ending service is that first', {status: 'soonExpire', hasFree: true}, 'soonExpire', '#5E3E9A'],
-  ['then one to try', {status: 'notExist', hasFree: true}, 'free', '#5E3E9A'],
-  ['an ended one warns', {status: 'expired'}, 'expired', '#FF4F4F'],
-  ["one in use has the plan's colour", {status: 'using'}, 'using', '#37578D'],
+  ['an expiring service hides its free trial', {status: 'soonExpire', hasFree: true}, 'soonExpire', '#5E3E9A'],
+  ['a service with a free trial shows "free"', {status: 'notExist', hasFree: true}, 'free', '#5E3E9A'],
+  ['an expired service has red text', {status: 'expired'}, 'expired', '#FF4F4F'],
+  ["a service in use has text in the cloud plan's color", {status: 'using'}, 'using', '#37578D'],
 ])('%s', (_case, fields, status, text) => {
   expect(cardStatus(offer(fields))).toBe(status)
   expect(cardLook(offer(fields), 'light', {}, true).text).toBe(text)
 })
 
-test("the server's colours count by the start of their key; badge and picture only in a row, and both badge colours or none", () => {
+test("finds the server's colors by key prefix; uses its image and badge colors only in a row, and the latter only as a pair", () => {
   const resources = {
     vas_myRecommend_zoravEzav_titleColor_2025: {color: '#111'},
     vas_myRecommend_zoravEzav_cornerBgA: {color: '#222'},
@@ -38,12 +38,12 @@ test.each([
   ['30% off', '\u202A30%\u202C off'],
   ['-5 ℃', '\u202A-5 ℃\u202C'],
   ['1,299.00', '\u202A1,299\u202C.\u202A00\u202C'],
-])('%s keeps its numbers in order from right to left', (text, isolated) => {
+])('"%s" keeps its numbers in order in RTL text', (text, isolated) => {
   expect(isolateNumbers(text, true)).toBe(isolated)
   expect(isolateNumbers(text, false)).toBe(text)
 })
 
-test('the cheapest day counts by number and shows as sent', () => {
+test('compares daily prices as numbers, and shows the lowest one as sent', () => {
   const list = [{symbol: '$', dailySalePrice: '10'}, null, {symbol: '$', dailySalePrice: '9.900'}, {symbol: '$'}]
   expect(priceText(list, 'dailySalePrice')).toMatch(/^\$9\.900\//)
   expect(priceText('none', 'dailySalePrice')).toBe('')

@@ -1,12 +1,15 @@
 import {getOverseaMyServiceMinPrice, getOverseaMyServiceOldMinPrice} from '../core/services/mineServices'
 import {priceText} from './priceText'
 
-/** Kind of service to its lowest price of a day. */
+/** Lowest daily price of each service, formatted for display, by charge type. */
 export type Prices = Readonly<Record<string, string>>
 
 const about = (chargeType: string) => ({chargeType, specKey: 'level', orderType: 'dailyPrice'}) as const
 
-/** All prices, or none: cards that can be compared show the same. */
+/**
+ * Fetches the lowest price of each service. Rejects if any request fails, so that the cards show either all prices or
+ * none.
+ */
 export async function loadPrices(): Promise<Prices> {
   const [plan, snapshots, insight] = await Promise.all([
     getOverseaMyServiceMinPrice(about('vipStrategy')),

@@ -1,6 +1,6 @@
 import {isolateNumbers} from './isolateNumbers'
 
-/** The numbers that `isolateNumbers` finds in a text, and what stands between them, as pieces. No card draws them yet. */
+/** Splits a text into the numbers that `isolateNumbers` finds and the text between them. Not used by any card yet. */
 export const splitMixedBidiText = (text: string): {text: string; ltr: boolean}[] =>
   isolateNumbers(text, true)
     .split(/\u202A|\u202C/)

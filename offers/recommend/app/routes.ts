@@ -5,7 +5,7 @@ type Cards = typeof import('../cards/cards')
 const banner = (name: keyof Banners) => async () => (await import('../banners/banners'))[name]
 const card = (name: keyof Cards) => async () => (await import('../cards/cards'))[name]
 
-/** Every view by its route. */
+/** Loaders of all views, by route name. */
 export const routes = {
   ServiceListPro: async () => (await import('../list/ServiceTab')).ServiceListPro,
   ServiceListPage: async () => (await import('../list/ServicePage')).ServiceListPage,

@@ -2,19 +2,19 @@ import {PerfMonitor} from '@app/runtime/perf/PerfMonitor'
 import {BannerStrip} from './BannerStrip'
 import {bannerViews} from './bannerViews'
 
-/** On the live view of the standard layout. */
+/** Strip on the standard live view. */
 export const ServiceListBannerNew = PerfMonitor(monitor => (
   <BannerStrip view={bannerViews.ServiceListBannerNew} {...monitor} />
 ))
-/** On that of the professional one. */
+/** Strip on the professional live view. */
 export const ServiceListBannerPro = PerfMonitor(monitor => (
   <BannerStrip view={bannerViews.ServiceListBannerPro} {...monitor} />
 ))
-/** For cameras that watch pets. */
+/** Strip for pet cameras. */
 export const PetCareServiceMiddle = PerfMonitor(monitor => (
   <BannerStrip view={bannerViews.PetCareServiceMiddle} {...monitor} />
 ))
-/** On the page of a doorbell. */
+/** Strip on the doorbell page. */
 export const ServiceListMiddle = PerfMonitor(monitor => (
   <BannerStrip view={bannerViews.ServiceListMiddle} {...monitor} />
 ))

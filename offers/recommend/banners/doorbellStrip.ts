@@ -2,7 +2,7 @@ import type {Camera} from '../../shared/camera'
 import {offerPicture} from '../common/offerLook'
 import type {Strip, Target} from './offerStrip'
 
-/** Module and page of each service: for one camera, and for the account. */
+/** Module key and page names of each service. `camera` is used if a camera is known, `account` otherwise. */
 const pages = {
   vipStrategy: {mk: 'protect-rn', camera: 'vipStrategyServiceDetail', account: 'vipStrategyIndex'},
   zoravEzavStrategy: {mk: 'event-snap-oversea-rn', camera: 'ZoravEzavDeviceIndex', account: 'ZoravEzavAccountIndex'},
@@ -17,8 +17,8 @@ function pageOf(kind: keyof typeof pages, camera: Camera): Target {
 }
 
 /**
- * The doorbell's cards name services simply, and open their pages in place of links. Offers without a page have none, but
- * count for the size of the others.
+ * Strip for doorbells. Its cards have no status label and open a page instead of a link. Offers without a page get no
+ * card, but still count when deciding whether a card is large.
  */
 export const doorbellStrip: Strip = {
   cards: (offers, camera, _, colors) =>

@@ -3,14 +3,14 @@ import {PetPlaybackCard, PetStorageCard} from './PetCards'
 import {StorageCard} from './StorageCard'
 import {storageViews} from './storageViews'
 
-/** Where storage is managed. */
+/** Cards on the storage management page. */
 export const CloudStorageEmpty = PerfMonitor(monitor => (
   <StorageCard view={storageViews.CloudStorageEmpty} {...monitor} />
 ))
 export const SDCardStorage = PerfMonitor(monitor => <StorageCard view={storageViews.SDCardStorage} {...monitor} />)
 export const PetCareStorageManagementEmpty = PerfMonitor(PetStorageCard)
 
-/** Where recordings are played. */
+/** Cards on the playback page. */
 export const ReplayCloudStorageEmpty = PerfMonitor(monitor => (
   <StorageCard view={storageViews.ReplayCloudStorageEmpty} {...monitor} />
 ))

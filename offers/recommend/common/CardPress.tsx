@@ -2,15 +2,15 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet} from 'react-native'
 
 interface CardPressProps {
-  /** All that the card says. */
+  /** All texts on the card, which form its accessibility label. */
   words: readonly string[]
   elementId: string
   onPress(): void
 }
 
 /**
- * Takes the taps of a card from below what the card draws. Buttons of its own lie beside it: a phone hides what stands in a
- * button.
+ * Pressable that fills a card behind its content. The card's own buttons are its siblings rather than its children,
+ * since screen readers skip what is inside a button.
  */
 export const CardPress = ({words, ...press}: CardPressProps) => (
   <TouchableView {...press} aria-label={words.filter(Boolean).join(', ')} style={StyleSheet.absoluteFill} />

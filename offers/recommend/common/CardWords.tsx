@@ -1,6 +1,6 @@
 import {View, type ViewProps} from 'react-native'
 
-/** What a card draws over its `CardPress`, which speaks for it and gets its taps. */
+/** Card content on top of a `CardPress`. Touches and screen readers skip it and reach the `CardPress` instead. */
 export const CardWords = ({style, ...rest}: ViewProps) => (
   <View aria-hidden {...rest} style={[{pointerEvents: 'none'}, style]} />
 )

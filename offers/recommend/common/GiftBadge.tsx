@@ -11,7 +11,7 @@ interface GiftBadgeProps {
 
 const TARGET = 44
 
-/** A gift that shakes: something can be had for free. */
+/** Button with a shaking gift, for services with a free trial. */
 export function GiftBadge({elementId, onPress}: GiftBadgeProps) {
   const size = scaleSize(28)
   return (

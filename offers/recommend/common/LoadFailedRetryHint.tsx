@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 
-/** What failed, and what to do about it, as one line. */
+/** Hint that loading failed and that a tap retries. */
 export function LoadFailedRetryHint() {
   const {colors} = usePluginTheme()
   const failed = t('device_manager_load_failed')

@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {picture} from '../core/offerPictures'
 
-/** Nothing could be loaded: says so, and tries again. */
+/** Full-size error message with a retry button, shown if nothing could be loaded. */
 export function RetryPage({elementId, onPress}: {elementId: string; onPress(): void}) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

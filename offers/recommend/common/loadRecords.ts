@@ -10,11 +10,11 @@ interface OfferRecord {
   type: 'cache' | 'network' | 'default' | 'error' | 'deviceChange' | 'deviceChangeHide'
   errorMessage?: string
   serviceList?: readonly string[] | undefined
-  /** As the host named them. */
+  /** Camera IDs as the host sent them. */
   camera: {deviceId?: unknown; channelId?: unknown; productId?: unknown}
 }
 
-/** Which offers are shown, and how long that took. Without a start time there is nothing to tell. */
+/** Reports which offers are shown and how long they took to load. Sends nothing if the start time is unknown. */
 export function sendNewServiceListRender({errorMessage = '', serviceList, camera, ...load}: OfferRecord): void {
   if (!(load.recommend_load > 0)) return
   const {deviceId, channelId, productId} = camera
@@ -33,6 +33,6 @@ export function sendNewServiceListRender({errorMessage = '', serviceList, camera
   })
 }
 
-/** Something was shown to the user. */
+/** Reports that something was shown to the user. */
 export const sendExposure = (fields: object): void =>
   track({event_id: 'a_feature_exposure', timestamp: Date.now(), ...fields})

@@ -17,10 +17,10 @@ const found = (camera = a, source: 'cache' | 'network' = 'network'): LoadEvent =
 })
 
 test.each<[string, LoadEvent[], string]>([
-  ['cached offers outlive a failure', [found(a, 'cache'), {type: 'failed', camera: a}], 'offers'],
-  ['nothing cached, and the cloud fails', [{type: 'failed', camera: a}], 'retry'],
+  ['a failed load with cached offers', [found(a, 'cache'), {type: 'failed', camera: a}], 'offers'],
+  ['a failed load without cached offers', [{type: 'failed', camera: a}], 'retry'],
   [
-    'an unreadable cache, then a failure',
+    'a failed load with an unusable cache entry',
     [
       {type: 'empty', camera: a},
       {type: 'failed', camera: a},
@@ -28,31 +28,31 @@ test.each<[string, LoadEvent[], string]>([
     'retry',
   ],
   [
-    'a retry that brings nothing',
+    'a retry without a usable response',
     [{type: 'failed', camera: a}, {type: 'retried'}, {type: 'empty', camera: a}],
     'default',
   ],
-  ['a late answer of the camera before', [{type: 'cameraChanged', camera: b, show: true}, found()], 'loading'],
+  ['a late response for the previous camera', [{type: 'cameraChanged', camera: b, show: true}, found()], 'loading'],
 ])('%s', (_case, events, status) => {
   expect(run(...events)).toMatchObject({status, retrying: false})
 })
 
 test.each([
   [
-    'there and back within one burst',
+    'a switch to another camera and back in one burst',
     [
       {camera: b, show: true},
       {camera: a, show: true},
     ],
     'refresh',
   ],
-  ['a change wins over a refresh', [{camera: b, show: true}, {show: true}], 'change'],
-  ['a change without a camera', [{camera: {...a, deviceId: ''}, show: true}], 'refresh'],
+  ['a camera change followed by a refresh', [{camera: b, show: true}, {show: true}], 'change'],
+  ['a camera change without a device ID', [{camera: {...a, deviceId: ''}, show: true}], 'refresh'],
 ])('%s', (_case, notices, action) => {
   expect(settleNotices(notices, run(found())).do).toBe(action)
 })
 
-test('whether a view shows follows the last notice', () => {
+test('the last notice decides whether the view is shown', () => {
   const notices = [{camera: b, show: false}, {show: true}]
   expect(settleNotices(notices, run(found()))).toEqual({do: 'change', camera: b, show: true})
 })
@@ -60,7 +60,7 @@ test('whether a view shows follows the last notice', () => {
 type Plan = Record<string, {ms?: number; answer?: unknown; code?: number}>
 const wait = (ms: number) => new Promise(done => setTimeout(done, ms))
 
-/** A cloud that answers by camera, and a cache beside it. */
+/** Creates a loader with a fake server, which responds by camera, and a fake cache. */
 function cloud(
   plan: Plan,
   kept: Record<string, unknown> = {},
@@ -97,14 +97,14 @@ function cloud(
 }
 const called = (chargeName: string) => [{chargeName}]
 
-test('cached offers show at once, and the fresh ones take their place', async () => {
+test('shows cached offers at once and replaces them with the fetched ones', async () => {
   const {loader, shown} = cloud({a: {answer: called('new')}}, {a: called('old')})
   expect(shown()).toBe('offers: old')
   await loader.start()
   expect(shown()).toBe('offers: new')
 })
 
-test('a late answer is kept for its own camera and not shown for the next', async () => {
+test('caches a late response for its own camera, but does not show it for the next one', async () => {
   const {loader, shown, kept} = cloud({a: {ms: 30, answer: called('A')}, b: {ms: 5, answer: called('B')}})
   void loader.start()
   loader.notice({camera: b, show: true})
@@ -113,7 +113,7 @@ test('a late answer is kept for its own camera and not shown for the next', asyn
   expect(kept).toEqual({a: called('A'), b: called('B')})
 })
 
-test('a slow first answer does not undo a refresh', async () => {
+test('a slow first response does not replace a newer refresh', async () => {
   const plan: Plan = {a: {ms: 30, answer: called('first')}}
   const {loader, shown} = cloud(plan)
   void loader.start()
@@ -123,13 +123,13 @@ test('a slow first answer does not undo a refresh', async () => {
   expect(shown()).toBe('offers: refreshed')
 })
 
-test('the refusal that means "no services" is an answer', async () => {
+test('treats the "no services" error code as an empty list', async () => {
   const {loader, shown, kept} = cloud({a: {code: 12100}})
   await loader.start()
   expect([shown(), kept]).toEqual(['offers: ', {a: []}])
 })
 
-test('a hidden change keeps the cards until the view shows again', async () => {
+test('keeps the cards after a camera change while hidden, until the view is shown again', async () => {
   const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: []}})
   await loader.start()
   loader.notice({camera: b, show: false})
@@ -139,7 +139,7 @@ test('a hidden change keeps the cards until the view shows again', async () => {
   expect(shown()).toBe('default: ')
 })
 
-test('a burst of notices makes one request', async () => {
+test('sends one request for a burst of notices', async () => {
   const {loader, shown, asked} = cloud({a: {answer: called('A')}, b: {answer: called('B')}}, {}, {gather: 20})
   await loader.start()
   loader.notice({camera: b, show: true})
@@ -151,7 +151,7 @@ test('a burst of notices makes one request', async () => {
 test.each<[string, Plan[string]]>([
   ['a load', {ms: 10, answer: called('A')}],
   ['a retry', {code: 1}],
-])('a hidden change during %s: the view begins anew when it is next shown', async (_case, answer) => {
+])('starts over when shown again after a hidden camera change during %s', async (_case, answer) => {
   const {loader, shown, asked} = cloud({a: answer, b: {code: 1}})
   const loading = loader.start()
   if (answer?.code) {
@@ -167,7 +167,7 @@ test.each<[string, Plan[string]]>([
 })
 
 test.each(['start', 'restart'] as const)(
-  'a hidden view asks nothing at its %s: it begins when it is next shown',
+  'a hidden view sends no request on %s and loads once it is shown',
   async begin => {
     const {loader, shown, asked} = cloud({a: {code: 1}}, {}, {}, a, false)
     await loader[begin]()
@@ -179,7 +179,7 @@ test.each(['start', 'restart'] as const)(
   },
 )
 
-test('another user begins with what the phone kept of theirs', async () => {
+test("shows the next user's cached offers first", async () => {
   const {loader, shown, kept} = cloud({a: {answer: called('first')}})
   await loader.start()
   kept.a = called('kept')
@@ -189,7 +189,7 @@ test('another user begins with what the phone kept of theirs', async () => {
   expect(shown()).toBe('offers: first')
 })
 
-test('another camera is told of once, and none where it stays', async () => {
+test('reports a camera change once, and nothing if the camera stays the same', async () => {
   const plan = {a: {answer: called('A')}, b: {answer: called('B')}}
   const atOnce = cloud(plan, {}, {tellsChange: 'at once', gather: 5})
   const later = cloud(plan, {}, {tellsChange: 'after load'})
@@ -206,7 +206,7 @@ test('another camera is told of once, and none where it stays', async () => {
   expect([atOnce.told, later.told]).toEqual([['shown b: A', 'hidden a: B'], ['shown b: B']])
 })
 
-test('what is wrong with a launch is told by what reads it: the phone and the cloud', async () => {
+test('both the cache read and the request report a missing device ID or unusable data', async () => {
   const nameless = cloud({}, {}, {}, {...a, deviceId: ''})
   await nameless.loader.start()
   const spoilt = cloud({a: {answer: []}}, {a: null})

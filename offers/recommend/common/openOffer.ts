@@ -5,17 +5,17 @@ import {openWebContainer, postNative, startModule} from '../core/bridge'
 
 let followedAt = 0
 
-/** Follows an offer's link; a camera goes along, with or without a product. */
+/** Opens an offer's link and passes the camera along. The camera's product ID may be missing. */
 export function openOffer(link: string, enter_from: string, camera?: Partial<Camera>): void {
   followedAt = Date.now()
   openUrl(link, {...camera, enter_from}, {postNative, openWebContainer})
 }
 
-/** Follows an offer to a page of the app, by its module and name. */
+/** Opens the page that an offer leads to, by its module key and name. */
 export function openOfferPage(page: {mk: string; mn: string}, enter_from: string, camera?: Camera): void {
   followedAt = Date.now()
   startModule({...page, ext: {...camera, enter_from}}).catch(tellNotOpened)
 }
 
-/** Whether an offer was followed since then: it may have been taken. */
+/** Whether the user has opened an offer since `time`. If so, they may have bought it. */
 export const followedSince = (time: number): boolean => followedAt >= time

@@ -6,19 +6,22 @@ import {track} from '@app/runtime/track'
 import {splitEnterFrom} from '@app/services/base/splitEnterFrom'
 import {buildInfo} from '../core/buildInfo'
 
-// Records that no view sends yet.
+// Analytics events and log entries that no view sends yet.
 
 const send = (event_id: string, fields: object) =>
   track({event_id, timestamp: Date.now(), ...fields, rn_version: buildInfo.version, rn_name: buildInfo.name})
 
 interface Rendered {
-  /** Milliseconds until offers showed: those of the cloud, and those that the phone had kept. 0: they never did. */
+  /**
+   * Milliseconds until offers from the server (`recommend_load`) and from the cache (`cache_load`) were shown. 0 if
+   * they never were.
+   */
   recommend_load: number
   cache_load: number
   rnView_load: number
 }
 
-/** How long the app's first page waited for its offers. */
+/** Reports how long the host app's start page waited for its offers. */
 export function sendServiceListRender({recommend_load, cache_load, rnView_load}: Rendered): void {
   const loads = Object.entries({network: recommend_load, cache: cache_load})
   for (const [render_pass_name, time_to_render_millis] of loads.filter(([, time]) => time > 0)) {
@@ -39,12 +42,12 @@ interface ShownServices {
   productId?: string
   deviceCode?: string
   channelId?: string
-  /** How the user watches live: "0" standard, "1" professional. */
+  /** Live view mode: "0" is standard, "1" is professional. */
   mode?: string
   serviceList: readonly string[]
 }
 
-/** Which kinds of service are offered for a camera. */
+/** Reports which kinds of service are offered for a camera. */
 export const sendServicesRender = ({productId, deviceCode, channelId, mode, serviceList}: ShownServices): void =>
   send('v_stdProVasRecommend', {
     v_product_id: productId,
@@ -55,7 +58,7 @@ export const sendServicesRender = ({productId, deviceCode, channelId, mode, serv
     viewType: 'rn',
   })
 
-/** What the user sees or touches, and for which camera. */
+/** Common fields of view and click events: the service, the screen and the camera. */
 interface Place {
   serviceType?: string
   screenName?: string
@@ -118,7 +121,7 @@ export const sendScreenView = ({enter_from = '', ...view}: ScreenView): void =>
 export const sendScreenClick = ({elementID = '', ...place}: Place & {elementID?: string}): void =>
   send('v_screen_click', {...placeFields(place), v_element_id: elementID})
 
-/** The user follows what the server had recommended. */
+/** Reports that the user opened a recommendation from the server. */
 export const sendAirecStrategyClick = ({
   strategyUid = [],
   deviceId = '',
@@ -142,7 +145,7 @@ export const sendGetfreepackage = ({serviceType = '', screenName = '', ...plans}
     v_channel_amount: plans.channelAmount ?? 1,
   })
 
-/** Writes a failed request to the error log, with the phone's kind of network where the host tells it. */
+/** Writes a failed request to the error log, with the network type if the host provides it. */
 export async function sendNetWorkErrorLog(report: ErrorReport & {error_message: object}): Promise<void> {
   const info = await getApplicationInfo(isMainland()).catch(() => undefined)
   await sendErrorLog({...report, error_message: failureText({...report.error_message, type: info?.networkType})})

@@ -2,9 +2,9 @@ import {useUserId} from '@app/runtime/useUserId'
 import {useEffect} from 'react'
 import {refreshResources} from '../core/promotionResources'
 
-/** Asks for the looks of running promotions as soon as they are wanted, and again for another user. */
+/** Refreshes promotion resources (colors and images) once `areWanted` is true, and again for another user. */
 export function useFreshResources(areWanted: boolean): void {
   const userId = useUserId()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each user has their own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: resources differ per user
   useEffect(() => void (areWanted && refreshResources()), [areWanted, userId])
 }

@@ -11,7 +11,6 @@ interface Module {
   ext: object
 }
 
-/** A page of the app itself. */
 interface HostPage {
   moduleKey: string
   moduleName: string
@@ -40,7 +39,7 @@ export const {openWebContainer, startModule, exitRnContainer, loginout, getMedia
       }),
     },
     exitRnContainer: {path: 'common/exitRnContainer', params: ofContainer},
-    /** The layout of the live view: "0" is the standard one. */
+    /** Fetches the layout of the live view. "0" is the standard one. */
     getMediaModel: {path: answers<{media?: unknown} | undefined>('user/getCustomConfig'), params: none},
     loginout: {path: 'common/logout', params: none},
   },

@@ -4,13 +4,19 @@ import {text} from '@app/runtime/read/fields'
 
 let latest = {time: 0, notice: readPayload({})}
 
-/** Hears which camera the app turns to, from the script's start on: a view that still starts would miss it. */
+/**
+ * Tracks which camera the host switches to. Starts with the script, since a view that is still starting would miss the
+ * notice.
+ */
 export const followCameras = (): Subscription =>
   onHostEvent('ADD_SERVICE_NOTICE', payload => {
     const notice = readPayload(payload)
     if (notice.type === 'AddServiceDeviceChange' && text(notice.deviceId)) latest = {time: Date.now(), notice}
   })
 
-/** What the app has said of it since it began to open a view; else what that was opened with. */
+/**
+ * Returns the last camera notice received since the host started opening the view. Without one, returns the view's
+ * launch parameters.
+ */
 export const cameraInView = (params: BridgeParams, openedAt = Date.now()): BridgeParams =>
   latest.time >= (Number(params.RNViewStartTime) || openedAt) ? latest.notice : params

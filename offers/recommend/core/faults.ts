@@ -1,7 +1,7 @@
 import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {buildInfo} from './buildInfo'
 
-/** Writes what a view found wrong with its launch, an answer or a cache entry to the error log. */
+/** Logs that a launch parameter, a response or a cache entry is unusable. */
 export function tellFault(errorMessage: string, otherInfo: object): void {
   const {name, version} = buildInfo
   void sendErrorLog({

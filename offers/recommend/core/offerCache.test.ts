@@ -9,7 +9,7 @@ const signIn = async () => {
   await session.refresh()
 }
 
-test('offers are kept for one camera, lens and user, and for the list that they came for', async () => {
+test('caches offers separately for each list, camera, lens and user', async () => {
   await signIn()
   const list = 'DeviceServiceListBannerStoreNew'
   keepOffers(list, {...camera, deviceId: 'd2'}, ['of d2'])

@@ -1,7 +1,7 @@
 import {pluginFolder, remotePictures} from '@app/runtime/remotePictures'
 import {buildInfo} from './buildInfo'
 
-/** Name to file. The names are the makers'. */
+/** File names by image name, as given by the image server. */
 const files = {
   ai_Daily_Summary_star: 'AI_Daily_Summary_star.png',
   newEntrance_bg_light: 'newEntrance_bg_light.png',
@@ -32,7 +32,7 @@ const files = {
 }
 export type OfferPictureName = keyof typeof files
 
-/** The plug-in's own pictures, by name. */
+/** Returns the source of one of the plug-in's own images, by name. */
 export const {source: picture} = remotePictures<OfferPictureName>('' as OfferPictureName, {
   path: () => pluginFolder(buildInfo.name),
   files,

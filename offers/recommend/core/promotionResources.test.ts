@@ -3,7 +3,7 @@ import {expect, test, vi} from 'vitest'
 import {readStore} from './appModel'
 import {refreshResources, resourcesOf} from './promotionResources'
 
-test('the looks of promotions are kept in a list for each user, as they always were', () => {
+test("reads each user's promotion resources from the existing storage format", () => {
   const resources = [
     {protocolKey: 'title', color: '#111'},
     {protocolKey: 'picture', url: 'https://example.com/a.png'},
@@ -13,7 +13,7 @@ test('the looks of promotions are kept in a list for each user, as they always w
   expect(resourcesOf(caches, 'ben')).toEqual({})
 })
 
-test('the looks of a promotion end with it, and outlive a failure', async () => {
+test('keeps promotion resources after a failed refresh and clears them when the promotion ends', async () => {
   vi.useFakeTimers({toFake: ['Date']})
   const phone = simulatePhone()
   const later = async (answer: object) => {

@@ -10,10 +10,10 @@ interface View {
   extendParam?: object
 }
 
-/** Operations of the host that no view of the offers asks for yet. */
+/** Host operations that no offer view uses yet. */
 export const unaskedOperations = defineOperations(postNative, isMainland, {
   ...sharedOperations,
-  /** Lays a view over the page. */
+  /** Opens a view on top of the page. */
   openRNView: {
     path: 'common/showRNPopView',
     params: ({extendParam, ...view}: View) => ({...view, extendParam: JSON.stringify(extendParam)}),
@@ -22,5 +22,5 @@ export const unaskedOperations = defineOperations(postNative, isMainland, {
   toast: {path: 'common/showToast', params: (message: string) => ({message, duration: 3})},
 })
 
-/** A method of the server that none of them asks either. */
+/** Server method that no offer view uses yet. */
 export const FreeStrategySet = plainMethod<object>('charge.info.FreeStrategySet')

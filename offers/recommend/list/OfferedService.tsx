@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native'
 import type {RowProps} from './rowProps'
 import {ServiceCard} from './ServiceCard'
 
-/** A service to be had, or to be had again. */
+/** Card of a service that the user can buy, or renew after it has expired. */
 export function OfferedService(row: RowProps) {
   const {colors} = usePluginTheme()
   const {kind, status, expiredNote, text} = row.offer

@@ -4,7 +4,7 @@ import {expect, test} from 'vitest'
 import {OfferRoot} from '../app/plugin'
 
 test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
-  '%s renews the looks of running promotions, after its own services',
+  '%s refreshes promotion resources after loading its services',
   async component => {
     const phone = simulatePhone()
     render(<OfferRoot component={component} hostProps={{containerKey: component, ext: '{"did": "d1"}'}} />)
@@ -18,7 +18,7 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
   },
 )
 
-test('how much mobile data was left at the last visit is not told as what is left now', async () => {
+test('does not show the cached amount of remaining mobile data as the current one', async () => {
   const phone = simulatePhone()
   const open = () => render(<OfferRoot component="AddServiceRecommendPage" hostProps={{ext: '{"did": "c31"}'}} />)
   const {unmount} = open()

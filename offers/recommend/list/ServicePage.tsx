@@ -12,7 +12,7 @@ import {ServiceList} from './ServiceList'
 
 const GATHER_MS = 1000
 
-/** The full page of a camera's services. Whoever comes back to it finds them fresh. */
+/** Screen with all services of a camera. Refetches them when the user comes back. */
 export const ServiceListPage = PerfMonitor(Page)
 
 function Page({onLoadComplete}: Monitored) {
@@ -23,7 +23,7 @@ function Page({onLoadComplete}: Monitored) {
   useResume(() => refreshLater(GATHER_MS))
   return (
     <PageFrame scroll={false} rtl={isRTL} background={colors.c54} header={<Header bgColor={colors.c54} />}>
-      {/* The page is light on a dark phone, too. */}
+      {/* The screen is light even on a dark phone, so the status bar needs dark text. */}
       {isInFront && <StatusBar barStyle="dark-content" />}
       <ServiceList view={servicePage} offers={offers} />
     </PageFrame>

@@ -5,7 +5,7 @@ import {useOffers} from '../common/useOffers'
 import {serviceTab} from './listViews'
 import {ServiceList} from './ServiceList'
 
-/** The services' tab of the professional live view. */
+/** Services tab of the professional live view. */
 export const ServiceListPro = PerfMonitor(Tab)
 
 function Tab({onLoadComplete}: Monitored) {

@@ -6,14 +6,14 @@ import {SAMPLING} from '../core/request'
 import {getServiceListPage} from '../core/services/offerServices'
 
 interface ListView extends OfferPlace {
-  /** How the analytics ids of what can be tapped begin. */
+  /** Prefix of the analytics IDs of all tappable elements. */
   elementId: string
   retryId: string
 }
 
 const all = 'vipStrategy,aiInsightStrategy,zoravEzavStrategy,networkCardStrategy'
 
-/** Every service of the camera. None is an answer, too. */
+/** Creates the part of a view that fetches and parses all services of a camera. An empty list is a valid response. */
 const services = (enterFrom: string) => ({
   enterFrom,
   samplingValue: SAMPLING,

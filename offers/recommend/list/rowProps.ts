@@ -2,10 +2,10 @@ import type {ServiceOffer} from '../../shared/readOffer'
 
 export interface RowProps {
   offer: ServiceOffer
-  /** How analytics ids begin: they name the page. */
+  /** Prefix of the analytics IDs, which names the page. */
   elementId: string
   /** Opens a link for the camera. */
   open(link: string): void
-  /** Opens the settings of a service, which a missing product must not reach. */
+  /** Opens a service's settings. Leaves out an empty product ID, which the settings page must not receive. */
   openSettings(link: string): void
 }

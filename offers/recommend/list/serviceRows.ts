@@ -5,7 +5,10 @@ export interface ServiceRow {
   offer: ServiceOffer
 }
 
-/** How each service is shown: a data plan by what is left of it, else one in use, or one to be had. */
+/**
+ * Picks the card for each service: `dataPlan` for mobile data, `offered` if the service is expired or was never bought,
+ * `active` otherwise.
+ */
 export const serviceRows = (offers: readonly ServiceOffer[]): ServiceRow[] =>
   offers.map(offer => {
     if (offer.kind === 'networkCardStrategy') return {row: 'dataPlan', offer}

@@ -26,7 +26,7 @@ function Card() {
   const start = useEffectEvent(() => {
     const {deviceId, productId} = camera
     if (popType) keepUserAction({deviceId, productId, popType}).catch(reportError)
-    // There is nothing to say, and nobody could close it.
+    // There is nothing to show, and the user couldn't close an empty popup.
     if (!card) exit()
   })
   useEffect(() => start(), [])
@@ -36,7 +36,7 @@ function Card() {
   const confirmed = () => {
     if (page) {
       const {moduleName, enter_from} = page
-      // Asked for first: the script may end with the view.
+      // Open the page before closing the popup, since the script may end with the view.
       openHostPage({moduleKey: 'Mine', moduleName, extendParam: {...camera, enter_from}}).catch(reportError)
     }
     exit()
@@ -68,7 +68,7 @@ function Card() {
   )
 }
 
-/** Leads the user through recognising people by their shape. */
+/** Popup that guides the user through collecting images for body shape recognition. */
 export const AgentModal = () => (
   <HostMode>
     <Card />

@@ -22,10 +22,13 @@ import {popContent} from './popContent'
 import {readFreeOffer} from './readFreeOffer'
 
 const PROFESSIONAL = 'liveViewPro_promotionPopup'
-/** The host may never answer. */
+/** Timeout for the live view layout, since the host may never respond. */
 const PATIENCE_MS = 1000
 
-/** Where the sheet shows: over the standard live view, or the professional one. */
+/**
+ * Finds out for analytics whether the sheet is over the standard or the professional live view. Assumes the latter if
+ * the host doesn't say.
+ */
 function findPosition(): Promise<string> {
   const told = getMediaModel().then(
     model => (String(model?.media) === '0' ? 'liveViewStandard_promotionPopup' : PROFESSIONAL),
@@ -66,7 +69,7 @@ function Sheet() {
 
   async function activate() {
     const from = (await position.current) ?? ''
-    // Asked for first: the script may end with the view.
+    // Open the link before closing the sheet, since the script may end with the view.
     if (offer.link) openOffer(offer.link, from)
     exit()
   }
@@ -131,7 +134,7 @@ function Sheet() {
   )
 }
 
-/** A service that can be tried for free, over the live view. */
+/** Sheet over the live view that offers a free trial of a service. */
 export const PlanSheet = () => (
   <HostMode>
     <Sheet />

@@ -9,7 +9,7 @@ interface PopupAreaProps {
   children: ReactNode
 }
 
-/** All that a popup over the app's own page draws: a dialog, to which a screen reader is taken from the page below. */
+/** Container for a popup over a host page. Acts as a dialog and moves screen reader focus there from the page below. */
 export function PopupArea({style, children}: PopupAreaProps) {
   const {isRTL} = usePluginTheme()
   const area = useRef<View>(null)

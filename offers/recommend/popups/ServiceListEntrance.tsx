@@ -41,7 +41,7 @@ function Entrance() {
   )
 }
 
-/** The first thing that the app recommends, as a line on its page. */
+/** Line on a host page that shows the host's first recommendation. */
 export const ServiceListEntrance = () => (
   <HostMode>
     <Entrance />

@@ -1,17 +1,17 @@
 interface BodyShapeCard {
   title?: string
   text: string
-  /** Shows what such a message looks like. */
+  /** Whether to show a sample message. */
   hasPicture?: boolean
   confirm: {label: string; elementId: string}
   cancel?: {elementId: string}
-  /** A page of the app that the confirm button opens. */
+  /** Host page that the confirm button opens. */
   page?: {moduleName: string; enter_from: string}
 }
 
 const id = (name: string) => `AddServiceAgentModal_${name}_ab13e1`
 
-/** What the agent says about recognising people by their shape, by the kind of pop-up. */
+/** Content of the popup about body shape recognition, by popup type. */
 export const bodyShapeCards: Record<string, BodyShapeCard> = {
   notEnoughRecord: {
     text: 'body_shape_detection_still_no_pics_popup',

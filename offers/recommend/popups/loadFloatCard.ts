@@ -13,20 +13,20 @@ export interface FloatCardContent {
 
 type Fields = Record<string, unknown>
 
-/** An answer may tell a failure of its own. */
+/** Throws if a successful response contains an error message. Otherwise, returns the response. */
 function sound(answer: Fields | undefined): Fields {
   const failure = text(answer?.error_message).trim()
   if (failure) throw new Error(failure)
   return answer ?? {}
 }
 
-/** Keys of the card's title and picture: of the scene that the camera watches, else of any. */
+/** Resource keys of the card's title and image, with those for the camera's scene before the defaults. */
 const keysOf = (popType: string, scene: string) => ({
   title: [`floatCard_title_${popType}_${scene}`, 'floatCard_defaultTitle'],
   image: [`floatCard_image_${popType}_${scene}`, 'floatCard_defaultImage'],
 })
 
-/** What the card shows; nothing when there is nothing to offer. Fails when the cloud does. */
+/** Fetches the content of the card. Returns null if there is nothing to offer, and rejects if a request fails. */
 export async function loadFloatCard(camera: Camera, popUp: Fields): Promise<FloatCardContent | null> {
   const device = {...camera, channelId: camera.channelId || '0'}
   const {devices} = sound(await getUserDeviceAgentConfig({devices: [device]}))
@@ -41,7 +41,7 @@ export async function loadFloatCard(camera: Camera, popUp: Fields): Promise<Floa
   const image = first(keys.image, 'picture')
   if (!title && !image) return null
 
-  // An empty link of the scene's own button counts: it leads nowhere on purpose.
+  // The scene's own link wins even if it is empty: then the button leads nowhere on purpose.
   const own = recordsOf<Fields>(popUp.freeDetails).find(({sceneType}) => text(sceneType) === scene) ?? {}
   return {
     title,

@@ -1,7 +1,7 @@
 import {number, text} from '@app/runtime/read/fields'
 import {recordsOf} from '@app/runtime/read/recordsOf'
 
-/** What the app recommends: a card, or a line in a strip. What it lacks is empty. */
+/** Recommendation from the host, shown as a card or as a line. Missing fields are empty strings. */
 export interface Material {
   icon: string
   title: string
@@ -13,7 +13,7 @@ export interface Material {
 
 const weightOf = (weight: unknown): number => number(weight) ?? 0
 
-/** The materials of a launch, in the order of the app or by their weight. */
+/** Parses the recommendations in the launch parameters, in the host's order or sorted by weight. */
 export function readMaterials({materialList}: Record<string, unknown>, byWeight = false): Material[] {
   const records = recordsOf<{weight?: unknown; materialInfo?: unknown}>(materialList)
   if (byWeight) records.sort((a, b) => weightOf(b.weight) - weightOf(a.weight))

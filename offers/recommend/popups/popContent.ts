@@ -1,6 +1,6 @@
 import {readLaunchText} from '@app/runtime/plugin/launch'
 
-/** What the app's server says of a pop-up; unreadable text says nothing. */
+/** Parses the popup content that the host passes on from the server. Returns an empty object if it is unreadable. */
 export const popContent = (params: {rnContent?: unknown}): Record<string, unknown> =>
   typeof params.rnContent === 'string'
     ? readLaunchText(params.rnContent)

@@ -7,7 +7,9 @@ import {cameraInView} from '../core/cameraInView'
 import {type Material, readMaterials} from './materials'
 import {popContent} from './popContent'
 
-/** What the app gave a view to recommend, and how it is opened. A blank link leads nowhere. */
+/**
+ * Returns the recommendations that the host passed to a view, and a function that opens one. A blank link does nothing.
+ */
 export function useMaterials(position: 'ServiceListEntrance' | 'ServiceListCard') {
   const {params} = useRoot()
   const [materials] = useState(() => readMaterials(popContent(params), position === 'ServiceListCard'))
@@ -27,7 +29,7 @@ export function useMaterials(position: 'ServiceListEntrance' | 'ServiceListCard'
   return {
     materials,
     open({link}: Material) {
-      // The view stays when the app turns to another camera.
+      // The view stays open when the host switches to another camera, so use the current one.
       const camera = toCamera(cameraInView(params, openedAt))
       if (link.trim()) openOffer(link, `live_VasRecommend_${position}`, camera)
     },

@@ -5,7 +5,7 @@ import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useContainerDialog} from './useContainerDialog'
 
-/** Lies over everything while an order is on its way, the header too, and takes the phone's back key. */
+/** Overlay above everything, even the header, while an order is in progress. Also blocks the system back button. */
 export function OrderingCover() {
   const {c10, c56} = usePluginTheme().colors
   const [isOpen, setOpen] = useState(false)

@@ -25,7 +25,10 @@ const unusedPlan = (): Question => ({
   confirmId: 'vipStrategyGlobalUnused_confirm_e314bd',
 })
 
-/** Two questions before a purchase: whether to link an address for mail, and whether to use a plan that has room. */
+/**
+ * Dialogs that may appear before a purchase: one asks for an email address, the other suggests an existing plan that
+ * has room.
+ */
 export function PreCheckModal() {
   const [questions, setQuestions] = useState<{noEmail?: Question; unused?: Question}>({})
   const [open, setOpen] = useState({noEmail: false, unused: false})

@@ -2,13 +2,16 @@ import {ConfirmModal, type ConfirmModalProps} from '../../common/look/ConfirmMod
 import type {Question} from '../../core/containers'
 
 interface QuestionDialogProps extends Pick<ConfirmModalProps, 'align'> {
-  /** The last one stays while the dialog fades out. */
+  /** Keeps its last value while the dialog fades out. */
   question: Question | undefined
   isOpen: boolean
   onHide(): void
 }
 
-/** A question that stands over all screens of a container. A button first hides it, since its answer may ask again. */
+/**
+ * Dialog above all screens of a container. Its buttons close it before they run their callback, because the callback
+ * may open the next dialog.
+ */
 export function QuestionDialog({question, align, isOpen, onHide}: QuestionDialogProps) {
   if (!question) return null
   const {title, content, conFirmText, confirmId, onConfirm, cancelText, cancelId, onCancel, onBack} = question

@@ -3,7 +3,7 @@ import type {Question} from '../../core/containers'
 import {QuestionDialog} from './QuestionDialog'
 import {useContainerDialog} from './useContainerDialog'
 
-/** Asks, or tells, what the screens of this container have to say over all of them. */
+/** Dialog that any screen of this container can open for a question or a message. */
 export function QuestionModal() {
   const [isOpen, setOpen] = useState(false)
   const [question, setQuestion] = useState<Question>()

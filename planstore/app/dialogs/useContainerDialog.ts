@@ -1,7 +1,9 @@
 import {useEffect, useState} from 'react'
 import {type ContainerDialogs, offerDialog, useContainer} from '../../core/containers'
 
-/** Offers a dialog to the screens of this container. It is made once, so it only sets state. */
+/**
+ * Makes a dialog available to the screens of this container. `create` runs once, so its functions may only set state.
+ */
 export function useContainerDialog<K extends keyof ContainerDialogs>(
   name: K,
   create: () => NonNullable<ContainerDialogs[K]>,

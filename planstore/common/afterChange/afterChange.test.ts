@@ -8,7 +8,7 @@ import {planChanged} from './planChanged'
 
 const camera = (deviceId: string, more = {}) => ({deviceId, channelId: '0', productId: 'p-camera', ...more})
 
-test('the container that began a payment, unless it is this one or waits for another order', () => {
+test('finds the container that started a payment, unless it is the current one or has excluded the order', () => {
   const shop = openContainer({enter_from: '', params: {}})
   shop.exclude.push('9001')
   const lastRnKey = String(shop.key)
@@ -18,7 +18,7 @@ test('the container that began a payment, unless it is this one or waits for ano
   expect(startingContainer({})).toBeUndefined()
 })
 
-test('beneath what follows lies a quiet page, with the key as a number', () => {
+test('puts a screen without automatic popups beneath the next ones, with a numeric `rnKey`', () => {
   const params = {suppressAutoModalsAfterReset: false, batchBuy: 'true'}
   const quiet = {rnKey: 7, batchBuy: 'true', suppressAutoModalsAfterReset: true}
   expect(homeRoute({params, rnKey: '7'})).toEqual({name: 'vipStrategyMyServiceDetail', params: quiet})
@@ -34,7 +34,7 @@ test('beneath what follows lies a quiet page, with the key as a number', () => {
   expect(reset).toHaveBeenCalledWith({index: 1, routes: [expect.anything(), {name: 'vipStrategyResult'}]})
 })
 
-test('the guide is for the owner of a camera whose plan brings the agent', async () => {
+test('shows the guide to the owner of a camera whose plan includes the AI agent', async () => {
   const phone = simulatePhone()
   await session.refresh()
   expect(await askForGuide(camera('d1'))).toEqual({needAiAgentGuide: true, needShapeDetectionGuide: false})
@@ -45,10 +45,15 @@ test('the guide is for the owner of a camera whose plan brings the agent', async
 })
 
 test.each([
-  ['those that can', [camera('c12'), camera('c9', {devPaasFlag: true})], undefined, ['c9']],
-  ['all, if one can', [camera('c9')], [camera('c12'), camera('c9', {devPaasFlag: true})], ['c12', 'c9']],
+  ['the cameras that support them', [camera('c12'), camera('c9', {devPaasFlag: true})], undefined, ['c9']],
+  [
+    'all given cameras if one of them supports them',
+    [camera('c9')],
+    [camera('c12'), camera('c9', {devPaasFlag: true})],
+    ['c12', 'c9'],
+  ],
   ['none', [camera('c12')], undefined, undefined],
-])('abilities are switched on for %s', async (_case, devices, abilities, switched) => {
+])('turns on AI features for %s', async (_case, devices, abilities, switched) => {
   const phone = simulatePhone()
   await session.refresh()
   planChanged({devices, abilities, rights: ['humanAlarmStrategy'], enterFrom: 'test', language: true})

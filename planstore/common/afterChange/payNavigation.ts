@@ -6,13 +6,13 @@ import type {DeviceRef, Id} from '../../core/types'
 export type RouteEntry = {[N in RouteName]: {name: N; params?: Routes[N]}}[RouteName]
 
 interface Payment {
-  /** The containers in which the payment began and ended. */
+  /** Keys of the containers in which the payment started and ended. */
   lastRnKey?: Id
   rnKey?: Id
   payOrderNo?: string
 }
 
-/** The container in which a payment began, where that is another than this one, and still waits for that order. */
+/** Returns the container in which a payment started, unless it is the current one or has excluded this order. */
 export function startingContainer({lastRnKey, rnKey, payOrderNo = ''}: Payment): Container | undefined {
   if (!lastRnKey || sameId(lastRnKey, rnKey)) return undefined
   const container = containerOf(lastRnKey)
@@ -20,13 +20,16 @@ export function startingContainer({lastRnKey, rnKey, payOrderNo = ''}: Payment):
 }
 
 interface Home {
-  /** Without one the plan hub opens. */
+  /** If missing, the plan hub opens. */
   device?: Partial<DeviceRef>
   params?: object
   rnKey?: Id
 }
 
-/** What lies beneath the screens that follow a plan change: the camera's page, or the plan hub. It opens no popup by itself. */
+/**
+ * Returns the screen to put beneath those that follow a plan change: the camera's screen or the plan hub. It doesn't
+ * open any popup by itself.
+ */
 export function homeRoute({device, params, rnKey}: Home): RouteEntry {
   const common = {...params, rnKey: Number(rnKey)}
   const quiet = {suppressAutoModalsAfterReset: true}
@@ -35,7 +38,7 @@ export function homeRoute({device, params, rnKey}: Home): RouteEntry {
   return {name: 'vipStrategyServiceDetail', params: {...common, deviceId, channelId, productId, ...quiet}}
 }
 
-/** Gives a container these screens in place of its own, the last one on top. It may lie behind another. */
+/** Replaces all screens of a container, the last one on top. The container may be behind another one. */
 export function resetTo({navigation}: Container, routes: RouteEntry[]): void {
   if (routes.length) navigation?.reset({index: routes.length - 1, routes})
 }

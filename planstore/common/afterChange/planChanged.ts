@@ -8,22 +8,28 @@ import type {Device, Id} from '../../core/types'
 import {refreshDeviceStatus, refreshFreeInfo} from '../landing/refreshDevices'
 
 interface PlanChange {
-  /** The plan itself, where it was there before. */
+  /** ID of the plan, if it existed before the change. */
   plan?: Id | undefined
-  /** The cameras whose plans are others now. */
+  /** Cameras whose plans have changed. */
   devices: Device[]
-  /** What the plan gives. */
+  /** Benefits that the plan includes. */
   rights: readonly string[]
   enterFrom: string
-  /** Cameras that get the plan's abilities, if one of them can take any; those of `devices` that can, unless told. */
+  /**
+   * Cameras on which to turn on the plan's AI features, provided that one of them supports these. Defaults to those
+   * `devices` that do.
+   */
   abilities?: Device[]
-  /** Their free plans are others, too. */
+  /** Whether the free plans offered for the cameras have changed, too. */
   freeOffers?: boolean
-  /** Alerts are to speak the app's language. */
+  /** Whether to switch alerts to the app's language. */
   language?: boolean
 }
 
-/** What follows once a plan was bought, claimed, bound or ended. It only starts all that, and never fails: the plan has changed. */
+/**
+ * Starts everything that follows when a plan was purchased, claimed, linked to cameras or ended. Never throws, because
+ * the plan has already changed.
+ */
 export function planChanged({plan, devices, rights, enterFrom, abilities, freeOffers, language}: PlanChange): void {
   changedPlans.note(plan ?? '')
   const able = abilities ?? devices.filter(({devPaasFlag}) => devPaasFlag)

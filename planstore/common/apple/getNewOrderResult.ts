@@ -3,7 +3,7 @@ import {nextTry, type PayAnswer, type Try} from './nextTry'
 
 const PAUSE = 1000
 
-/** The order that a change in the App Store has led to. Rejects when it was not delivered. */
+/** Polls for the order that a subscription change in the App Store has created. Rejects if it isn't delivered. */
 export async function getNewOrderResult({orderNo, appleFlag}: {orderNo: string; appleFlag: 0 | 1}): Promise<string> {
   let now: Try = {orderNo, count: 1, followed: []}
   for (;;) {

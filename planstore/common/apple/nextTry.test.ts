@@ -1,7 +1,7 @@
 import {expect, test} from 'vitest'
 import {nextTry, type Try} from './nextTry'
 
-test('an order is asked until it has shipped, or the one in its place', () => {
+test('polls an order, or the one that replaced it, until it is shipped', () => {
   let now: Try = {orderNo: 'A', count: 1, followed: []}
   for (let count = 2; count <= 8; count++) {
     now = nextTry(now, {shipStatus: '1'}) as Try
@@ -14,6 +14,6 @@ test('an order is asked until it has shipped, or the one in its place', () => {
   const toB = nextTry(now, {redirect: 1, newOrderNo: 'B'}) as Try
   expect(toB).toEqual({orderNo: 'B', count: 1, followed: ['A']})
   expect(nextTry(toB, {shipStatus: 1})).toBe('success')
-  // Two orders that name each other.
+  // The two orders redirect to each other.
   expect(nextTry(toB, {redirect: 1, newOrderNo: 'A'})).toMatchObject({orderNo: 'B', count: 2})
 })

@@ -1,4 +1,4 @@
-/** Who is asked, for the how manieth time, and which orders were followed before. */
+/** One attempt in polling an order, with the orders that redirected to it. */
 export interface Try {
   orderNo: string
   count: number
@@ -14,12 +14,15 @@ export interface PayAnswer {
 const TRIES = 8
 const isOne = (value: unknown) => Number(value) === 1
 
-/** What one answer means. The first order only counts as shipped at its last try: until then a new one may take its place. */
+/**
+ * Decides what to do after a response. The first order only counts as shipped on its last attempt, because a new order
+ * may replace it until then.
+ */
 export function nextTry(now: Try, answer: PayAnswer | null | undefined): Try | 'success' | 'unship' | 'fail' {
   const {redirect, newOrderNo, checkStatus, shipStatus} = answer ?? {}
   const followed = [...now.followed, now.orderNo]
   const next = newOrderNo ? String(newOrderNo) : ''
-  // Two orders may name each other.
+  // Two orders may redirect to each other, so don't follow one twice.
   if (isOne(redirect) && next && !followed.includes(next)) return {orderNo: next, count: 1, followed}
   const isLast = now.count >= TRIES
   if (isOne(shipStatus) && (isLast || now.followed.length > 0)) return 'success'

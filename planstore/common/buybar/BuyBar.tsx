@@ -10,18 +10,18 @@ import {BottomBar} from '../look/BottomBar'
 import {ThemedButton} from '../look/ThemedButton'
 
 export interface BuyBarProps {
-  /** Uses a gift or point card. */
+  /** Button for redeeming a gift card or point card. */
   gift?: {elementId?: string | undefined; onPress(): void} | undefined
   buy?: {label?: string; color?: string; textColor?: string; elementId?: string; onPress(): void} | undefined
-  /** On the buy button. */
+  /** Badge at the upper corner of the buy button. */
   corner?: ReactNode
-  /** Without the phone's own edge. */
+  /** Minimum height of the bar, including the bottom safe area. */
   height?: number
   shadow?: boolean
   onLayout?(event: LayoutChangeEvent): void
 }
 
-/** The bar at the foot of a page that sells; without a button there is none. */
+/** Footer of pages that sell plans, with a gift card button and a buy button. Renders nothing if both are missing. */
 export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: BuyBarProps) {
   const {colors} = usePluginTheme()
   if (!gift && !buy) return null
@@ -46,7 +46,7 @@ export function BuyBar({gift, buy, corner, height, shadow = true, onLayout}: Buy
       )}
       {buy && (
         <View style={styles.buy}>
-          {/* Phones place the corner by the room that its parent could have: in this one it is the button's height. */}
+          {/* On phones, the corner's `bottom: '100%'` refers to the height available to its parent. In this wrapper, that is the height of the button. */}
           <View>
             <ThemedButton
               elementId={buy.elementId ?? 'vipStrategyServiceDetail_skipbuy_b314e9'}
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   gift: {minWidth: 66, maxWidth: '35%', alignItems: 'center', justifyContent: 'center', gap: 2},
   card: {width: 30, height: 30},
   buy: {flex: 1},
-  // Long labels take a second line.
+  // Long labels wrap to a second line, so the height is not fixed.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},
   label: {textAlign: 'center'},
 })

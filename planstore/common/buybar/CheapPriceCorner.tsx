@@ -9,13 +9,13 @@ import {picture} from '../../core/pictures/pictures'
 import {promotionResource} from '../../core/resources'
 
 interface CheapPriceCornerProps {
-  /** Put behind "from". */
+  /** Formatted price, shown as "Starting at …". */
   cheapPrice?: string
-  /** In place of the whole text. */
+  /** Text that replaces the default one, including the price. */
   cheapContent?: string
 }
 
-/** The lowest price, at the upper corner of a button that buys. A running promotion gives it its colours. */
+/** Badge with the lowest price, at the upper corner of a buy button. It takes the colors of a running promotion. */
 export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerProps) {
   const {colors, isRTL} = usePluginTheme()
   const {promotionFlag, promotionResources} = useApp(app => app)
@@ -42,7 +42,7 @@ export function CheapPriceCorner({cheapPrice, cheapContent}: CheapPriceCornerPro
 const styles = StyleSheet.create({
   corner: {
     position: 'absolute',
-    // Two lines grow away from the button's label.
+    // Anchored at its bottom edge, so that a second line grows upward and doesn't cover the button's label.
     bottom: '100%',
     marginBottom: -7,
     right: 15,

@@ -9,6 +9,6 @@ interface Cheapest {
   curSymbol?: unknown
 }
 
-/** What an offer costs by the day: "US$0.33/day". */
+/** Formats the daily price of an offer, such as "US$0.33/day". */
 export const dailyPrice = ({dailySalePrice, curName, symbol, curSymbol}: Cheapest): string =>
   money(currencyShow(curName, symbol ?? curSymbol), dailySalePrice, t('time.day', {remain: ''}).trim())

@@ -7,16 +7,16 @@ import type {DeviceRef} from '../../core/types'
 import {together} from './together'
 
 const OF_USER = 'user'
-/** As the caller names the camera. */
+/** Builds the key of a stored check result from the camera's IDs, exactly as the caller passed them. */
 const keyOf = (device?: Partial<DeviceRef>) =>
   device?.deviceId ? [device.deviceId, device.channelId, device.productId].join('_') : OF_USER
 
-/** Each answer joins those that stand, so that checks side by side don't undo each other. */
+/** Merges the result into the stored ones, so that parallel checks don't overwrite each other. */
 function keepUnused(key: string, hasUnused: boolean): void {
   dispatch.preCheck.update({hasUnUsed: {...readStore().preCheck.hasUnUsed, [key]: hasUnused}})
 }
 
-/** Asks, and keeps the answer. After a failure the last one stays, if there is one, and this one is "no". */
+/** Runs a check and stores its result. If the check fails, it returns false and keeps the previously stored result. */
 const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
   together(key, async () => {
     try {
@@ -30,18 +30,21 @@ const check = (key: string, ask: () => Promise<boolean>): Promise<boolean> =>
     }
   })
 
-/** Whether a plan of the user's has a free place. */
+/** Whether any of the user's plans has room for another camera. */
 export const checkUnusedForUser = (): Promise<boolean> =>
   check(OF_USER, async () => (await readOwnPlans({grade: ''})).strategyList.some(plan => hasRoom(plan)))
 
-/** Whether such a plan has room for this camera. */
+/** Whether any of the user's plans has room for this camera. */
 export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolean> =>
   check(keyOf(device), async () => {
     const camera = await askedCamera(device)
     return withRoom(await readOwnPlans({grade: '', bindValid: true, ...camera})).length > 0
   })
 
-/** Asks why the user may buy nothing, and keeps the answer; the empty text when nothing stands in the way. */
+/**
+ * Fetches and stores the reason why the user can't buy anything. An empty string means that nothing prevents a
+ * purchase.
+ */
 export const checkPermissions = (): Promise<string> => together('permissions', askPermissions)
 
 async function askPermissions(): Promise<string> {
@@ -55,7 +58,10 @@ async function askPermissions(): Promise<string> {
   }
 }
 
-/** What the last checks said of a camera; without one, of the user. `unused` is missing until the first has ended. */
+/**
+ * Returns the results of the last checks for a camera, or for the user if no camera is given. `unused` is undefined
+ * until a camera's first check has finished.
+ */
 export function knownFacts(device?: Partial<DeviceRef>): {reason: string; unused: boolean | undefined} {
   const {purchasereason, hasUnUsed} = readStore().preCheck
   return {reason: purchasereason, unused: hasUnUsed[keyOf(device)]}

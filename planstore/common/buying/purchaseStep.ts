@@ -1,23 +1,23 @@
-/** What is known when the user taps "buy". */
+/** Facts that decide what happens when the user taps the buy button. */
 export interface PurchaseFacts {
-  /** The server's reason why the user may buy nothing. */
+  /** The server's reason why the user can't buy anything. */
   reason?: string
-  /** The camera has a data plan without limits, which forbids buying. */
+  /** Whether the camera has unlimited mobile data, which rules out buying a plan. */
   unlimitedFlow?: boolean
-  /** The camera would use up the data of a SIM card. */
+  /** Whether a plan would use up the data of the camera's SIM card. */
   mobileData?: boolean
-  /** A free plan waits for the camera. */
+  /** Whether a free plan is available for the camera. */
   free?: boolean
-  /** A plan that was bought has room. */
+  /** Whether a plan that was already bought has room for another camera. */
   unused?: boolean | undefined
-  /** A running plan could take the camera, were it for more of them. */
+  /** Whether a running plan could take the camera after an upgrade to more cameras. */
   upgrade?: boolean
 }
 
 export type PurchaseStep =
   'bindEmail' | 'noDevice' | 'unlimitedFlow' | 'mobileData' | 'free' | 'unused' | 'upgrade' | 'go'
 
-/** What comes before a purchase: the first that holds. */
+/** Returns the first step that must precede the purchase, or `go` if there is none. */
 export function purchaseStep({reason, unlimitedFlow, mobileData, free, unused, upgrade}: PurchaseFacts): PurchaseStep {
   if (reason === 'thirdAccount') return 'bindEmail'
   if (reason === 'noValidDevice') return 'noDevice'

@@ -7,14 +7,14 @@ import type {DeviceRef} from '../../core/types'
 import {checkPermissions, checkUnusedForDevice, checkUnusedForUser, knownFacts} from './purchaseChecks'
 import {type PurchaseFacts, type PurchaseStep, purchaseStep} from './purchaseStep'
 
-/** Steps that the caller takes itself. */
+/** Steps that the caller handles itself. */
 type OtherStep = Exclude<PurchaseStep, 'bindEmail' | 'noDevice' | 'unused' | 'go'>
-/** `unused: false` leaves that question out. */
+/** Facts that the caller adds to the stored results. `unused: false` skips the question about plans with room. */
 type OwnFacts = Omit<PurchaseFacts, 'reason'>
 
 /**
- * What stands between a tap on "buy" and the purchase. The server is asked whenever the screen comes to the front; a tap
- * goes by its last answers and never waits.
+ * Returns a function that runs the purchase checks when the user taps a buy button. The server is asked each time the
+ * screen gains focus; a tap uses the last results and never waits.
  */
 export function useBuyCheck(
   device?: DeviceRef & {devPaasFlag?: boolean},

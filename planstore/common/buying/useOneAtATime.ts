@@ -1,7 +1,7 @@
 import {useContainer} from '../../core/containers'
 import {oneAtATime} from './oneAtATime'
 
-/** `oneAtATime` for the container that the calling view stands in. */
+/** Returns `oneAtATime` for the container of the calling component. */
 export function useOneAtATime(): <T>(work: (end: () => void) => Promise<T>) => Promise<T | undefined> {
   const container = useContainer()
   return work => oneAtATime(container, work)

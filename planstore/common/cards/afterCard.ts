@@ -2,7 +2,10 @@ import type {Target} from '../../core/go'
 import type {Routes} from '../../core/routes'
 import type {UsedCard} from './giftCard'
 
-/** Where a used card leads: to what became of it, or to the user's plans when nobody knows that. */
+/**
+ * Returns the screen that follows a redeemed card: the result screen for its plan, or the user's plans if the plan is
+ * unknown.
+ */
 export const afterCard = (
   {strategyId}: UsedCard,
   shown: Pick<Routes['vipStrategyResult'], 'customInfo' | 'deviceInfo'>,

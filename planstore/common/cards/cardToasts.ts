@@ -3,7 +3,7 @@ const UNKNOWN = 'service.abormal.networkStatus'
 const used = 'cloudStorageDetail.giftCard.toast.used'
 const notExist = 'cloudStorageDetail.giftCard.toast.notExist'
 
-/** Why a card can't be read, by the server's status. */
+/** Translation keys that explain why a card can't be read, by the server's status. */
 const statuses: Record<string, string> = {
   cardExistAlreadyUsed: used,
   cardExistAlreadyUsedByCurrentUser: 'gift_card_used_by_self',
@@ -13,7 +13,7 @@ const statuses: Record<string, string> = {
   cardExpired: 'cloudStorageDetail.giftCard.toast.expired',
 }
 
-/** Why a card can't be used, by the server's result. */
+/** Translation keys that explain why a card can't be redeemed, by the server's result. */
 const results: Record<string, string> = {
   cardNotExist: notExist,
   cardExistAlreadyUsed: used,
@@ -23,7 +23,7 @@ const results: Record<string, string> = {
   theRegionCannotUse: 'service_available_region_toast',
 }
 
-/** Refused requests, by their code. */
+/** Translation keys for refused requests, by error code. */
 const codes: Record<string, readonly string[]> = {
   13579: ['gift_card_insufficient_channels'],
   13578: ['gift_card_special_plan'],
@@ -33,6 +33,8 @@ const codesOfUse: typeof codes = {...codes, 13564: ['error.operateFail', 'servic
 
 export const cardStatusToast = (status: unknown): string => statuses[String(status)] ?? UNKNOWN
 export const cardResultToast = (result: unknown): string => results[String(result)] ?? UNKNOWN
-/** The texts to show one after the other; none for a code that is told elsewhere. */
+/**
+ * Returns the translation keys to show together in one toast, or undefined for codes without a message of their own.
+ */
 export const cardRefusalToasts = (failure: unknown, step: 'read' | 'use'): readonly string[] | undefined =>
   (step === 'use' ? codesOfUse : codes)[String(Object(failure).code)]

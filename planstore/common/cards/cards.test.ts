@@ -11,7 +11,7 @@ await initI18n({tables: planStoreTables}, 'en-US')
 afterEach(() => toast.removeAll())
 const shown = () => getToasts().map(({text}) => text)
 
-test('reads the plan on a card, whatever form its attributes have', async () => {
+test('parses the plan on a card, whatever the format of its attributes', async () => {
   const attributes = [
     {key: 'serviceTime', value: '2678400'},
     {key: 'attrList', value: '[{"rightsType": "[1]"}, null]'},
@@ -35,7 +35,7 @@ test('reads the plan on a card, whatever form its attributes have', async () => 
 test.each([
   ['cardExpired', 'This gift card has expired.'],
   ['somethingNew', 'Network error. Please try again.'],
-])('says why a card is not read: %s', async (cardStatus, message) => {
+])("explains why a card can't be read: %s", async (cardStatus, message) => {
   simulatePhone().cloud({answers: {'vas.pointcard.NewCardInfoGet': {cardStatus}}})
   expect(await verifyPwd('AB12')).toBeUndefined()
   expect(shown()).toEqual([message])
@@ -51,23 +51,28 @@ const plans = {
   ],
 }
 test.each<[string, object, unknown, string[]]>([
-  ['a used card', {result: 'success', strategyId: 7}, {strategyId: 7}, []],
-  ['one whose answer got lost before', {result: 'cardExistAlreadyUsed'}, {strategyId: '11'}, []],
-  ['a used card without a plan', {result: 'success'}, {strategyId: undefined}, []],
-  ['one for another account', {result: 'userNotSubscribe'}, undefined, ['You have no subscription yet.']],
+  ['a redeemed card', {result: 'success', strategyId: 7}, {strategyId: 7}, []],
   [
-    'a free one for a camera that has had one',
+    'a card that was redeemed earlier, with the response lost',
+    {result: 'cardExistAlreadyUsed'},
+    {strategyId: '11'},
+    [],
+  ],
+  ['a redeemed card without a plan ID', {result: 'success'}, {strategyId: undefined}, []],
+  ['a card that requires a subscription', {result: 'userNotSubscribe'}, undefined, ['You have no subscription yet.']],
+  [
+    'a free card for a camera that has already had one',
     {result: 'deviceAlreadyUsedFreeCard'},
     undefined,
     ['A free gift card has already been used for this camera. Please try another camera.'],
   ],
   [
-    'one that is refused for a new reason',
+    'a card refused with an unknown error code',
     {envelope: {code: 13999}},
     'failed',
     ['Operation failed. Please try again.'],
   ],
-])('%s is told for what it is', async (_case, answer, used, messages) => {
+])('returns the result and shows the message for %s', async (_case, answer, used, messages) => {
   const answers = {
     'vas.pointcard.NewCardConsume': answer,
     'vas.pointcard.NewCardInfoGet': BY_USER,
@@ -79,7 +84,7 @@ test.each<[string, object, unknown, string[]]>([
   expect(shown()).toEqual(messages)
 })
 
-test('a card that somebody else has used stays used', async () => {
+test('rejects a card that another user has already redeemed', async () => {
   const answers = {
     'vas.pointcard.NewCardConsume': {result: 'cardExistAlreadyUsed'},
     'vas.pointcard.NewCardInfoGet': {cardStatus: 'cardExistAlreadyUsedByOtherUser'},

@@ -13,7 +13,7 @@ import {type GiftCardPlan, readGiftCard} from './readGiftCard'
 type ReadFields = Omit<NonNullable<Parameters<typeof NewCardInfoGet>[0]>, 'cardNo'>
 type Devices = NonNullable<Parameters<typeof NewCardConsume>[0]>['devices']
 
-/** Tells of a refused request by its code. */
+/** Awaits a card request. If it fails, shows the reason by its error code and rethrows the error. */
 async function toldOf<T>(step: 'read' | 'use', request: Promise<T>): Promise<T> {
   try {
     return await request
@@ -25,7 +25,10 @@ async function toldOf<T>(step: 'read' | 'use', request: Promise<T>): Promise<T> 
   }
 }
 
-/** The plan on a card, or nothing, after telling why. A failed request is passed on; the user has been told. */
+/**
+ * Fetches the plan on a card. If the card isn't valid, shows the reason and returns undefined. If the request fails,
+ * shows the failure and rethrows it.
+ */
 export async function verifyPwd(cardNo: string, fields: ReadFields = {}): Promise<GiftCardPlan | undefined> {
   if (!cardNo) {
     toast.info(t('cloudStorageDetail.giftCard.noInput'))
@@ -37,12 +40,14 @@ export async function verifyPwd(cardNo: string, fields: ReadFields = {}): Promis
   return undefined
 }
 
-/** A card that has become a plan, if it is known which. */
+/** Result of a redeemed card, with the ID of its plan if known. */
 export interface UsedCard {
   strategyId?: Id | undefined
 }
 
-/** These may hide a card that is used up: by a request whose answer got lost. */
+/**
+ * Results that may hide a successful redemption: the card may have been used up by a request whose response got lost.
+ */
 const doubtful = ['noAnswer', 'cardExistAlreadyUsed']
 
 async function consume(devices: Devices, cardNo: string): ReturnType<typeof NewCardConsume> {
@@ -54,7 +59,10 @@ async function consume(devices: Devices, cardNo: string): ReturnType<typeof NewC
   }
 }
 
-/** What became of a card that this user has used up; nothing for any other. Its plan is the camera's newest. */
+/**
+ * Returns the result for a card that this user has already redeemed, assuming that the camera's newest paid plan came
+ * from it. Returns undefined for any other card.
+ */
 async function usedUnheard([camera]: Devices, cardNo: string): Promise<UsedCard | undefined> {
   const {cardStatus} = await toldOf('use', NewCardInfoGet({cardNo: cardNumberEncrypt(cardNo)}))
   if (cardStatus !== 'cardExistAlreadyUsedByCurrentUser') return undefined
@@ -63,7 +71,10 @@ async function usedUnheard([camera]: Devices, cardNo: string): Promise<UsedCard 
   return {strategyId: ids.sort((one, other) => Number(other) - Number(one))[0]}
 }
 
-/** Uses the card up. Gives what became of it, or nothing, after telling why; fails as reading does. */
+/**
+ * Redeems a card. If the server rejects the card, shows the reason and returns undefined. If the request fails, shows
+ * the failure and rethrows it.
+ */
 export async function confirmUse(devices: Devices, cardNo: string): Promise<UsedCard | undefined> {
   const {result = '', strategyId} = await toldOf('use', consume(devices, cardNo))
   if (result === 'success') return {strategyId}

@@ -1,20 +1,20 @@
 import type {NewCardInfoGet} from '../../core/services/cards'
 import type {Id} from '../../core/types'
 
-/** A plan that a card holds. */
+/** Plan that a gift card contains. */
 export interface GiftCardPlan {
   showStrategy: true
-  /** Its benefits, or the server's text when that can't be read. */
+  /** Benefits of the plan, or the server's string if it can't be parsed. */
   attrList?: unknown
   channelNum?: number
-  /** Seconds. */
+  /** Duration of the plan, in seconds. */
   serviceTime?: number
   level?: string
   isNewCard?: number
-  /** The offer that the card stands for, if any. */
+  /** ID of the offer that the card pays for, if any. */
   goodsId?: Id
   isGoodsPointCard: boolean
-  /** "PaasVipStrategy": a plan of another platform. */
+  /** `PaasVipStrategy` for a plan of another platform. */
   cardType?: string
   multiView?: unknown
 }
@@ -47,7 +47,7 @@ const readers: Record<string, (value: unknown) => unknown> = {
   attrList: benefits,
 }
 
-/** The server lists a card's attributes as pairs. */
+/** Parses a gift card, whose attributes the server sends as key-value pairs. */
 export function readGiftCard({attributes, goodsId}: Awaited<ReturnType<typeof NewCardInfoGet>>): GiftCardPlan {
   const pairs = Array.isArray(attributes) ? attributes : []
   const read = pairs.flatMap(pair => (pair?.key ? [[pair.key, (readers[pair.key] ?? (v => v))(pair.value)]] : []))

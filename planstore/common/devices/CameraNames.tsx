@@ -10,7 +10,7 @@ interface CameraNamesProps {
   color?: string | undefined
 }
 
-/** What a camera is called, or each of its lenses, with the mark of one that somebody else shares. */
+/** Name of a camera, or one line for each of its lenses, with an icon if another user shares it. */
 export function CameraNames({device, color}: CameraNamesProps) {
   const {colors} = usePluginTheme()
   const {channels = []} = device

@@ -14,13 +14,13 @@ interface SelectableDeviceRowProps {
   device: Device
   checked: boolean
   disabled?: boolean
-  /** What is to be known of it. */
+  /** Text below the camera's name, such as the status of its plan. */
   status?: string | undefined
   elementId: string
   onPress(device: Device): void
 }
 
-/** A camera to tick. A tick elsewhere in the list leaves the row as it is, as long as `onPress` stays the same. */
+/** Row with a checkbox for a camera. Memoized: with a stable `onPress`, selecting another row doesn't rerender it. */
 export const SelectableDeviceRow = memo(function SelectableDeviceRow({
   device,
   checked,

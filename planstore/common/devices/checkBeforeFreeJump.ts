@@ -6,16 +6,19 @@ import type {Device, DeviceRef} from '../../core/types'
 import {checkUpgradeForIOS} from '../landing/checkUpgradeForIOS'
 import {freeComesFirst} from '../landing/deviceLanding'
 
-/** The page for a camera's free plan, or the one that adds the camera to a subscription of the App Store. */
+/** Screen to open: the camera's free plan, or the upgrade that adds the camera to an App Store subscription. */
 export interface FreeJumpDecision {
   jumpPage: 'free' | 'upgradeIOSByChannel'
   jumpProps?: object | undefined
 }
 
-/** `multiView` is the number of its lenses, which are asked for where nobody knows it. */
+/** Camera that may get a free plan. `multiView` is the number of its lenses, fetched if undefined. */
 export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefined}
 
-/** Nobody can subscribe twice in the App Store: a plan from there may grow for the camera, unless its free plan comes first. */
+/**
+ * Decides which screen to open for a camera's free plan. Since nobody can subscribe twice in the App Store, an existing
+ * subscription may be extended to the camera instead, unless its free plan takes precedence.
+ */
 export async function checkBeforeFreeJump(
   {deviceId, channelId, productId, multiView}: FreeCamera,
   {freeInfo: given, enterFrom = ''}: {freeInfo?: object | undefined; enterFrom?: string} = {},

@@ -4,7 +4,7 @@ import {readCameras} from '../../core/records/readCamera'
 import {getDeviceStrategyStatusPageList} from '../../core/services/device'
 import type {Id} from '../../core/types'
 
-/** A page of the user's cameras with the state of their plans, as `useCameraList` reads it. */
+/** Fetches a page of the user's cameras with the status of their plans, in the format that `useCameraList` expects. */
 export async function readCameraPage(
   place: number,
   limit = 16,

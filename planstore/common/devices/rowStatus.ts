@@ -1,4 +1,4 @@
-/** What a row says of a camera's plan, and where a tap on it leads. */
+/** Plan status shown in a camera's row, and the destination of a tap on that row. */
 export interface RowStatus {
   text: string
   isGood: boolean
@@ -13,6 +13,6 @@ const statuses: Record<string, RowStatus> = {
   using: {text: 'service.status.using', isGood: true, leadsTo: 'service'},
 }
 
-/** Nothing for a status that nobody knows: the row then leads nowhere. */
+/** Returns undefined for an unknown status. A tap on the row then does nothing. */
 export const rowStatus = (status = ''): RowStatus | undefined =>
   Object.hasOwn(statuses, status) ? statuses[status] : undefined

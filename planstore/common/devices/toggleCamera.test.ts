@@ -8,27 +8,39 @@ const camera = (key: string, lenses = 0) => ({
 const [a, b, c, double] = [camera('a'), camera('b'), camera('c'), camera('double', 2)]
 
 test.each([
-  ['a tick adds a camera', [a], b, 2, ['a', 'b']],
-  ['a second tap takes it out', [a, b], a, 2, ['b']],
-  ['also where more are chosen than allowed', [a, b, c], b, 1, ['a', 'c']],
-  ['with room for one a tick moves', [a], b, 1, ['b']],
-  ['lenses count singly', [a, b], double, 3, 'full'],
-  ['two lenses fit beside one camera', [a], double, 3, ['a', 'double']],
-  ['two lenses never fit where one place is', [], double, 1, 'full'],
-  ['no place at all', [], a, 0, 'full'],
-  ['what the plan had goes back in, however large', [], {...double, _binded: true}, 1, ['double']],
-  ['no limit', [a, b, c], double, Number.POSITIVE_INFINITY, ['a', 'b', 'c', 'double']],
+  ['adds a camera', [a], b, 2, ['a', 'b']],
+  ['removes a selected camera', [a, b], a, 2, ['b']],
+  ['removes a camera even if more are selected than allowed', [a, b, c], b, 1, ['a', 'c']],
+  ['replaces the selected camera if only one is allowed', [a], b, 1, ['b']],
+  ['counts each lens of a camera toward the limit', [a, b], double, 3, 'full'],
+  ['accepts a camera with two lenses if two places are left', [a], double, 3, ['a', 'double']],
+  ['rejects a camera with two lenses if only one place is allowed', [], double, 1, 'full'],
+  ['rejects every camera if no place is allowed', [], a, 0, 'full'],
+  [
+    'adds back a camera that belongs to the plan, even if it exceeds the limit',
+    [],
+    {...double, _binded: true},
+    1,
+    ['double'],
+  ],
+  [
+    'accepts any number of cameras without a limit',
+    [a, b, c],
+    double,
+    Number.POSITIVE_INFINITY,
+    ['a', 'b', 'c', 'double'],
+  ],
 ])('%s', (_case, chosen, tapped, limit, expected) => {
   const choice = toggleCamera(chosen, tapped, limit)
   expect(choice === 'full' ? choice : choice.map(({key}) => key)).toEqual(expected)
 })
 
 test.each([
-  ['a plain card takes any first camera', [], double, 1, 'plain', ['double']],
-  ['but nothing beside it', [double], a, 1, 'plain', 'full'],
-  ['nor does its tick move', [a], b, 1, 'plain', 'full'],
-  ['a card for an offer takes no camera that is too large', [], double, 1, 'goods', 'full'],
-  ['a card with room for two takes two', [a], b, 2, 'goods', ['a', 'b']],
+  ['a plain card accepts any first camera, however many lenses it has', [], double, 1, 'plain', ['double']],
+  ['a plain card rejects a second camera', [double], a, 1, 'plain', 'full'],
+  ["a plain card doesn't replace the selected camera", [a], b, 1, 'plain', 'full'],
+  ['a card for an offer rejects a camera with too many lenses', [], double, 1, 'goods', 'full'],
+  ['a card with two places accepts two cameras', [a], b, 2, 'goods', ['a', 'b']],
 ] as const)('%s', (_case, chosen, tapped, limit, card, expected) => {
   const choice = toggleCamera(chosen, tapped, limit, card)
   expect(choice === 'full' ? choice : choice.map(({key}) => key)).toEqual(expected)

@@ -2,15 +2,16 @@ import {camerasOf} from '../../core/devices'
 import type {Device} from '../../core/types'
 
 type Camera = Pick<Device, 'key' | 'channels'> & {_binded?: unknown}
-/** A camera with several lenses takes a place for each. */
+/** Counts the places that cameras take in a plan: one for each lens. */
 export const lensesOf = (cameras: readonly Camera[]): number => camerasOf(cameras.map(({channels}) => ({channels})))
 
-/** Of a card for a certain offer, or for any plan of its size. */
+/** `goods` for a card that pays for a specific offer, `plain` for a card that is valid for any plan of its size. */
 export type CardKind = 'plain' | 'goods'
 
 /**
- * The new choice, or 'full' when the camera does not fit. Taking one out always works; with room for one, a tick moves. A
- * card moves none, and a plain one takes any first camera, however many lenses that has.
+ * Returns the new selection after a tap on a camera, or 'full' if the camera doesn't fit. A selected camera can always
+ * be removed. If only one is allowed, a tap replaces the selected camera, except with a card. A plain card accepts any
+ * first camera, however many lenses it has.
  */
 export function toggleCamera<C extends Camera>(
   chosen: readonly C[],
@@ -22,6 +23,6 @@ export function toggleCamera<C extends Camera>(
   if (others.length < chosen.length) return others
   if (card === 'plain' && !chosen.length) return [camera]
   const next = !card && limit === 1 ? [camera] : [...chosen, camera]
-  // What a plan has goes back in, also where it takes more places than were sold.
+  // Cameras that belong to the plan can always be added back, even if they take more places than were sold.
   return lensesOf(next) > limit && !next.every(({_binded}) => _binded) ? 'full' : next
 }

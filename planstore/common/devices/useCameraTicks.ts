@@ -5,16 +5,19 @@ import type {Device} from '../../core/types'
 import {type CardKind, toggleCamera} from './toggleCamera'
 
 interface Limits {
-  /** So many lenses. */
+  /** Maximum number of lenses. */
   limit: number
   card?: CardKind | undefined
-  /** A camera does not fit. */
+  /** Called when a camera doesn't fit. */
   onFull?(): void
 }
 
 const tellFull = () => toast.info(t('service.bind.limitout'))
 
-/** Cameras that the user ticks. `toggle` stays the same function while the limits do, so that rows need not be drawn anew. */
+/**
+ * Holds the cameras that the user has selected. `toggle` stays the same function as long as the limits don't change, so
+ * rows don't rerender.
+ */
 export function useCameraTicks({limit, card, onFull = tellFull}: Limits, initial: readonly Device[] = []) {
   const [chosen, setChosen] = useState(initial)
   const latest = useRef(initial)

@@ -5,7 +5,10 @@ import {withLoading} from '../../core/loading'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {checkBeforeFreeJump, type FreeCamera, type FreeJumpDecision} from './checkBeforeFreeJump'
 
-/** Leads to a camera's free plan. `own` are further parameters of that page; a `freeInfo` among them is not asked for again. */
+/**
+ * Returns a function that opens a camera's free plan. `own` contains additional parameters for that screen; if
+ * `freeInfo` is among them, it isn't fetched again.
+ */
 export function useFreeJump(): (
   device: FreeCamera,
   own?: {freeInfo?: object | undefined; [field: string]: unknown},

@@ -5,7 +5,7 @@ import type {Device} from '../../core/types'
 import {rowStatus} from './rowStatus'
 import {useFreeJump} from './useFreeJump'
 
-/** Leads from a list to what a camera needs: its own page, the store, or its free plan. */
+/** Returns a function that opens what a camera in a list needs: its own screen, the store or its free plan. */
 export function useOpenDevice() {
   const go = useGo()
   const freeJump = useFreeJump()

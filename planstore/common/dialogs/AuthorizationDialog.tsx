@@ -16,21 +16,23 @@ import {ThemedButton} from '../look/ThemedButton'
 
 interface Permission {
   encryptFlag?: boolean
-  /** The user does not want to be asked again. */
+  /** Whether the user has asked not to be reminded again. */
   popupFlag?: boolean
 }
 
 interface AuthorizationDialogProps {
   read(): Promise<Permission | null | undefined>
   save(permission: Required<Permission>): Promise<unknown>
-  /** Who refuses first learns what that costs. */
+  /** Whether to warn the user about the consequences when they decline. */
   preventionPopup: boolean
   elementIds: Partial<Record<'row' | 'checkbox' | 'cancel' | 'authorize' | 'switchOn' | 'decline', string>>
 }
 
 const text = (key: string) => t(`vasGoods:${key}`)
 
-/** Asks once, when it is mounted, whether the service may read encrypted recordings, unless the user has answered that. */
+/**
+ * Dialog that asks on mount whether the service may read encrypted recordings, unless the user has already answered.
+ */
 export function AuthorizationDialog({read, save, preventionPopup, elementIds}: AuthorizationDialogProps) {
   const {c40, c41} = usePluginTheme().colors
   const permission = useLoad({load: async () => (await read()) ?? {}}).data
@@ -84,7 +86,7 @@ export function AuthorizationDialog({read, save, preventionPopup, elementIds}: A
           label={text('service_no_reminders_within_day')}
           elementId={elementIds.checkbox}
         />
-        {/* The tick says it, and does the same. */}
+        {/* Hidden from screen readers, as the checkbox has the same label and action. */}
         <TouchableView
           aria-hidden
           elementId={elementIds.row}

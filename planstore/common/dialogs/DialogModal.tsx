@@ -4,7 +4,7 @@ import type {ReactNode} from 'react'
 import {ConfirmModal} from '../look/ConfirmModal'
 
 interface DialogModalProps {
-  /** The dialog follows every change of it. */
+  /** Whether the dialog is open. Each change of this prop opens or closes it. */
   isVisible?: boolean | undefined
   title?: ReactNode
   content?: ReactNode
@@ -12,14 +12,14 @@ interface DialogModalProps {
   confirmText?: string
   onCancel?: (() => void) | undefined
   onConfirm?: (() => void) | undefined
-  /** It has gone, by whatever way: its owner can clear `isVisible`. */
+  /** Called once the dialog has closed, for whatever reason, so that the owner can reset `isVisible`. */
   onClose?: (() => void) | undefined
   onAnimationEnd?: ((visible: boolean) => void) | undefined
-  /** What the buttons' analytics ids begin with. */
+  /** Prefix of the buttons' analytics IDs. */
   elementId?: string
 }
 
-/** A question that hides by itself once it is answered, or when the user taps beside it. */
+/** Confirmation dialog that closes itself when the user answers or taps outside. */
 export function DialogModal({
   isVisible,
   title = t('services:common_notice'),

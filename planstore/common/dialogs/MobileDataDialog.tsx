@@ -5,12 +5,12 @@ interface MobileDataDialogProps {
   visible: boolean
   confirmId: string
   cancelId: string
-  /** It goes, whatever the answer; first, as what follows may ask again. */
+  /** Called on either answer. On confirmation it runs before `onConfirm`, which may open the dialog again. */
   onClose(): void
   onConfirm(): void
 }
 
-/** Asks before a camera with a SIM card of its own gets a plan, which uses much of its data. */
+/** Asks for confirmation before a camera with its own SIM card gets a plan, which uses a lot of mobile data. */
 export const MobileDataDialog = ({visible, confirmId, cancelId, onClose, onConfirm}: MobileDataDialogProps) => (
   <ConfirmModal
     visible={visible}

@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {SimpleModal} from '@app/services/ui/SimpleModal'
 
-/** Says that a camera with unlimited mobile data can't have a plan. */
+/** Dialog explaining that a camera with unlimited mobile data can't have a plan. */
 export const UnlimitedFlowModal = ({visible, onClose}: {visible: boolean; onClose?: () => void}) => (
   <SimpleModal
     visible={visible}

@@ -2,7 +2,7 @@ import {above, addressOf, button} from '@app/workbench/test/journey'
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
-test('on a small phone answers stand one above the other rather than break a word', async () => {
+test('stacks the buttons of a dialog on a small phone instead of breaking a word', async () => {
   const payment = {payOrderNo: '9001', payAppId: '2', result: 'fail'}
   const {page} = await openPhone(addressOf('protect-rn/vipStrategyPayResult', payment, '&language=bg-BG'))
   await page.setViewportSize({width: 320, height: 568})

@@ -9,8 +9,9 @@ import {useSlideTracker} from '../look/useSlideTracker'
 const driver = {useNativeDriver}
 
 /**
- * For a page whose header lies over it and appears with scrolling: `onScroll` is for an `Animated.ScrollView`, `opacity` for
- * what appears. No script runs while the user scrolls, but for the record of how far down the page was read.
+ * Animates a header that is overlaid on a page and fades in on scroll. Pass `onScroll` to an `Animated.ScrollView` and
+ * `opacity` to the parts that fade in. With the native driver, the only JavaScript that runs during a scroll is the
+ * analytics listener for the scroll depth.
  */
 export function useFadingHeader(slides: SlideFields = {}) {
   const {top} = useSafeAreaInsets()
@@ -18,7 +19,7 @@ export function useFadingHeader(slides: SlideFields = {}) {
   const [offset] = useState(() => new Animated.Value(0))
   const listener = useSlideTracker(slides)
   return {
-    /** Of the header, with the phone's own edge. */
+    /** Height of the header, including the top safe area. */
     height,
     opacity: offset.interpolate({inputRange: [0, height], outputRange: [0, 1], extrapolate: 'clamp'}),
     onScroll: Animated.event([{nativeEvent: {contentOffset: {y: offset}}}], {...driver, listener}),

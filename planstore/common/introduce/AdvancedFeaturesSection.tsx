@@ -13,7 +13,7 @@ import {PagerDots} from './PagerDots'
 
 const LEAST_HEIGHT = 400
 
-/** What the plans can do, page by page. */
+/** Pager that presents the features of the plans, one per page. */
 export function AdvancedFeaturesSection() {
   const {isRTL} = usePluginTheme()
   const width = useWindowDimensions().width - BLOCK_SIDES

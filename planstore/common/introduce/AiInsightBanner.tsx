@@ -18,7 +18,7 @@ const STEP = WIDTH + 12
 const START = 14
 const LEAD = 20
 
-/** What the AI of the highest grade can do, card by card. */
+/** Carousel that presents the AI features of the highest grade. */
 export function AiInsightBanner() {
   const {colors, isRTL} = usePluginTheme()
   const cards = insightCards(useStore(({dataCache}) => dataCache))
@@ -43,7 +43,7 @@ export function AiInsightBanner() {
       <AppText size={14} color={colors.c41} style={styles.text}>
         {t('service_pro_ai_introduction_subtitle')}
       </AppText>
-      {/* From left to right in every language, as other pagers. */}
+      {/* Scrolls from left to right in every language, like the other pagers. */}
       <DirectedView rtl={false}>
         <ScrollView
           horizontal
@@ -103,11 +103,11 @@ const styles = StyleSheet.create({
   text: {paddingHorizontal: 25},
   bold: {fontWeight: 'bold'},
   medium: {flexShrink: 1, fontWeight: '500'},
-  // The badges reach over the upper edge of their cards.
+  // Leaves room for the badges, which extend over the upper edge of their cards.
   step: {alignItems: 'center', paddingTop: 26},
   card: {flexGrow: 1},
   top: {borderTopStartRadius: 20, borderTopEndRadius: 20, overflow: 'hidden'},
-  // What the picture shows begins below.
+  // The title sits in the empty upper part of the image.
   title: {
     flexDirection: 'row',
     justifyContent: 'center',

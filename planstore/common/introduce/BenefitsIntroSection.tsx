@@ -6,7 +6,7 @@ import {useStore} from '../../core/appModel'
 import {IntroduceBlock} from './IntroduceBlock'
 import {IntroduceVideo} from './IntroduceVideo'
 
-/** The film about the plans, where nothing newer is shown in its place. */
+/** Video about the plans, shown only without the `AiInsightBanner`, which replaces it. */
 export function BenefitsIntroSection() {
   const {colors} = usePluginTheme()
   const width = useWindowDimensions().width - 60

@@ -3,7 +3,7 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 
-/** What lies beside a block's content: the page's edge and the block's own. */
+/** Total space on both sides of a block's content: the margins and padding of the block. */
 export const BLOCK_SIDES = 50
 
 interface IntroduceBlockProps {
@@ -13,7 +13,7 @@ interface IntroduceBlockProps {
   children?: ReactNode
 }
 
-/** A part of an introduction under its heading. */
+/** Section of an introduction page, with a heading. */
 export function IntroduceBlock({title, titleSize = 20, style, children}: IntroduceBlockProps) {
   const {colors} = usePluginTheme()
   return (

@@ -14,7 +14,7 @@ import {type CompareRow, compareRows} from './compareRows'
 import {IntroduceBlock} from './IntroduceBlock'
 import {SdCardComparePopup} from './SdCardComparePopup'
 
-/** Life without a plan beside life with one. */
+/** Table that compares using a camera without a plan and with one. */
 export function IntroduceCompareSection() {
   const {colors} = usePluginTheme()
   const rows = compareRows(useStore(({dataCache}) => dataCache))

@@ -15,7 +15,7 @@ import {loadQuestions} from './loadQuestions'
 
 const elementIds = ['vipStrategyIntroduce_faq1_e73230', 'vipStrategyIntroduce_faq2_2acf85']
 
-/** The first questions about plans, and the way to all. Below it there is room for a bar. */
+/** First two FAQ entries, with a link to the full list. The bottom margin leaves room for the page's footer. */
 export function IntroduceFaqSection({style}: {style?: StyleProp<ViewStyle>}) {
   const {colors, isRTL} = usePluginTheme()
   const go = useGo()

@@ -5,7 +5,7 @@ import {usePlanTracking} from '../../core/track/usePlanTracking'
 
 const v_screen_name = 'vIntroduce'
 
-/** A film of an introduction. Records tell how much of it was watched. */
+/** Video on an introduction page. Analytics events report how long it was watched. */
 export function IntroduceVideo({
   onPlay,
   ...video

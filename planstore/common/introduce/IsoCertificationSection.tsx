@@ -6,7 +6,7 @@ import {StyleSheet} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 import {IntroduceBlock} from './IntroduceBlock'
 
-/** How the service guards the user's privacy. */
+/** Section about how the service protects the user's privacy. */
 export function IsoCertificationSection() {
   const {colors} = usePluginTheme()
   return (

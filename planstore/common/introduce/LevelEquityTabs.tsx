@@ -18,7 +18,7 @@ const grounds: Record<Grade, PictureName> = {
   pro: 'bg_pro_noRadius',
 }
 
-/** What each grade on sale gives. `onGrade` learns which one its user reads about. */
+/** Tabs that list the benefits of each grade on sale. `onGrade` is called with the selected grade. */
 export function LevelEquityTabs({onGrade}: {onGrade(grade: string): void}) {
   const {rightsList, LevelListHasGoods, supportDescriptiveAlertLevels} = useStore(({dataCache}) => dataCache)
   const tabs = gradeTabs(LevelListHasGoods)

@@ -2,14 +2,14 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {DirectedView} from '@app/ui/DirectedView'
 import {StyleSheet, View} from 'react-native'
 
-/** Which of several cards is in view; from left to right, as the cards themselves. */
+/** Page indicator for a row of cards, always from left to right like the cards themselves. */
 export function PagerDots({count, current}: {count: number; current: number}) {
   const {c52, c203} = usePluginTheme().colors
   return (
     <DirectedView rtl={false} style={styles.dots}>
       {Array.from({length: count}, (_, place) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots have no identity besides their index
           key={place}
           style={[styles.dot, place === current ? [styles.current, {backgroundColor: c203}] : {backgroundColor: c52}]}
         />

@@ -7,7 +7,7 @@ import {knownFacts} from '../buying/purchaseChecks'
 const camera = {deviceId: 'c9', channelId: '0', productId: 'p-camera'}
 
 test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
-  'by way of the promotion on %s, a plan that waited begins with its AI detection',
+  'activates an unused plan and its AI detection after a tap on the promotion on %s',
   async component => {
     const phone = simulatePhone()
     await phone.askCloud('workbench.plans.Set', {unusedPlans: true, promotion: true})

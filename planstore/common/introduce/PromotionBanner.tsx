@@ -12,12 +12,12 @@ import type {DeviceRef} from '../../core/types'
 import {useBuyCheck} from '../buying/useBuyCheck'
 
 interface PromotionBannerProps {
-  /** The camera to buy for; without it the user chooses. */
+  /** Camera to buy a plan for. If undefined, the user selects the cameras first. */
   deviceInfo: (DeviceRef & {isShare?: boolean | undefined; devPaasFlag?: boolean}) | undefined
   fromMyServiceDetail: boolean
 }
 
-/** Leads to buying while a promotion runs. */
+/** Banner that leads to the store while a promotion is running. */
 export function PromotionBanner(props: PromotionBannerProps) {
   const resources = useApp(app => app.promotionResources)
   const background = promotionResource(resources, 'vas_vip_introduce_banner_bg_')?.url

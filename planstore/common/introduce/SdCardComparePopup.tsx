@@ -11,13 +11,15 @@ import {ThemedButton} from '../look/ThemedButton'
 import {ComparisonMark} from '../plans/ComparisonMark'
 import {cardRows} from './cardRows'
 
-/** Texts don't become smaller with the screen, so what holds them doesn't either. */
+/**
+ * Returns a function that scales a size up on wide screens but never down, since the text inside doesn't shrink either.
+ */
 function useAtLeast() {
   const scaleSize = useScaleSize()
   return (size: number) => Math.max(size, scaleSize(size))
 }
 
-/** Recording to the cloud beside recording to a memory card. */
+/** Sheet that compares recording to the cloud with recording to an SD card. */
 export function SdCardComparePopup({visible = true, onClose}: {visible?: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()

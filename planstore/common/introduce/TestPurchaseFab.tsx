@@ -9,7 +9,7 @@ import {protectModuleConfig} from '../../core/settings/config'
 
 interface TestPurchaseFabProps {
   elementIdPrefix: string
-  /** Its distance from the phone's own edge: more than 16 where a bar stands at the foot of the page. */
+  /** Distance from the bottom safe area. A page with a footer needs more than the default. */
   bottomOffset?: number
 }
 
@@ -18,7 +18,7 @@ const entries = [
   {name: 'storefront', label: 'App Store storefront', route: 'AppStoreInfo'},
 ] as const
 
-/** For testers: what the App Store says of the account. Users never see it. */
+/** Floating menu for testers that opens the App Store's purchase records and storefront. Never shown to users. */
 export function TestPurchaseFab({elementIdPrefix, bottomOffset = 16}: TestPurchaseFabProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

@@ -13,13 +13,15 @@ type Sold = Pick<
 >
 
 export interface Feature {
-  /** Text keys; a text of the server's stands as it came. */
+  /** Translation key of the title. `text` is either another key or text from the server. */
   title: string
   text: {key: string} | {content: string}
   picture?: PictureSource | undefined
 }
 
-/** What the plans can do, each with its picture. Nothing until the server has said something of them. */
+/**
+ * Returns the features of the plans, each with an image. Empty until the server has sent its texts and images for them.
+ */
 export function advancedFeatures(sold: Sold): Feature[] {
   const {introduceExplain: resources, hasDescriptiveAlert} = sold
   if (!resources.length) return []
@@ -32,7 +34,7 @@ export function advancedFeatures(sold: Sold): Feature[] {
   }
   const own = (title: string, key: string, name: PictureName): Feature => ({title, text: {key}, picture: picture(name)})
 
-  // Whoever sells descriptive alerts shows search and security alerts above, among what the AI can do.
+  // If the plans include descriptive alerts, the AI banner above already presents video search and security alerts.
   const hasOwnSearch = sold.hasVideoSearch && !hasDescriptiveAlert
   const hasOwnAlerts = sold.hasSecurityAlerts && !hasDescriptiveAlert
   return [

@@ -3,7 +3,7 @@ import type {DataCacheState} from '../../core/models/dataCache'
 type Sold = Partial<DataCacheState>
 
 interface CardRow {
-  /** The keys of its name and of what stands in its cells; true and false are a tick and a cross. */
+  /** Translation keys of the row's name and its cells. In a cell, true shows a check mark and false a cross. */
   name: string
   plan: string | boolean
   card: string | boolean
@@ -29,5 +29,7 @@ const rows: readonly (CardRow & {when?: keyof Sold})[] = [
   {name: 'service.introduce.title.secure', plan: true, card: false, when: 'hasSecurityReportStrategy'},
 ]
 
-/** Recording to the cloud beside recording to a memory card, as far as the plans on sale give it. */
+/**
+ * Returns the rows that compare cloud recording with an SD card, without the benefits that no plan on sale includes.
+ */
 export const cardRows = (sold: Sold): CardRow[] => rows.filter(({when}) => !when || sold[when])

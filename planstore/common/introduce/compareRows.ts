@@ -4,9 +4,9 @@ type Sold = Partial<DataCacheState>
 
 export interface CompareRow {
   text: string
-  /** The number in the text, without a plan and with one. */
+  /** Numbers to insert into the text: without a plan, and with one. */
   counts?: readonly [number, number]
-  /** Every camera does that, also without a plan. */
+  /** Whether every camera offers this, even without a plan. */
   isFree: boolean
 }
 
@@ -28,5 +28,8 @@ const rows: readonly (CompareRow & {when?: keyof Sold})[] = [
   {text: 'mode_uninterrupted_cloud_option', isFree: false, when: 'hasContinuousCloudStorageRight'},
 ]
 
-/** What sets life with a plan apart, as far as the plans on sale give it. */
+/**
+ * Returns the rows that compare using a camera without a plan and with one. Benefits that no plan on sale includes are
+ * left out.
+ */
 export const compareRows = (sold: Sold): CompareRow[] => rows.filter(({when}) => !when || sold[when])

@@ -3,7 +3,7 @@ import type {PictureName} from '../../core/pictures/pictures'
 
 export interface InsightCard {
   picture: PictureName
-  /** The keys of its texts. */
+  /** Translation keys of the card's texts. */
   title: string
   text: string
 }
@@ -14,7 +14,7 @@ const card = (picture: PictureName, title: string, text = title): InsightCard =>
   text: `service_pro_ai_introduction_${text}_txt`,
 })
 
-/** What the AI of the highest grade can do. */
+/** Returns the cards that present the AI features of the highest grade, or none if the plans lack those features. */
 export function insightCards(
   sold: Pick<DataCacheState, 'hasDescriptiveAlert' | 'hasMessagePushFilter' | 'hasSecurityReportStrategy'>,
 ): InsightCard[] {

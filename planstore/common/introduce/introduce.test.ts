@@ -23,39 +23,39 @@ test.each([
     {hasSecurityReportStrategy: true},
     ['offline_view', 'service.enrichment.important.events', 'service.introduce.title.secure'],
   ],
-])('with %j a memory card is compared by %j', (sold, names) => {
+])('with %j the SD card comparison has the rows %j', (sold, names) => {
   expect(cardRows(sold).map(({name}) => name.replace('service_introduction_compare_', ''))).toEqual(names)
 })
 
-test('only what is on sale sets the plan apart', () => {
+test('compares only benefits of plans on sale', () => {
   expect(compareRows({}).every(({isFree}) => isFree)).toBe(true)
   const rows = compareRows({hasStorageStrategy: true, hasDeviceShareStrategy: true})
   expect(rows.map(({isFree}) => isFree)).toEqual([true, true, true, false])
 })
 
 test.each([
-  ['nothing was learnt from the server', {hasAIRight: true, introduceExplain: []}, []],
-  ['the plans store and share', {}, ['cloudStorage', 'share', 'sdcard', 'inspection', 'secure']],
+  ['the server has sent no texts', {hasAIRight: true, introduceExplain: []}, []],
+  ['the plans include only the standard features', {}, ['cloudStorage', 'share', 'sdcard', 'inspection', 'secure']],
   [
-    'search and alerts stand alone',
+    'the plans include search and alerts, but no descriptive alerts',
     {hasVideoSearch: true, hasSecurityAlerts: true},
     ['cloudStorage', 'search', 'alerts', 'share', 'sdcard', 'inspection', 'secure'],
   ],
   [
-    'search and alerts belong to the AI',
+    'the plans include search, alerts and descriptive alerts',
     {hasVideoSearch: true, hasSecurityAlerts: true, hasDescriptiveAlert: true},
     ['cloudStorage', 'share', 'sdcard', 'inspection', 'secure'],
   ],
-])('features when %s', (_case, sold, names) => {
+])('lists the right features when %s', (_case, sold, names) => {
   const titles = advancedFeatures({...nothing, ...sold}).map(({title}) => title.split(/[._]/).at(-1))
   expect(titles).toEqual(names)
 })
 
-test('the AI is shown where the plans have it', () => {
+test('shows the AI cards only if the plans include descriptive alerts', () => {
   expect(insightCards({...nothing, hasMessagePushFilter: true})).toEqual([])
   expect(insightCards({...nothing, hasDescriptiveAlert: true})).toHaveLength(3)
 })
 
-test('grades begin with the smallest; unknown ones come before', () => {
+test('sorts grades from lowest to highest, with unknown ones first', () => {
   expect(gradeTabs(['Pro', 'Basic', 'Gold', 'Entry'])).toEqual(['gold', 'entry', 'basic', 'pro'])
 })

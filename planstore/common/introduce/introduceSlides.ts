@@ -6,7 +6,7 @@ export interface IntroduceSlide {
   picture: PictureName
 }
 
-/** What the higher grades can do, by the texts that say it. */
+/** Returns the slides that present the features of the higher grades. `title` and `text` are translation keys. */
 export function introduceSlides(sold: {hasMessagePushFilter: boolean; hasDailyQuickLook: boolean}): IntroduceSlide[] {
   return [
     {

@@ -5,11 +5,11 @@ import {protectModuleConfig} from '../../core/settings/config'
 
 export interface Question {
   question: string
-  /** A text with HTML in it. */
+  /** Text that may contain HTML. */
   answer: string
 }
 
-/** What users ask about plans, in the order to show. */
+/** Fetches the FAQ about plans, in display order. */
 export async function loadQuestions(): Promise<Question[]> {
   const answer = await GetVasFAQList({chargeType: protectModuleConfig.chargeType})
   return records(answer?.items)

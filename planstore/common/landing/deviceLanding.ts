@@ -6,7 +6,7 @@ import type {DeviceStrategyStatus} from '../../core/records/types'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {UpgradeCheck} from './checkUpgradeForIOS'
 
-/** Where a camera's owner lands, and why. The other fields go to that page. */
+/** Screen to open for a camera, and the reason for it. The other fields are parameters for that screen. */
 export interface DeviceLandingDecision {
   showPage: 'deviceManage' | 'Goods' | 'freeStrategy' | 'iosStrategyUpgrade'
   reason:
@@ -31,10 +31,13 @@ export interface FreeInfo {
 
 export interface LandingFacts {
   status: DeviceStrategyStatus
-  /** A plan that was bought has room for the camera. */
+  /** Whether a plan that was already bought has room for the camera. */
   unused: boolean
   sdcardStatus?: unknown
-  /** Where the App Store sells: the camera's free plans, and whether a running plan could take it. */
+  /**
+   * Only if plans are sold through the App Store: the camera's free plans, and whether a running plan could take the
+   * camera.
+   */
   apple?: {freeInfo: FreeInfo; upgrade: UpgradeCheck}
 }
 
@@ -47,7 +50,10 @@ export const hasFreeOffer = ({strategyStatus, freeStrategyStatus, fourBall, firs
 const isStarter = ({canFree, freeGoodsInfo}: FreeInfo) =>
   flag(canFree) && text(recordOf(recordOf(freeGoodsInfo)?.specObject)?.level).toLowerCase() === 'starter'
 
-/** A free Starter plan, or a trial, comes before a larger plan of the App Store's. Other free plans don't. */
+/**
+ * Whether the camera's free plan takes precedence over extending an App Store plan. This applies to a free Starter plan
+ * and to trials, but not to other free plans.
+ */
 export const freeComesFirst = (freeInfo: FreeInfo): boolean =>
   isStarter(freeInfo) || records(freeInfo.freeRenewGoodsList).length > 0
 

@@ -11,11 +11,14 @@ import {type DeviceLandingDecision, deviceLanding} from './deviceLanding'
 
 export interface DeviceLandingRequest extends DeviceRef {
   enter_from: string
-  /** The user opened the page. */
+  /** Whether the request results from the user opening the screen. */
   humanActivity?: boolean
 }
 
-/** The page that a camera's owner needs. Without an answer of the server it is the camera's own, which asks again. */
+/**
+ * Determines which screen to open for a camera. If a request fails, it's the camera's own screen, which sends the
+ * requests again.
+ */
 export async function getDeviceLanding({
   enter_from,
   humanActivity,

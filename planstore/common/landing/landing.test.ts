@@ -26,21 +26,26 @@ const apple = (freeRenewGoodsList: unknown[], needUpgrade: boolean): Partial<Lan
 })
 
 test.each<[string, object, Partial<LandingFacts>, string]>([
-  ['a plan that soon ends', {strategyStatus: 'soonExpired'}, {unused: true}, 'deviceManage usingStrategy'],
-  ['an AI plan alone', {aiInsightInfo: {strategyStatus: 'expiring'}}, {}, 'deviceManage usingStrategy'],
-  ['a plan that waits', free, {unused: true}, 'deviceManage hasUnused'],
-  ['nothing free', {}, {}, 'Goods noFreeStrategy'],
-  ['a free plan for a SIM card', {...free, fourBall: true}, {}, 'Goods noFreeStrategy'],
-  ['a free period again', {strategyStatus: 'expired', firstPeriodFree: 'true'}, {}, 'freeStrategy hasFreeStrategy'],
-  ['a free plan that renews', free, apple([{}], true), 'freeStrategy hasFreeStrategy'],
-  ['a plan that can grow', free, apple([], true), 'iosStrategyUpgrade supportIosStrategyUpgrade'],
-  ['a plan that can not', free, apple([], false), 'freeStrategy hasFreeStrategyAndCantUpgrade'],
-])('with %s', (_case, status, facts, landing) => {
+  ['a plan that expires soon', {strategyStatus: 'soonExpired'}, {unused: true}, 'deviceManage usingStrategy'],
+  ['only an AI plan', {aiInsightInfo: {strategyStatus: 'expiring'}}, {}, 'deviceManage usingStrategy'],
+  ['a bought plan with room', free, {unused: true}, 'deviceManage hasUnused'],
+  ['no free plan', {}, {}, 'Goods noFreeStrategy'],
+  ['a free plan but a camera with a SIM card', {...free, fourBall: true}, {}, 'Goods noFreeStrategy'],
+  [
+    'an expired plan and another free period',
+    {strategyStatus: 'expired', firstPeriodFree: 'true'},
+    {},
+    'freeStrategy hasFreeStrategy',
+  ],
+  ['a free trial that renews', free, apple([{}], true), 'freeStrategy hasFreeStrategy'],
+  ['an App Store plan that can be upgraded', free, apple([], true), 'iosStrategyUpgrade supportIosStrategyUpgrade'],
+  ["an App Store plan that can't be upgraded", free, apple([], false), 'freeStrategy hasFreeStrategyAndCantUpgrade'],
+])('opens the right screen for %s', (_case, status, facts, landing) => {
   const {showPage, reason} = deviceLanding({status: readDeviceStatus(status), unused: false, ...facts})
   expect(`${showPage} ${reason}`).toBe(landing)
 })
 
-test('an edition that neither sells nor gives shows the camera', () => {
+test("opens the camera's own screen in an edition that offers neither paid nor free plans", () => {
   Object.assign(edition, {sells: false, gives: false})
   expect(deviceLanding({status: readDeviceStatus({}), unused: false}).reason).toBe('notSupportFree')
   Object.assign(edition, {sells: true, gives: true})
@@ -48,14 +53,15 @@ test('an edition that neither sells nor gives shows the camera', () => {
 
 const camera = (deviceId: string) => ({deviceId, channelId: '0', productId: 'p-camera'})
 
-test('the household: who lands where', async () => {
+test('opens the right screen for each camera of the home, and keeps the cached one when offline', async () => {
   const phone = simulatePhone()
   await session.refresh()
   await askWhetherAppStoreSells()
   const pageOf = async (deviceId: string) =>
     (await getDeviceLanding({...camera(deviceId), enter_from: 'home'})).showPage
   expect([await pageOf('d1'), await pageOf('c28')]).toEqual(['deviceManage', 'Goods'])
-  // The best plan from the App Store is for Camera 23 alone; offers for more cameras exist. Starter is free all the same.
+  // The highest App Store plan includes only camera 23 and could be extended, but the free Starter plan takes
+  // precedence.
   expect(await pageOf('c25')).toBe('freeStrategy')
   expect(await getDeviceLanding({...camera('c3'), enter_from: 'home'})).toMatchObject({
     showPage: 'iosStrategyUpgrade',
@@ -71,7 +77,7 @@ test('the household: who lands where', async () => {
   expect(caches.deviceMiddleStoreNew.read(camera('c29'))).toBeUndefined()
 })
 
-test('a camera that has its plan already needs none, and another grows it by one', async () => {
+test('needs no upgrade for a camera in the plan, but one more place for another camera', async () => {
   simulatePhone()
   await session.refresh()
   await askWhetherAppStoreSells()
@@ -85,7 +91,7 @@ test('a camera that has its plan already needs none, and another grows it by one
   expect(await ask('c5')).toMatchObject({upgradeInfo: {strategyId: 503, places: 3}})
 })
 
-test('before the plans of a grade comes the one that a camera has, where that is wanted', async () => {
+test('prefers the plan that a camera already has to plans of the grade if ownPlanFirst is set', async () => {
   simulatePhone()
   await session.refresh()
   await askWhetherAppStoreSells()
@@ -94,7 +100,7 @@ test('before the plans of a grade comes the one that a camera has, where that is
   expect(await ask(false)).toMatchObject({needUpgrade: true, upgradeInfo: {strategyId: 542}})
 })
 
-test('a plan has a camera by either name of its id, and each of its lenses for itself', async () => {
+test("finds a plan's cameras by deviceCode or deviceId, and each lens separately", async () => {
   const phone = simulatePhone()
   await session.refresh()
   await askWhetherAppStoreSells()
@@ -108,7 +114,7 @@ test('a plan has a camera by either name of its id, and each of its lenses for i
   expect(phone.entries('request').filter(({method}) => method === list)).toHaveLength(3)
 })
 
-test('without the App Store nothing is asked about its plans', async () => {
+test('sends no request for App Store plans where there is no App Store', async () => {
   const phone = simulatePhone({system: 'android'})
   await session.refresh()
   await askWhetherAppStoreSells()

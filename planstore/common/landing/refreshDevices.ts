@@ -12,18 +12,18 @@ interface Devices {
 const named = (deviceList: Partial<DeviceRef>[]) =>
   deviceList.filter((device): device is DeviceRef => !!device.deviceId)
 
-/** Learns in the background where these cameras lead by now, for the next opening. */
+/** Refreshes in the background which screen to open for each of these cameras, for the next time that one is opened. */
 export function refreshDeviceStatus({deviceList, enter_from}: Devices): void {
   for (const {deviceId, channelId, productId} of named(deviceList)) {
     const device = {deviceId, channelId, productId}
     void getDeviceLanding({...device, enter_from}).then(({showPage, reason, ...otherInfo}) => {
-      // A failed question must not stand for an answer.
+      // Don't cache the fallback screen of a failed request.
       if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
     })
   }
 }
 
-/** Learns which free plans these cameras can have by now. */
+/** Refreshes the cached free plans that these cameras can get. */
 export function refreshFreeInfo({deviceList, enter_from}: Devices): void {
   for (const {deviceId, channelId, productId} of named(deviceList)) {
     const device = {deviceId, channelId, productId}

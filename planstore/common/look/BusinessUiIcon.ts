@@ -14,7 +14,7 @@ const warning = (color: string) =>
     ],
   })
 
-/** The symbols of what the services share: inspections and their results, marks of lists and popups. */
+/** Icons that the services share: for inspections and their results, lists and popups. */
 export const BusinessUiIcon = createIcon({
   ...pictureGlyphs,
   ...inspectionGlyphs,

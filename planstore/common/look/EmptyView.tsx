@@ -8,13 +8,13 @@ import {type PictureName, picture} from '../../core/pictures/pictures'
 interface EmptyViewProps {
   name: PictureName
   text: string
-  /** Of the picture. */
+  /** Width and height of the image. */
   size?: number
-  /** A way on. */
+  /** Rendered below the text, such as a button. */
   children?: ReactNode
 }
 
-/** Stands where there is nothing to list. */
+/** Placeholder for an empty list, with an image and a text. */
 export function EmptyView({name, text, size = 100, children}: EmptyViewProps) {
   const {c41} = usePluginTheme().colors
   return (

@@ -1,6 +1,6 @@
 import {defineGlyph} from '@app/ui/glyph'
 
-/** Marks what is paid through the phone's App Store. */
+/** Apple logo for payments through the App Store. */
 export const IconApple = defineGlyph({
   size: 24,
   parts: [

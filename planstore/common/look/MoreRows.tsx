@@ -7,8 +7,9 @@ import type {PagedList} from '../../core/lists/usePages'
 import {ThemedButton} from './ThemedButton'
 
 /**
- * Below the rows of a paged list: the next ones are on their way, or were lost and can be asked for again. It is as high
- * without its signs: a list that changes its length tells its end anew, and would ask for the same page without end.
+ * Footer of a paged list. Shows a spinner while the next page loads, and a retry button if that failed. It keeps its
+ * height when both are hidden: a list reports its end again whenever its content size changes, and would request the
+ * same page endlessly.
  */
 export function MoreRows({list: {items, hasNext, busy, failed, retry}}: {list: PagedList<unknown>}) {
   const {c10, c41} = usePluginTheme().colors

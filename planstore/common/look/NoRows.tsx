@@ -5,11 +5,14 @@ import {Waiting} from './Waiting'
 
 interface NoRowsProps {
   list: Pick<PagedList<unknown>, 'known' | 'failed' | 'reload'>
-  /** Says that there are none. */
+  /** Shown if the list is empty. */
   children: ReactNode
 }
 
-/** In place of a paged list's rows: they are on their way, or were lost and can be asked for again, or there are none. */
+/**
+ * Replaces the rows of a paged list: with a spinner while it loads, an error with a retry button if that failed, or
+ * `children` if it is empty.
+ */
 export function NoRows({list: {known, failed, reload}, children}: NoRowsProps) {
   if (known) return children
   return failed ? <NoNetwork onRefresh={() => void reload()} /> : <Waiting />

@@ -1,5 +1,5 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {PageFrame as Frame, type PageFrameProps} from '@app/ui/PageFrame'
 
-/** The frame of the store's pages, which run as the language does. */
+/** Page layout of the plan store, in the writing direction of the current language. */
 export const PageFrame = (props: Omit<PageFrameProps, 'rtl'>) => <Frame {...props} rtl={usePluginTheme().isRTL} />

@@ -9,19 +9,22 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {PlanIcon} from './PlanIcon'
 
 interface PictureSheetProps extends Pick<OverlayProps, 'visible' | 'maskClosable' | 'onClose'> {
-  /** Behind the upper part, so wide as the sheet and, by its width, so high; or a view of the sheet's width. */
+  /**
+   * Image behind the upper part of the sheet, as wide as the sheet; `ratio` is its height divided by its width.
+   * Alternatively, a function that renders a view for the sheet's width.
+   */
   behind: {source: PictureSource; ratio: number} | ((width: number) => ReactNode)
-  /** Of the cross above the sheet, which calls `onClose`; without it there is none. */
+  /** Analytics ID of the close button above the sheet, which calls `onClose`. Without it, there is no close button. */
   closeId?: string
   children: ReactNode
 }
 
-/** A sheet above the lower edge with a picture behind its heading. */
+/** Bottom sheet with an image behind its heading. */
 export function PictureSheet({behind, closeId, children, ...overlay}: PictureSheetProps) {
   const {colors, isRTL} = usePluginTheme()
   const window = useWindowDimensions()
   const width = window.width - 25
-  // The cross needs room above.
+  // Leaves room for the close button above the sheet.
   const maxHeight = window.height * (closeId ? 0.8 : 0.85)
   return (
     <Overlay {...overlay} placement="bottom" rtl={isRTL} style={[styles.place, {width}]} bodyStyle={styles.whole}>
@@ -50,7 +53,7 @@ export function PictureSheet({behind, closeId, children, ...overlay}: PictureShe
 }
 
 const styles = StyleSheet.create({
-  // A tap beside the cross is one beside the sheet.
+  // Lets touches beside the close button through, so that they count as taps outside the sheet.
   place: {marginHorizontal: 12.5, marginBottom: 25, pointerEvents: 'box-none'},
   whole: {pointerEvents: 'box-none'},
   close: {alignSelf: 'flex-end', padding: 10},

@@ -5,7 +5,7 @@ import {checkboxGlyphs} from './checkboxGlyphs'
 
 interface PlanCheckboxProps extends Omit<CheckboxProps, 'type' | 'marks'> {
   disabledColor?: string
-  /** Of the tick on the coloured disc. */
+  /** Color of the check mark inside the colored circle. */
   insetColor?: string | undefined
 }
 
@@ -15,7 +15,7 @@ const {
   icon_checkbox_unselected: Empty,
 } = checkboxGlyphs
 
-/** The services' check box with the plan store's marks. */
+/** Checkbox with the plan store's icons. */
 export function PlanCheckbox({
   disabledColor,
   checkedColor,

@@ -4,5 +4,5 @@ import {pictureGlyphs} from './inspectionGlyphs'
 import {markGlyphs} from './markGlyphs'
 import {planGlyphs} from './planGlyphs'
 
-/** The plan store's own symbols. */
+/** Icons of the plan store. */
 export const PlanIcon = createIcon({...planGlyphs, ...markGlyphs, ...pictureGlyphs, ...checkboxGlyphs})

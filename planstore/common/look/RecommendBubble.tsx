@@ -3,7 +3,7 @@ import Svg, {Path} from '@app/ui/vector'
 import {type ReactNode, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 
-/** Where the tip begins and ends; by itself it is slim. */
+/** Horizontal start and end of the bubble's tip. By default, the tip is narrow. */
 interface TipPlace {
   start: number
   end: number
@@ -19,7 +19,10 @@ interface RecommendBubbleProps {
 /** Height of the tip that points up. */
 const TIP = 8
 
-/** The outline of a bubble of that size whose tip stands near its start. Too small a one has none. */
+/**
+ * Returns the SVG path of a bubble with the given size, or an empty string if it's too small. By default, the tip is
+ * near the start.
+ */
 export function bubbleOutline(
   width: number,
   height: number,
@@ -40,7 +43,7 @@ export function bubbleOutline(
   return `M${round} ${TIP}L${left} ${TIP}L${tip} 0L${right} ${TIP}L${width - round} ${TIP}${arc(width, middle)}${arc(width - round, height)}L${round} ${height}${arc(0, middle)}${arc(round, TIP)}Z`
 }
 
-/** A remark about what stands above it. */
+/** Speech bubble with a remark about the element above it. */
 export function RecommendBubble({children, maxWidth, tip, style}: RecommendBubbleProps) {
   const {colors, isRTL} = usePluginTheme()
   const [{width, height}, setSize] = useState({width: 0, height: 0})

@@ -4,13 +4,13 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {PlanIcon} from './PlanIcon'
 
 interface SuccessTitleProps {
-  /** Of the tick. */
+  /** Color of the circle behind the check mark. */
   color?: string
   style?: StyleProp<ViewStyle>
   children: string
 }
 
-/** The heading of a page that tells of something that went well. */
+/** Heading of a screen that reports a success. */
 export function SuccessTitle({color, style, children}: SuccessTitleProps) {
   const {c40, c43, c80} = usePluginTheme().colors
   return (

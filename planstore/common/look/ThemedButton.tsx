@@ -5,7 +5,7 @@ export interface ThemedButtonProps extends Omit<ButtonProps, 'type'> {
   type?: ButtonProps['type'] | 'text'
 }
 
-/** The plan store's button. One that can't be pressed is pale. */
+/** Button in the plan store's style, with paler colors while disabled. */
 export function ThemedButton({
   type = 'primary',
   disabled = false,

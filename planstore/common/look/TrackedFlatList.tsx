@@ -6,7 +6,7 @@ interface TrackedFlatListProps<Item> extends FlatListProps<Item>, SlideFields {
   ref?: Ref<FlatList<Item>>
 }
 
-/** Records how far down a list was read. */
+/** `FlatList` that reports to analytics how far down the user scrolled. */
 export function TrackedFlatList<Item>({
   v_screen_name,
   v_is_shared_device,

@@ -6,7 +6,7 @@ interface TrackedScrollViewProps extends ScrollViewProps, SlideFields {
   ref?: Ref<ScrollView>
 }
 
-/** Records how far down a page was read. */
+/** `ScrollView` that reports to analytics how far down the user scrolled. */
 export function TrackedScrollView({v_screen_name, v_is_shared_device, onScroll, ...rest}: TrackedScrollViewProps) {
   const track = useSlides({v_screen_name, v_is_shared_device})
   return (

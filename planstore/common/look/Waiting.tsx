@@ -2,7 +2,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Spinner} from '@app/ui/Spinner'
 import {StyleSheet, View} from 'react-native'
 
-/** Stands where a list will be. */
+/** Spinner in place of a list that is loading. */
 export const Waiting = () => (
   <View style={styles.waiting}>
     <Spinner color={usePluginTheme().colors.c10} />

@@ -1,7 +1,7 @@
 import {StatusBar} from '@app/runtime/phone/StatusBar'
 import {useIsFocused} from '@react-navigation/native'
 
-/** Lets the phone's clock be read on a page with a dark head, while that is in front. */
+/** Makes the status bar's text white while the screen has focus. For screens with a dark header. */
 export function WhiteClock() {
   const isFocused = useIsFocused()
   return isFocused && <StatusBar barStyle="light-content" />

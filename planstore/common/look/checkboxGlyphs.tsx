@@ -3,7 +3,7 @@ import {disc, ring, tick} from '@app/ui/shapes'
 import {storeColors} from '../../core/settings/colors'
 
 export interface CheckboxGlyphProps extends GlyphProps {
-  /** Of the disc of a box that can't be changed. */
+  /** Color of the circle in a disabled checkbox. */
   colorBg?: GlyphColor | undefined
 }
 

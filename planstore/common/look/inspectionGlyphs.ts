@@ -10,7 +10,7 @@ const MIDDLE = '#919191'
 const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const dark = (d: string): GlyphPart => ({d, color: DARK})
 
-/** A picture's frame, and a lighter shape that fills its lower right part. */
+/** Frame of an image. `light` is a paler shape that fills its lower right part. */
 const picture = dark(frame(154, 205, 716, 614, 128, 64))
 const light = (color = LIGHT): GlyphPart => ({d: bar(330, 360, 500, 420, 100), color})
 const plus = (x: number, y: number) => [dark(bar(x - 28, y - 100, 56, 200)), dark(bar(x - 100, y - 28, 200, 56))]
@@ -23,7 +23,7 @@ const ray = ([x, y]: readonly [number, number]): GlyphPart => ({
 const DIAGONAL = 0.71
 const phone: GlyphPart[] = [{d: bar(420, 300, 280, 560, 60), color: LIGHT}, dark(frame(282, 128, 460, 768, 100, 64))]
 
-/** What an inspection finds of a picture and its storage. */
+/** Icons for what an inspection finds out about a camera's image and storage. */
 export const pictureGlyphs = {
   icon_cunchu: glyph(
     {d: bar(400, 420, 360, 420, 60), color: LIGHT},
@@ -84,7 +84,7 @@ export const pictureGlyphs = {
   }),
 }
 
-/** What else it looks at. */
+/** Icons for everything else that an inspection checks. */
 export const inspectionGlyphs = {
   icon_advice: glyph(...phone, dark(bar(432, 740, 160, 56))),
   icon_net: glyph(

@@ -22,19 +22,19 @@ const draw = (children: ReactNode) =>
     </SafeAreaProvider>,
   )
 
-test('a name of one set draws nothing in the other', () => {
+test('renders nothing for an icon name of the other set', () => {
   const drawn = (icon: ReactNode) => render(icon).container.querySelectorAll('path').length
   expect([drawn(<PlanIcon name="icon_search" />), drawn(<PlanIcon name="Icon_search" />)]).toEqual([3, 0])
   expect([drawn(<BusinessUiIcon name="icon_search" />), drawn(<BusinessUiIcon name="Icon_search" />)]).toEqual([0, 3])
 })
 
-test('the mark of a fixed box takes its ground from a colour of its own', () => {
+test('fills the circle of a disabled checkbox with colorBg', () => {
   const {container} = render(<PlanIcon {...{name: 'icon_checkbox_disabled', colorBg: 'red'}} />)
   const colors = [...container.querySelectorAll('path')].map(path => path.getAttribute('fill'))
   expect(colors.slice(0, 2)).toEqual(['#C2C2C2', 'red'])
 })
 
-test('a box that its owner controls waits for the owner', () => {
+test('leaves a controlled checkbox unchanged until its owner updates it', () => {
   const change = vi.fn()
   draw(
     <PlanCheckbox checked={false} onChange={change}>
@@ -55,7 +55,7 @@ function Owner({tell}: {tell(word: string): void}) {
   return <DialogModal isVisible={isOpen} content="Activate?" onConfirm={() => tell('confirmed')} onClose={close} />
 }
 
-test('an answered dialog goes by itself, and then tells its owner', async () => {
+test('closes a dialog once it is answered, then calls onClose', async () => {
   const said: string[] = []
   draw(<Owner tell={word => said.push(word)} />)
   expect(screen.getByRole('heading').textContent).toBe('Notice')
@@ -64,7 +64,7 @@ test('an answered dialog goes by itself, and then tells its owner', async () => 
   expect(said).toEqual(['confirmed', 'closed'])
 })
 
-test('a page that was read far down is recorded once, under the name of its route', () => {
+test('reports a page that was scrolled to its end once, under the screen name of its route', () => {
   vi.useFakeTimers()
   const host = fakeHost()
   const route = {key: 'a', name: 'vipStrategyFAQList'}

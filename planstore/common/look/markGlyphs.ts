@@ -18,7 +18,7 @@ const thumb = (color: string, turned = false) => {
     : glyph({d: hand, color, stroke: 64}, {d: cuff, color})
 }
 
-/** Marks that both of the plan store's sets hold. */
+/** Icons that are part of both `PlanIcon` and `BusinessUiIcon`. */
 export const markGlyphs = {
   common_icon_popup_close: kit.IconCommonIconPopupClose,
   common_icon_remainingdays_starter: glyph(

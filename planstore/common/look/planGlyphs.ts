@@ -11,7 +11,7 @@ const WHITE = '#FFFFFF'
 
 const glyph = (...parts: GlyphPart[]) => defineGlyph({size: 18, parts})
 const lines = (color: string, ...outlines: string[]) => glyph(...outlines.map(d => ({d, color, stroke: 64})))
-/** White lines on a disc. */
+/** Draws white lines on a colored circle. */
 const onDisc = (color: string, ...outlines: string[]) =>
   glyph({d: disc(512), color}, ...outlines.map(d => ({d, color: WHITE, stroke: 72})))
 
@@ -23,7 +23,7 @@ const camera = ['M130 300H650V724H130z', 'M650 470L880 350V674L650 554']
 const exclamation = ['M512 280V570', 'M512 720V724']
 const sparkle = 'M512 130L610 414L894 512L610 610L512 894L414 610L130 512L414 414z'
 
-/** What only the plan store's own set holds. */
+/** Icons that are only part of `PlanIcon`. */
 export const planGlyphs = {
   Icon_Slide: lines(GREY, 'M256 360H768', 'M256 512H768', 'M256 664H768'),
   common_icon_youxiaoqi_starter: lines('#4F5E67', ...calendar),

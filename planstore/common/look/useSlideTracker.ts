@@ -7,12 +7,15 @@ import {screenNameMap} from '../../core/track/screenNameMap'
 import {createRest, type Rest, useSlideRest} from '../../core/track/useSlideRest'
 
 export interface SlideFields {
-  /** What records call the screen; its route knows a name, too. */
+  /** Screen name in analytics events. Defaults to the name that `screenNameMap` has for the route. */
   v_screen_name?: string | undefined
   v_is_shared_device?: boolean | undefined
 }
 
-/** For the scroll events of a view: records how far down a page was read. A screen without a name is not recorded. */
+/**
+ * Returns a scroll handler that reports to analytics how far down the user scrolled. Screens without a name aren't
+ * reported.
+ */
 export function useSlides({v_screen_name, v_is_shared_device}: SlideFields, shared?: Rest) {
   const route = use(NavigationRouteContext)
   const name = v_screen_name ?? screenNameMap[route?.name as RouteName]
@@ -27,7 +30,10 @@ interface SlideTrackerOptions extends SlideFields {
   callback?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void
 }
 
-/** A scroll handler for any view that scrolls. All of them together record one rest. */
+/**
+ * Returns a scroll handler for any scrollable view. All views that use it share one timer, so scrolling several of them
+ * is reported only once.
+ */
 export function useSlideTracker({callback, ...fields}: SlideTrackerOptions = {}) {
   const track = useSlides(fields, rest)
   return (event: NativeSyntheticEvent<NativeScrollEvent>): void => {

@@ -10,7 +10,7 @@ test.each([
   [0.125, 0.13],
   [2.675, 2.67],
   ['x', Number.NaN],
-])('%s to the cent', (price, cents) => {
+])('rounds %s to the cent', (price, cents) => {
   expect(toCents(price)).toBe(cents)
 })
 
@@ -22,7 +22,7 @@ test.each([
   [0, 12, 0],
   [-12, 12, -1],
   [50, 0, Number.POSITIVE_INFINITY],
-])('%s for %s months', (total, months, price) => {
+])('calculates the monthly price for %s over %s months', (total, months, price) => {
   expect(pricePerMonth(total, months)).toBe(price)
 })
 
@@ -35,7 +35,7 @@ test.each([
   expect(planStatusKey(plan)).toBe(key)
 })
 
-test('plans that renew come first', () => {
+test('puts auto-renewing plans first', () => {
   const plans = ['a', 'B', 'c', 'D'].map(id => ({id, renewFlag: id === id.toUpperCase()}))
   expect(renewingFirst(plans).map(({id}) => id)).toEqual(['B', 'D', 'a', 'c'])
 })

@@ -4,6 +4,6 @@ const keys: Record<string, string> = {
   waiting: 'service.waiting',
 }
 
-/** The text that says how a plan stands; none for one that has ended. */
+/** Returns the translation key for the status of a plan, or undefined if the plan has expired. */
 export const planStatusKey = (plan: {strategyType?: string; strategyStatus?: string}): string | undefined =>
   keys[plan.strategyType === 'autoRenewal' ? plan.strategyType : (plan.strategyStatus ?? '')]

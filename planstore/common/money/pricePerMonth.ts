@@ -1,6 +1,9 @@
 import {toCents} from './toCents'
 
-/** What a plan of so many months costs a month: to the cent, and whole from 10,000 on. What can't be divided stays. */
+/**
+ * Returns the monthly price of a plan, rounded to the cent, or to a whole number from 10,000 on. A result that isn't a
+ * positive number is returned unrounded.
+ */
 export function pricePerMonth(total: number | string, months: number | string): number {
   const price = Number(total) / Number(months)
   if (!(Number(months) > 0) || !Number.isFinite(price) || price <= 0) return price

@@ -1,4 +1,4 @@
-/** Plans that renew by themselves, then all others, each in their order. */
+/** Moves auto-renewing plans before all others, keeping the order within both groups. */
 export const renewingFirst = <P extends {renewFlag?: unknown}>(plans: readonly P[]): P[] => [
   ...plans.filter(({renewFlag}) => renewFlag),
   ...plans.filter(({renewFlag}) => !renewFlag),

@@ -16,7 +16,7 @@ interface PayClick {
   more?: ScreenFields
 }
 
-/** The record of a press on a way to pay for another plan. */
+/** Builds the analytics event for a tap on a payment method, for a change to another plan. */
 export const planPayClick = ({goods, payType, amount, devices, device, screen, ...click}: PayClick): ScreenFields => ({
   v_device_model_list: devices.map(({deviceId}) => deviceId),
   v_goods_num: 1,

@@ -12,17 +12,17 @@ import {ThemedButton} from '../look/ThemedButton'
 
 interface BenefitPopupProps {
   benefits: readonly Pick<Benefit, 'rightsName' | 'descr'>[]
-  /** The benefit to begin with; without one the popup is closed. */
+  /** Index of the benefit to show first; undefined closes the popup. */
   opened: number | undefined
   onClose(): void
   elementId?: string
 }
 
-/** What lies beside the pages in the popup. */
+/** Total horizontal margin and padding of the popup around the pages. */
 const SIDES = 70
 const DOTS = 34
 
-/** Describes benefits, one on each page. */
+/** Popup that describes benefits, one per page. */
 export function BenefitPopup({benefits, opened, onClose, elementId = 'EquityList_close_e606c6'}: BenefitPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
@@ -59,7 +59,7 @@ export function BenefitPopup({benefits, opened, onClose, elementId = 'EquityList
           <View style={styles.dots}>
             {Array.from({length: count}, (_, page) => (
               <TouchableView
-                // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+                // biome-ignore lint/suspicious/noArrayIndexKey: each dot stands for a page index
                 key={page}
                 aria-label={benefits[page]?.rightsName}
                 aria-selected={page === current}

@@ -5,13 +5,13 @@ import {type StyleProp, View, type ViewStyle} from 'react-native'
 
 interface ComparisonMarkProps {
   isGiven: boolean
-  /** What is compared, where nothing beside the mark says it. */
+  /** Name of the compared feature for screen readers, if no text beside the mark says it. */
   of?: string
   style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
-/** A tick or a cross of a comparison, which screen readers read as "Yes" or "No". */
+/** Check mark or cross in a comparison, read as "Yes" or "No" by screen readers. */
 export function ComparisonMark({isGiven, of, style, children}: ComparisonMarkProps) {
   const answer = t(`vasGoods:momopay.checkPay.${isGiven ? 'yes' : 'no'}`)
   return (

@@ -10,21 +10,21 @@ import {PlanIcon} from '../look/PlanIcon'
 import {BenefitPopup} from './BenefitPopup'
 
 interface EquityListProps {
-  /** As the server sends them. */
+  /** Raw list of benefits from the server. */
   equityList?: unknown
-  /** The grade whose icons stand where a benefit has none of its own. */
+  /** Grade whose icons are used for benefits without an icon of their own. */
   type?: string | undefined
-  /** The description was closed. */
+  /** Called when a description is closed. */
   onClose?: () => void
-  /** false: the descriptions can't be opened. */
+  /** Whether the descriptions can be opened. */
   touchable?: boolean
-  /** Of the buttons that open and close a description. */
+  /** Analytics IDs of the buttons that open and close a description. */
   elementIds?: {open: string; close: string}
 }
 
 const usualIds = {open: 'EquityList_click_746a9e', close: 'EquityList_close_e606c6'}
 
-/** What a plan gives; each benefit opens its description. */
+/** List of a plan's benefits, each with a button that opens its description. */
 export function EquityList({equityList, type, onClose, touchable = true, elementIds = usualIds}: EquityListProps) {
   const {c40, c42} = usePluginTheme().colors
   const [opened, setOpened] = useState<number>()

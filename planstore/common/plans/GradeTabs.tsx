@@ -11,13 +11,13 @@ interface GradeTabsProps {
   chosen: string | undefined
   onChoose(grade: string): void
   elementId: string
-  /** The colour of the line under the chosen grade. */
+  /** Color of the line under the selected grade. */
   lineColor: string
-  /** Grades whose alerts say what was seen. */
+  /** Grades with descriptive alerts, marked with an AI icon. */
   describing?: readonly string[]
 }
 
-/** Grades side by side, one of them chosen. */
+/** Tab bar for selecting a grade. */
 export function GradeTabs({grades, chosen, onChoose, elementId, lineColor, describing = []}: GradeTabsProps) {
   const {c40, c41} = usePluginTheme().colors
   return (

@@ -15,13 +15,13 @@ import {planTerm} from './planTerm'
 
 interface HubPlanCardProps {
   strategy: Partial<HubRow>
-  /** In place of the plan's length. */
+  /** Title to show instead of the plan's duration. */
   title?: string
   onPress?: () => void
   onLayout?: (event: LayoutChangeEvent) => void
 }
 
-/** One of the user's plans. */
+/** Card for one of the user's plans, which may be an AI insight plan. */
 export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardProps) {
   const {colors} = usePluginTheme()
   const {grade, level, serviceTime, renewFlag, freeFlag, hubStrategyKind} = strategy
@@ -62,7 +62,7 @@ export function HubPlanCard({strategy, title, onPress, onLayout}: HubPlanCardPro
 }
 
 const styles = StyleSheet.create({
-  // Beside the mark of the grade.
+  // Leaves room for the grade label in the corner.
   title: {maxWidth: 230, alignSelf: 'flex-start', marginEnd: 40, marginBottom: 8, fontWeight: 'bold'},
   bold: {fontWeight: 'bold'},
 })

@@ -8,12 +8,12 @@ import type {CameraCounts} from '../../core/devices'
 
 interface PlanCamerasProps extends CameraCounts {
   color: string
-  /** Of the first number, while places are free. */
+  /** Color of the number of bound cameras while the plan has room for more. */
   freeColor?: string
   icon?: ComponentProps<typeof FastImage>['source']
 }
 
-/** The line of a plan's card that says how many cameras the plan has, and how many it can have. */
+/** Line on a plan card with the number of bound cameras and the maximum, such as "1/4". */
 export const PlanCameras = ({bound, allowed, color, freeColor = color, icon}: PlanCamerasProps) => (
   <View style={styles.line}>
     {icon && <FastImage source={icon} style={styles.icon} />}

@@ -3,15 +3,18 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 interface PlanCardFootProps {
-  /** How the plan goes on; may be empty. */
+  /** Tag such as "Auto-renewal"; may be empty. */
   tag?: string | undefined
   tagColor: string
   tagBackground: string
-  /** The plan's cameras. */
+  /** Camera count to show beside the tag. */
   children: ReactNode
 }
 
-/** The last line of a plan's card. A tag stands in the card's corner, below the cameras where both don't fit beside each other. */
+/**
+ * Bottom line of a plan card. The tag sits in the card's corner and wraps below the cameras if both don't fit on one
+ * line.
+ */
 export const PlanCardFoot = ({tag, tagColor, tagBackground, children}: PlanCardFootProps) => (
   <View style={styles.foot}>
     {children}
@@ -25,7 +28,7 @@ export const PlanCardFoot = ({tag, tagColor, tagBackground, children}: PlanCardF
 
 const styles = StyleSheet.create({
   foot: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8, rowGap: 4},
-  // It reaches into the card's padding.
+  // Negative margins move the tag into the card's padding.
   tag: {
     marginStart: 'auto',
     marginEnd: -15,

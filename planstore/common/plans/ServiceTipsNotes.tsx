@@ -6,12 +6,12 @@ import {readBenefits} from '../../core/records/readBenefits'
 import {RightsKey} from '../../core/records/types'
 
 interface ServiceTipsNotesProps {
-  /** As the server sends them. They tell which notes stand here, unless a flag says so. */
+  /** Raw list of benefits from the server. It determines which notes are shown, unless a flag below overrides it. */
   rightsList?: unknown
   showSupportCloudStorageForUser?: boolean | undefined
   showSupportContinuousCloudStorageRight?: boolean | undefined
   showSupportDescriptiveAlertRightIntroduce?: boolean | undefined
-  /** "EquityList": below a list of benefits, where the note on AI is another one. */
+  /** "EquityList" if shown below a list of benefits, which has a different note about AI. */
   from?: string
   wrapperStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>

@@ -7,7 +7,7 @@ const HOUR = 3_600_000
 const now = new Date(2026, 5, 10, 12).getTime()
 beforeEach(() => void vi.useFakeTimers({now, toFake: ['Date']}))
 
-test('plans come first, then those of AI insight, which look alike then', () => {
+test('lists regular plans before AI insight plans, in the same format', () => {
   const rows = hubRows({
     aiInsightList: [
       null,
@@ -50,7 +50,7 @@ test.each([
   [{...insight, strategyType: 'Renew'}, 'service.type.autorenew'],
   [{...insight, strategyType: 'charge', remaindDays: 6}, 'play_vip_expire_soon'],
   [{...insight, remaindDays: 6}, undefined],
-])('the corner of %j', (row, key) => {
+])('picks the badge for %j', (row, key) => {
   expect(hubBadge(row)).toBe(key)
 })
 
@@ -63,6 +63,6 @@ test.each([
     {bindDeviceNum: 1, allowDeviceNum: 4},
     {bound: 1, allowed: 4},
   ],
-])('the cameras of %j', (plan, counts) => {
+])('counts the cameras of %j', (plan, counts) => {
   expect(cameraCounts(plan)).toEqual(counts)
 })

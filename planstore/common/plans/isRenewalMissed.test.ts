@@ -14,6 +14,6 @@ test.each([
   [1_781_000_000, false],
   ['soon', false],
   [undefined, false],
-])('a renewal on %s', (day, isMissed) => {
+])('tells whether a renewal on %s was missed', (day, isMissed) => {
   expect(isRenewalMissed(day)).toBe(isMissed)
 })

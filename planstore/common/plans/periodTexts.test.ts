@@ -14,7 +14,7 @@ test.each([
   [1.5, '1.5 day plan', '1.5 day plan', 'mo', '1.5 days'],
   [1, '1 day plan', '1 day plan', 'mo', ' day'],
   [0, 'Annual plan', '', 'yr', 'yr'],
-])('%s days', (days, name, plainName, unit, counted) => {
+])('names a period of %s days', (days, name, plainName, unit, counted) => {
   const seconds = days * 86_400
   expect([periodName(seconds), vipPlanFormat(seconds)]).toEqual([name, plainName])
   expect([periodUnit(String(seconds)), countedUnit(seconds)]).toEqual([unit, counted])

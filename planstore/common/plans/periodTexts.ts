@@ -3,25 +3,31 @@ import {planPeriod} from './planPeriod'
 
 type Seconds = number | string
 
-/** A plan's name by its length: "Annual plan", "Monthly plan *3", "7 day plan". */
+/** Returns a plan's name based on its duration, such as "Annual plan", "Monthly plan *3" or "7 day plan". */
 export function periodName(seconds: Seconds): string {
   const {unit, count} = planPeriod(seconds)
   if (unit === 'day') return `${count} ${t('good.day')}`
   return t(`good.${unit}`) + (count > 1 ? ` *${count}` : '')
 }
 
-/** The same without a count. No length has no name. */
+/**
+ * Returns a plan's name without the number of months or years, such as "Monthly plan" or "7 day plan". Empty if the
+ * duration is missing or 0.
+ */
 export function vipPlanFormat(seconds?: Seconds | null): string {
   if (!Number(seconds)) return ''
   const {unit, count} = planPeriod(Number(seconds))
   return unit === 'day' ? `${count} ${t('good.day')}` : t(`good.${unit}`)
 }
 
-/** The bare unit behind a price: "yr", else "mo", whatever the length. */
+/** Returns the unit to show after a price: "yr" for whole years, otherwise "mo". */
 export const periodUnit = (seconds: Seconds): string =>
   t(planPeriod(seconds).unit === 'year' ? 'good.model.year' : 'good.model.month')
 
-/** The unit behind a price with its count, which a blank parts from the slash before it: "mo", " 2 years", "7 days". */
+/**
+ * Returns the unit to show after a price, with its count: "mo", " 2 years", "7 days". The leading space separates it
+ * from the slash in front of it.
+ */
 export function countedUnit(seconds: Seconds): string {
   const {unit, count} = planPeriod(seconds)
   if (count > 1) return (unit === 'day' ? '' : ' ') + t(`time.${unit}s`, {remain: count})

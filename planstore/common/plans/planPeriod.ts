@@ -7,7 +7,10 @@ export interface PlanPeriod {
 
 const DAYS_A_MONTH = 31
 
-/** A plan's length in the largest unit that fits whole. A year is twelve months of 31 days here, and 0 seconds are years. */
+/**
+ * Converts a plan's duration to the largest unit that divides it evenly. By default a year has 12 months of 31 days. A
+ * duration of 0 counts as 0 years.
+ */
 export function planPeriod(seconds: number | string, yearDays = 12 * DAYS_A_MONTH): PlanPeriod {
   const days = daysOf(seconds)
   if (days % yearDays === 0) return {unit: 'year', count: days / yearDays}

@@ -1,7 +1,7 @@
 import type {Target} from '../../core/go'
 import type {HubRow} from './hubRows'
 
-/** Where a plan's details are: those of AI insight in a plug-in of its own. */
+/** Returns where to open a plan's details. For AI insight plans, that's a plug-in of their own. */
 export const planTarget = ({id, orderId = '', hubStrategyKind}: Partial<HubRow>): Target =>
   hubStrategyKind === 'aiInsight'
     ? {

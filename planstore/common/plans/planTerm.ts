@@ -9,17 +9,17 @@ type Term = Pick<
 >
 
 interface TermOptions {
-  /** A free plan tells when it is free, not how many days are left. */
+  /** Whether a free plan shows its free period instead of the days left. */
   freePeriod?: boolean
-  /** The sentence that says when the plan is next paid for, in place of the end of the time that is paid. */
+  /** Translation key of a text that names the next payment date. Without it, the end of the paid period is shown. */
   renewsKey?: string
 }
 
-/** The line under a plan's name: when it is paid for again, the time that it is free, or the days that are left. */
+/** Returns the line under a plan's name: the next renewal, the free period, or the days left. */
 export function planTerm(plan: Partial<Term>, {freePeriod = true, renewsKey}: TermOptions = {}): string {
   const {renewFlag, freeFlag, startTime, endTime = '', nextDeductTime, strategyStatus, remaindDays} = plan
   const renewsOn = (renewsKey && nextDeductTime) || endTime
-  // A plan that waits has no dates yet.
+  // A plan that hasn't started has no dates yet.
   if (renewFlag && renewsOn) {
     if (isRenewalMissed(renewsOn)) return t('payResult.failInfo')
     return renewsKey ? t(renewsKey, {param0: renewsOn}) : t('service.time.renewFee') + marks().colon + renewsOn

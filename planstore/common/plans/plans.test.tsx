@@ -15,11 +15,11 @@ import {sortAI} from './sortAI'
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
 
-test('kinds of detection in their order', () => {
+test('sorts detection types and drops unknown ones', () => {
   expect(sortAI([{kind: 'pet'}, {kind: 'cat'}, {kind: 'human'}], 'kind')).toEqual([{kind: 'human'}, {kind: 'pet'}])
 })
 
-test('a card says how its plan goes on', () => {
+test('shows on the card whether the plan renews or how many days are left', () => {
   const plan = {id: 1, grade: 'Entry', serviceTime: 62 * 86_400, bindDeviceNum: 1, allowDeviceNum: 4}
   const {container, rerender} = render(<HubPlanCard strategy={{...plan, renewFlag: true, endTime: '2126/12/31'}} />)
   expect(container.textContent).toBe('Monthly plan *2Renews on: 2126/12/31Cameras: 1/4Auto-renewalLite')
@@ -27,7 +27,7 @@ test('a card says how its plan goes on', () => {
   expect(container.textContent).toContain('Days remaining: 3')
 })
 
-test('a plan whose renewal has just been cancelled has no next price', () => {
+test('hides the next price once the renewal is canceled', () => {
   const card = (renewFlag: boolean) => (
     <PlanCard strategy={readPlan({renewFlag, remaindDays: 74})} nextPrice="$124.53" />
   )
@@ -44,7 +44,7 @@ const benefits = [
   {rightsType: 'descriptivealert', rightsName: 'Alerts'},
 ]
 
-test('each benefit opens its own description', () => {
+test('opens the description of the tapped benefit', () => {
   const size = {width: 390, height: 844}
   const metrics = {frame: {x: 0, y: 0, ...size}, insets: {top: 0, right: 0, bottom: 0, left: 0}}
   const closed = vi.fn()
@@ -62,10 +62,10 @@ test('each benefit opens its own description', () => {
 })
 
 test.each([
-  ['a list tells by itself', {}, ['* virove', '* Alert']],
-  ['the page knows better', {showSupportDescriptiveAlertRightIntroduce: false}, ['* virove']],
-  ['below benefits', {from: 'EquityList'}, ['* virove', '* AI results']],
-])('notes: %s', (_case, props, starts) => {
+  ['that match the benefits', {}, ['* virove', '* Alert']],
+  ['except those that a flag turns off', {showSupportDescriptiveAlertRightIntroduce: false}, ['* virove']],
+  ['with a different text about AI below a list of benefits', {from: 'EquityList'}, ['* virove', '* AI results']],
+])('shows notes %s', (_case, props, starts) => {
   const {container} = render(<ServiceTipsNotes rightsList={benefits} {...props} />)
   const notes = [...(container.firstElementChild?.children ?? [])].map(note => note.textContent ?? '')
   expect(notes.map((note, place) => note.startsWith(starts[place] ?? '-'))).toEqual(starts.map(() => true))

@@ -1,5 +1,5 @@
 const kinds: readonly unknown[] = ['human', 'pet', 'vehicle', 'parcel']
 
-/** The kinds of detection in the order in which they are shown; of two that are equal the last, and no others. */
+/** Sorts items by detection type in display order. Drops unknown types and keeps only the last item of each type. */
 export const sortAI = <Item extends object>(items: readonly Item[], field: keyof Item): Item[] =>
   kinds.flatMap(kind => items.findLast(item => item[field] === kind) ?? [])

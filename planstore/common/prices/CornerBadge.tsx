@@ -5,14 +5,14 @@ import {MarkedText} from './MarkedText'
 
 interface CornerBadgeProps {
   text: string
-  /** One colour, or two that run into each other. */
+  /** One color, or two for a gradient. */
   colors: readonly string[]
   textColor?: string | undefined
-  /** Its place on the card. */
+  /** Position on the card. */
   style?: StyleProp<ViewStyle>
 }
 
-/** A few words at a card's corner. */
+/** Small text badge for the corner of a card. */
 export function CornerBadge({text, colors, textColor, style}: CornerBadgeProps) {
   const {c43} = usePluginTheme().colors
   const color = textColor || c43

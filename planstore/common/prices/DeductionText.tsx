@@ -5,13 +5,13 @@ import {MarkedText} from './MarkedText'
 export const deductionTextStyle = {marginVertical: 10, lineHeight: 17}
 
 interface DeductionTextProps {
-  /** The first period's price and that of each later one, with their currency. */
+  /** Prices of the first period and of each later one, including the currency. */
   now: string
   later: string
   color?: string | undefined
 }
 
-/** Says what is taken first and what at every renewal. */
+/** Explains what is charged now and what at each renewal. */
 export function DeductionText({now, later, color}: DeductionTextProps) {
   const {c10, c40} = usePluginTheme().colors
   return (

@@ -8,7 +8,10 @@ import type {Goods} from '../../core/goods/types'
 import {promotionResource} from '../../core/resources'
 import {CornerBadge} from './CornerBadge'
 
-/** What a badge says of an offer's discount; nothing where every period costs less, but by no whole per cent. */
+/**
+ * Returns the badge text for an offer's discount, or undefined if every period is discounted but the saving rounds to
+ * 0%.
+ */
 export function discountText({serviceTime, preferentialPeriod, price}: Goods): string | undefined {
   const {discountType} = price
   const period = serviceTime === MONTH ? 'month' : 'year'
@@ -19,7 +22,7 @@ export function discountText({serviceTime, preferentialPeriod, price}: Goods): s
   return percent ? t('service_plan_card_save', {discount: `${percent}%`}) : undefined
 }
 
-/** The discount of a promotion, in the colours that it brings. */
+/** Badge with the discount of a promotion, in the promotion's colors. */
 export function DiscountCornerBadge({goods, style}: {goods: Goods; style?: StyleProp<ViewStyle>}) {
   const {c30, c80} = usePluginTheme().colors
   const resources = useApp(app => app.promotionResources)

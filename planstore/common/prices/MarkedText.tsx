@@ -1,7 +1,7 @@
 import {AppText, type AppTextProps} from '@app/ui/AppText'
 
 interface MarkedTextProps extends Omit<AppTextProps, 'children' | 'onPress'> {
-  /** A translation that marks parts by tags, such as "now <0>$3</0>". */
+  /** Translation with tags around the parts to highlight, such as "now <0>$3</0>". */
   text: string
   markColor: string
   markStyle?: AppTextProps['style']
@@ -9,9 +9,9 @@ interface MarkedTextProps extends Omit<AppTextProps, 'children' | 'onPress'> {
 
 const MARKED = /<(\d+)>(.*?)<\/\1>/g
 
-/** A text with parts in another colour, or another look. */
+/** Text whose tagged parts have a different color or style. */
 export function MarkedText({text, markColor, markStyle, ...look}: MarkedTextProps) {
-  // Every third piece is a tag's number, the one behind it the marked part.
+  // The pattern has two groups, so `split` yields plain text, tag number and tagged text in turn.
   const pieces = text.split(MARKED)
   return (
     <AppText {...look}>
@@ -19,7 +19,7 @@ export function MarkedText({text, markColor, markStyle, ...look}: MarkedTextProp
         if (place % 3 === 1) return null
         if (place % 3 === 0) return piece
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: pieces have no ID other than their position
           <AppText key={place} color={markColor} style={markStyle}>
             {piece}
           </AppText>

@@ -10,14 +10,14 @@ await initI18n({tables: planStoreTables}, 'en-US')
 const cheaper = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
 const perYear = /4.* for the first payment, then .*8\/yr.* automatically/
 test.each<[string, RawGoods, Partial<Charged>, RegExp | undefined]>([
-  ['the first year cheaper', {serviceTime: YEAR, ...cheaper(1)}, {}, perYear],
-  ['three months cheaper', cheaper(3), {}, /4.* a month for the first 3 months, then .*8.* a month/],
-  ['two years cheaper', {serviceTime: YEAR, ...cheaper(2)}, {}, /4.* for each of the first 2 payments, then .*8/],
-  ['the rest of an old plan', {serviceTime: YEAR}, {now: 4, isUpgrade: true}, perYear],
-  ['an upgrade at its full price', {}, {now: 8, isUpgrade: true}, undefined],
-  ['every month the same', {mktPrice: 10}, {}, undefined],
-  ['a plan that ends by itself', {renewFlag: 'no', ...cheaper(1)}, {}, undefined],
-  ['a special price that is none', {...cheaper(1), preferentialPrice: 8}, {}, undefined],
+  ['a cheaper first year', {serviceTime: YEAR, ...cheaper(1)}, {}, perYear],
+  ['three cheaper months', cheaper(3), {}, /4.* a month for the first 3 months, then .*8.* a month/],
+  ['two cheaper years', {serviceTime: YEAR, ...cheaper(2)}, {}, /4.* for each of the first 2 payments, then .*8/],
+  ['an upgrade that deducts the old plan', {serviceTime: YEAR}, {now: 4, isUpgrade: true}, perYear],
+  ['an upgrade at the full price', {}, {now: 8, isUpgrade: true}, undefined],
+  ['the same price every month', {mktPrice: 10}, {}, undefined],
+  ["a plan that doesn't renew", {renewFlag: 'no', ...cheaper(1)}, {}, undefined],
+  ['a special price equal to the regular one', {...cheaper(1), preferentialPrice: 8}, {}, undefined],
 ])('%s', (_case, raw, charged, text) => {
   const goods = toGoods({serviceTime: MONTH, salePrice: 8, renewFlag: 'renew', ...raw})
   const told = laterCharges({goods, ...charged})

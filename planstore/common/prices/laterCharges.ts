@@ -8,13 +8,16 @@ import {countedUnit} from '../plans/periodTexts'
 
 export interface Charged {
   goods: Pick<Goods, 'renewFlag' | 'price' | 'currency' | 'salePrice' | 'preferentialPeriod' | 'serviceTime'>
-  /** What is paid now, where that is not the offer's own price. */
+  /** Amount due now, if it differs from the offer's own price. */
   now?: Amount | undefined
-  /** The rest of another plan lowers the first payment. */
+  /** Whether the remaining value of another plan lowers the first payment. */
   isUpgrade?: boolean
 }
 
-/** What is charged now and at every later renewal. Nothing for a plan that ends by itself, or that costs the same for ever. */
+/**
+ * Describes what is charged now and at every later renewal. Returns undefined for a plan that doesn't renew or always
+ * costs the same.
+ */
 export function laterCharges({goods, now = goods.price.displayPrice, isUpgrade = false}: Charged): string | undefined {
   const {price, currency, salePrice, preferentialPeriod, serviceTime} = goods
   if (!isCheaperAtFirst(goods, now)) return undefined

@@ -6,7 +6,7 @@ import type {Id} from '../../core/types'
 
 const {chargeType} = protectModuleConfig
 
-/** How a plan was first paid. */
+/** Fetches how a plan was originally paid for. */
 export async function readPayType(strategyId: Id): Promise<{payType: string; isInApplePay: boolean}> {
   await askWhetherAppStoreSells()
   const info = await getRenewInfo({strategyId, chargeType, needEncode: true, encodeType: 'encrypt'})
@@ -14,7 +14,7 @@ export async function readPayType(strategyId: Id): Promise<{payType: string; isI
   return {payType, isInApplePay: payType.toLowerCase() === 'applepay'}
 }
 
-/** The same for whoever can do without; empty when nobody knows. */
+/** Fetches how a plan was originally paid for. If that fails, the payment type is empty. */
 export async function originalPayType(strategyId: Id): ReturnType<typeof readPayType> {
   try {
     return await readPayType(strategyId)

@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {askAccount, askAppStore} from './appStore'
 
-test('what the phone can not say of its App Store is a no, and the error log learns what that was', async () => {
+test('treats failed App Store checks as "no" and logs them', async () => {
   const phone = simulatePhone()
   phone.host({'pay/supportPromotion': 'refused', 'pay/receipt': 'refused'})
   expect(await askAppStore()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
@@ -13,7 +13,7 @@ test('what the phone can not say of its App Store is a no, and the error log lea
   ])
 })
 
-test('how long the phone took to list the purchases is recorded at the start, and not at each order', async () => {
+test('logs how long the purchase list takes at startup, but not for each order', async () => {
   const phone = simulatePhone()
   const timed = () =>
     phone.entries('record').filter(({record}) => record.request_url === 'pay/getApplePayAllPurchaseInfo')

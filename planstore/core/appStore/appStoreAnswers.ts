@@ -1,9 +1,9 @@
-/** What the host last said about the phone's App Store. */
+/** State of the phone's App Store, as last reported by the host. */
 export interface AppStoreAnswers {
-  /** 1: plans can be bought there. */
+  /** 1 if plans can be bought there. */
   appleFlag: 0 | 1
   supportApplePromotion: boolean
-  /** Whether the account never had a subscription; missing when nobody can tell. */
+  /** Whether the account never had a subscription; undefined if unknown. */
   isNewAppleId?: boolean
   purchaseInfos?: unknown[]
   appStoreInfo?: unknown
@@ -11,7 +11,7 @@ export interface AppStoreAnswers {
 
 let answers: AppStoreAnswers = {appleFlag: 0, supportApplePromotion: false}
 
-/** Kept for the script context: the host is asked anew whenever offers are loaded. */
+/** Kept in memory only, as the host is asked again whenever offers are loaded. */
 export const appStoreAnswers = {
   read: (): AppStoreAnswers => answers,
   keep(news: Partial<AppStoreAnswers>): void {

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 
-/** "1 camera", "4 cameras" */
+/** Formats a number of cameras: "1 camera", "4 cameras". */
 export const camerasText = (count: number | string): string =>
   Number(count) === 1
     ? t('vasGoods:good.model.deviceNumber.single')

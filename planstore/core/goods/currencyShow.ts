@@ -1,5 +1,8 @@
 import {text} from '@app/runtime/read/fields'
 
-/** What stands in front of an amount: "US$", since many countries have a dollar; all other symbols alone. */
+/**
+ * Returns the currency symbol to show in front of an amount. For dollars it includes the country, such as "US$", as
+ * many countries have them.
+ */
 export const currencyShow = (name: unknown, symbol: unknown): string =>
   symbol === '$' && text(name) ? `${name}$` : text(symbol)

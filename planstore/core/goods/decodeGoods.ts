@@ -3,9 +3,9 @@ import {fromBase64} from '@app/runtime/request/codec'
 import {gunzipSync, inflateSync, strFromU8, unzlibSync} from 'fflate'
 import {noteGoodsError} from './noteGoodsError'
 
-/** Where an answer may hold its packed lists. */
+/** Fields of a response that may contain the compressed lists. */
 const places = ['compressData', 'gzipData', 'gzip', 'compressedData', 'data', 'payload']
-/** A shorter text in one of these places is something else. */
+/** Minimum length of compressed lists. A shorter string in one of these fields is something else. */
 const SHORTEST = 17
 
 const note = (type: string, failure: unknown, details: object) =>
@@ -14,25 +14,28 @@ const note = (type: string, failure: unknown, details: object) =>
 const beginning = (text: string, length: number, end = '…') =>
   text.length > length ? text.slice(0, length) + end : text
 
-/** Takes one step of the decoding. One that fails is noted with what it had in hand. */
+/** Runs one step of the decoding, and logs a failure with the given details. */
 function step<T>(type: string, details: object, work: () => T): T {
   try {
     return work()
   } catch (failure) {
     note(type, failure, details)
-    // `noteGoodsError` skips a failure that it has noted, so the record of the whole needs a new one.
+    // Errors that were already logged are skipped, so throw a new one for the caller to log.
     throw new Error(`${type}: ${failure}`)
   }
 }
 
-/** The lists of offers for several charge types, which the server may have packed. What can't be read comes back as it is. */
+/**
+ * Decodes the offer lists for several charge types, which the server may have compressed. Returns the response as is if
+ * it can't be decoded.
+ */
 export function decodeGoods(answer: unknown): unknown {
   const packed = packedText(answer)
   if (!packed) return answer
   try {
     return JSON.parse(packed)
   } catch {
-    // Then it is packed indeed.
+    // It isn't plain JSON, so it must be compressed.
   }
   const candidatePreview = beginning(packed, 160, `…(len=${packed.length})`)
   try {
@@ -62,7 +65,9 @@ function unpack(packed: string, about: object): unknown {
   return step('JSON parse failed after decompress', read, () => JSON.parse(text))
 }
 
-/** Gzip says what it is; zlib and raw deflate have to be tried. */
+/**
+ * Decompresses gzip, zlib or raw deflate data. Only gzip has a distinctive header, so the other two have to be tried.
+ */
 function inflate(bytes: Uint8Array, isGzip: boolean): string {
   if (isGzip) return strFromU8(gunzipSync(bytes))
   try {

@@ -1,7 +1,10 @@
 import type {ChargeType} from '../types'
 import type {Goods} from './types'
 
-/** Where the server says how the shop's page looks for a user: each name goes out with the charge type behind it. */
+/**
+ * Prefixes of the display protocols by which the server adapts the shop's page to a user. The charge type is appended
+ * to each.
+ */
 const prefixes = {
   goodsPageType: 'vas_goods_interaction_display_styleV2_',
   goodsGradeSort: 'vas_goods_grade_sort_',
@@ -14,10 +17,10 @@ export type GoodsProtocols = Record<keyof typeof prefixes, string>
 export const goodsProtocols = (chargeType: ChargeType): GoodsProtocols =>
   Object.fromEntries(Object.entries(prefixes).map(([name, prefix]) => [name, prefix + chargeType])) as GoodsProtocols
 
-/** What the server wants shown, by protocol. */
+/** Values to display, by protocol. */
 type Display = Record<string, {value?: unknown; indexId?: unknown}[] | undefined>
 
-/** The ids of all that led to an offer, for analytics. */
+/** Returns the analytics IDs of all personalized content that led to an offer. */
 export function displayIds(
   display: Display,
   {grade, serviceTime}: Pick<Goods, 'grade' | 'serviceTime'>,

@@ -1,11 +1,10 @@
 const DAY = 86_400
 /** All durations are in seconds, and a month has 31 days. */
 export const MONTH = 31 * DAY
-/** Twelve months of 31 days. */
 export const YEAR = 12 * MONTH
 
 export const daysOf = (seconds: number | string): number => Number(seconds) / DAY
 export const monthsOf = (seconds: number | string): number => Number(seconds) / MONTH
 
-/** 0 seconds count as a year. */
+/** Whether a duration is a whole number of years, which includes 0. */
 export const isYearlyPlan = (seconds: number | string): boolean => Number(seconds) % YEAR === 0

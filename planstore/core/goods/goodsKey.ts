@@ -9,7 +9,7 @@ interface Chosen {
   serviceTime?: unknown
 }
 
-/** Equal for offers that differ in nothing that can be chosen. Made of the values as the server, or a plan, has them. */
+/** Returns a key that is the same for offers with the same options. Takes the raw values of an offer or a plan. */
 export const goodsKey = (goods: Chosen, chargeType: ChargeType = 'vipStrategy'): string =>
   specsOf((goods.goodsType as ChargeType) || chargeType)
     .map(({name}) => goods[name] || 'none')

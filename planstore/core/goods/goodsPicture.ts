@@ -2,7 +2,7 @@ import {edition} from '@app/runtime/edition/edition'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 
-/** Of one of the shop's pictures; the edition names the folder of the others. */
+/** Folder of `noPlanTopBkgImg`. The folder of all other images depends on the edition. */
 const newFolder = '/webfrontstatic/staticresource/drelmogoodsnew/'
 
 const files = {
@@ -66,7 +66,7 @@ const files = {
 
 export type GoodsPicture = keyof typeof files
 
-/** A remote picture of the shop, by its name. */
+/** Returns a remote image of the shop by name. */
 export function goodsPicture(name: GoodsPicture): {uri: string} {
   const folder = name === 'noPlanTopBkgImg' ? newFolder : edition.config.shopImageFolder
   return {uri: cloudOrigin(session.frontResourceHost) + folder + files[name]}

@@ -1,2 +1,2 @@
-/** Servers write the flag of a plan that renews as 1, true or "renew". */
+/** Whether a plan renews. The server sends the flag as 1, true or "renew". */
 export const isRenewing = (flag: unknown): boolean => ['1', 'true', 'renew'].includes(String(flag))

@@ -1,7 +1,7 @@
 import {isIos} from '@app/runtime/phone/isAndroid'
 import type {Goods} from './types'
 
-/** How analytics calls an offer's special price. On an iPhone only the App Store's own count. */
+/** Returns the name of an offer's discount for analytics. On iOS, only the App Store's own discounts count. */
 export function markType(goods?: Pick<Goods, 'iosDiscountType' | 'promoteFlag'>): string {
   if (goods?.iosDiscountType === 'referrals') return 'iOS Referral Promotion'
   if (goods?.iosDiscountType === 'promotional') return 'iOS Normal Promotion'

@@ -4,7 +4,10 @@ import {sendErrorLog} from '@app/runtime/errors/sendErrorLog'
 import {isLost} from '../request'
 import {buildInfo} from '../settings/buildInfo'
 
-/** Writes a failure of the shop to the error log once, with what the caller knows of it. No network is no fault. */
+/**
+ * Logs a failure of the shop once, with details from the caller. Requests that got no response are skipped, as a
+ * missing connection isn't an error.
+ */
 export function noteGoodsError(type: string, funcName: string, failure: unknown, details: object = {}): void {
   if (isLost(failure) || wasReported(failure)) return
   markReported(failure)

@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {daysOf} from './durations'
 
-/** The partner's app also sells weeks. A year has 372 days, a month 31. */
+/** Units of the partner's app, which also sells weekly plans. A year has 372 days, a month 31. */
 const units = [
   {unit: 'annual', days: 372},
   {unit: 'monthly', days: 31},
@@ -10,14 +10,17 @@ const units = [
 
 const unitOf = (days: number) => units.find(unit => days % unit.days === 0)
 
-/** What the tab of a duration says there. */
+/** Returns the label of a duration's tab in the partner's app. */
 export function partnerPeriodName(seconds: number): string {
   const days = daysOf(seconds)
   const unit = unitOf(days)?.unit
   return unit ? t(`vasGoods:service_plan_tab_${unit}`) : `${days} ${t('vasGoods:kolvetra.good.day')}`
 }
 
-/** The price of a month, a week or a day of such a plan, with its unit. A year counts as twelve months. */
+/**
+ * Returns the price per month, week or day of a partner's plan, with its unit. For yearly plans, that's the price per
+ * month.
+ */
 export function partnerPriceRate(seconds: number, price: number | string): {pricePer: string; unit: string} {
   const days = daysOf(seconds)
   const per = (length: number) => ((Number(price) * length) / days).toFixed(2)
@@ -26,7 +29,7 @@ export function partnerPriceRate(seconds: number, price: number | string): {pric
   return {pricePer: per(1), unit: `/ ${t('vasGoods:kolvetra.time.days')}`}
 }
 
-/** The bare unit of a duration. */
+/** Returns the unit of a duration without its count. */
 export function partnerUnit(seconds: number): string {
   const days = daysOf(seconds)
   const unit = days % 372 === 0 ? 'year' : days % 31 === 0 ? 'month' : 'day'

@@ -2,9 +2,9 @@ import {expect, test} from 'vitest'
 import {percentOff, priceOf} from './priceOf'
 
 test.each([
-  ['a saving', {salePrice: '9.99', mktPrice: '12.99'}, ['9.99', '12.99', '3.00', 23]],
+  ['a regular price below the market price', {salePrice: '9.99', mktPrice: '12.99'}, ['9.99', '12.99', '3.00', 23]],
   [
-    'a first period',
+    'a cheaper first period',
     {isRenew: 1, preferentialPeriod: 1, salePrice: 12.99, mktPrice: 12.99, preferentialPrice: 4.99},
     [4.99, 12.99, '8.00', 62],
   ],
@@ -13,9 +13,9 @@ test.each([
     {promoteFlag: '1', mktPrice: '99', salePrice: '79', preferentialPrice: '49'},
     [49, '99', '50.00', 51],
   ],
-  ['a promotion of exactly 11 %', {promoteFlag: '1', mktPrice: 10, preferentialPrice: 8.9}, [8.9, 10, '1.10', 11]],
+  ['a promotion of exactly 11%', {promoteFlag: '1', mktPrice: 10, preferentialPrice: 8.9}, [8.9, 10, '1.10', 11]],
   [
-    'several periods without a promotion',
+    'a special price for several periods without a promotion',
     {isRenew: 1, preferentialPeriod: 3, promoteFlag: '0', salePrice: 8.5, mktPrice: 10, preferentialPrice: 1},
     [8.5, 10, '1.50', 15],
   ],
@@ -35,7 +35,7 @@ test.each([
     {promoteFlag: '1', mktPrice: '', salePrice: 6.99, preferentialPrice: 0.99},
     [0.99, 6.99, '6.00', 86],
   ],
-  ['half a per cent', {salePrice: 0.27, mktPrice: 1.2}, [0.27, 1.2, '0.93', 78]],
+  ['a saving of 77.5%, rounded up', {salePrice: 0.27, mktPrice: 1.2}, [0.27, 1.2, '0.93', 78]],
   ['no saving', {salePrice: 8, mktPrice: 8}, [8, 8, undefined, undefined]],
 ])('%s', (_case, goods, [now, crossedOut, saved, percent]) => {
   const price = priceOf(goods)

@@ -2,7 +2,7 @@ import type {Amount} from '../types'
 import {isRenewing} from './isRenewing'
 import type {Price} from './types'
 
-/** Prices as the server sends them: numbers or texts, and any may be missing. */
+/** Prices as sent by the server: numbers or strings, any of which may be missing. */
 export interface Priced {
   salePrice?: unknown
   mktPrice?: unknown
@@ -12,11 +12,11 @@ export interface Priced {
   isRenew?: unknown
 }
 
-/** An empty price is none; a real 0 is free. */
+/** Returns NaN for an empty price, as 0 would mean free. */
 const numberOf = (amount: unknown): number =>
   amount === undefined || amount === null || amount === '' ? Number.NaN : Number(amount)
 
-/** What the user pays now, what is crossed out, what is saved. `salePrice` stays the price of every later period. */
+/** Calculates what the user pays now, the crossed-out price and the saving. Every later period costs `salePrice`. */
 export function priceOf(goods: Priced): Price {
   const periods = Number(goods.preferentialPeriod)
   const discountType = periods > 1 ? 'discountCycle' : periods === 1 ? 'discountFirstTime' : 'discountEveryTime'
@@ -45,9 +45,9 @@ function kindOf({promoteFlag, isRenew, preferentialPeriod}: Priced): Price['kind
   return isRenewing(isRenew) && Number(preferentialPeriod) === 1 ? 'firstSale' : 'plain'
 }
 
-/** The saving in whole per cent, to the nearest; nothing where nothing is saved. */
+/** Returns the saving as a whole percentage, or undefined if nothing is saved. */
 export function percentOff({displayPrice, strikethroughPrice}: Price): number | undefined {
   const percent = (1 - Number(displayPrice) / Number(strikethroughPrice)) * 100
-  // 77.5 % may come out as 77.49999999999999, which is still 78.
+  // Remove floating-point errors first: 77.5% may come out as 77.49999999999999, which must still round to 78.
   return percent > 0 ? Math.round(Number(percent.toFixed(6))) : undefined
 }

@@ -36,7 +36,7 @@ const answer = {
   ],
 }
 
-test('offers that can be sold come out of their groups once for each choice, and every label is counted', () => {
+test('lists one sellable offer per combination of options, and the labels of all offers', () => {
   const list = readGoods(answer)
   expect(list).toMatchObject({
     totalChannelNum: 2,
@@ -51,7 +51,7 @@ test('offers that can be sold come out of their groups once for each choice, and
   expect(filterGoods(list, {require: [{specName: 'serviceTime', specValue: [2_678_400]}]})).toHaveLength(1)
 })
 
-test("the partner's shop has durations before cameras, and sells for certain numbers of cameras alone", () => {
+test("puts durations before cameras in the partner's shop, and sells only for certain numbers of cameras", () => {
   const week = 604_800
   const offers = [1, 2, 3, 4, 32].map(count => ({...month, goodsId: count, grade: 'Plus', allowDeviceNumber: count}))
   const goodItems = [...offers, {...month, goodsId: 9, grade: 'Plus', serviceTime: week, allowDeviceNumber: 4}]
@@ -67,7 +67,7 @@ test("the partner's shop has durations before cameras, and sells for certain num
   expect(specsOf('vipStrategy', 'kolvetra')).toEqual([])
 })
 
-test.each([undefined, null, 'x', [], {groupItems: {}}, {goodItems: 'none'}])('%j holds no offers', broken => {
+test.each([undefined, null, 'x', [], {groupItems: {}}, {goodItems: 'none'}])('finds no offers in %j', broken => {
   expect(readGoods(broken)).toEqual({offers: [], labelGroupIds: [], totalChannelNum: 0})
 })
 
@@ -76,20 +76,20 @@ const packed = (pack: (bytes: Uint8Array) => Uint8Array) => toBase64(pack(strToU
 const broken = {compressData: 'no Base64 at all, but long'}
 test.each<[string, unknown, unknown]>([
   ['plain lists', lists, lists],
-  ['lists under data', {data: lists}, {data: lists}],
-  ['lists beside no data', {data: null, compressData: JSON.stringify(lists)}, lists],
-  ['JSON text', {compressData: JSON.stringify(lists)}, lists],
-  ['JSON text under data', {data: JSON.stringify(lists)}, lists],
+  ['lists in `data`', {data: lists}, {data: lists}],
+  ['a JSON string next to empty `data`', {data: null, compressData: JSON.stringify(lists)}, lists],
+  ['a JSON string', {compressData: JSON.stringify(lists)}, lists],
+  ['a JSON string in `data`', {data: JSON.stringify(lists)}, lists],
   ['gzip', {compressData: packed(gzipSync)}, lists],
-  ['zlib, broken into lines', {gzip: packed(zlibSync).replace(/(.{20})/g, '$1\n')}, lists],
-  ['raw deflate', packed(deflateSync), lists],
-  ['what can not be read', broken, broken],
+  ['zlib data with line breaks', {gzip: packed(zlibSync).replace(/(.{20})/g, '$1\n')}, lists],
+  ['raw deflate data', packed(deflateSync), lists],
+  ['unreadable data, which stays as is', broken, broken],
   ['nothing', null, null],
-])('an answer with %s', (_case, given, read) => {
+])('decodes a response with %s', (_case, given, read) => {
   expect(decodeGoods(given)).toEqual(read)
 })
 
-test('the error log learns which step of the unpacking failed, and what came of it', () => {
+test('logs which decoding step failed, with its input', () => {
   const phone = simulatePhone()
   decodeGoods(toBase64(gzipSync(strToU8('no JSON'))))
   decodeGoods(broken)

@@ -4,11 +4,11 @@ import type {Id} from '../types'
 import {type RawGoods, toGoods} from './toGoods'
 import type {Goods} from './types'
 
-/** Whether an offer can be sold: it has an id, a length, and a price, be it 0. */
+/** Whether an offer can be sold: it needs an ID, a duration and a price, which may be 0. */
 export const isForSale = ({goodsId, serviceTime, price}: Pick<Goods, 'goodsId' | 'serviceTime' | 'price'>): boolean =>
   text(goodsId) !== '' && serviceTime > 0 && (number(price.displayPrice) ?? -1) >= 0
 
-/** The offers in a list of the server's; a row that can't be sold is none. */
+/** Parses a list of offers from the server, dropping those that can't be sold. */
 export const readOffers = (list: unknown, group?: {groupId?: Id; groupName?: string}): Goods[] =>
   records(list)
     .map(raw => toGoods(raw as RawGoods, group))

@@ -30,25 +30,25 @@ const after = (...actions: SelectionAction[]) =>
 
 const otherIds = offers.map(goods => ({...goods, goodsId: Number(goods.goodsId) + 100}))
 test.each<[string, number | undefined, SelectionAction[]]>([
-  ['first the smallest grade, renewing, for fewest cameras, for the shortest time', 4, [loaded()]],
-  ['a wanted grade', 7, [loaded({want: {grade: 'Plus'}})]],
-  ['a wanted grade that is not sold', 4, [loaded({want: {grade: 'Gold'}})]],
-  ['a wanted offer, whose id comes as text', 8, [loaded({want: {goodsId: '8', grade: 'Pro'}})]],
-  ['a wanted offer that is not sold', 4, [loaded({want: {goodsId: 99}})]],
-  ['an offer like the running plan', 6, [loaded({want: {key: offers[5]?._key}})]],
-  ['only what the server wants shown', 3, [loaded({prefer: {serviceTime: [YEAR]}})]],
-  ['another grade keeps the cameras', 7, [loaded(), chose('allowDeviceNumber', 2), chose('grade', 'Plus')]],
-  ['and takes the first duration that it has', 1, [loaded({want: {goodsId: 8}}), chose('grade', 'Pro')]],
-  ['a choice given as text', 5, [loaded(), chose('allowDeviceNumber', '10')]],
-  ['the fresh offers keep the choice', 7, [loaded(), chose('grade', 'Plus'), loaded()]],
-  ['also under new ids', 108, [loaded({want: {goodsId: 8}}), loaded({offers: otherIds})]],
-  ['unless another grade is wanted', 1, [loaded(), chose('grade', 'Plus'), loaded({want: {grade: 'Pro'}})]],
-  ['no offers', undefined, [loaded(), loaded({offers: []})]],
+  ['starts with the lowest grade, auto-renewal, the fewest cameras and the shortest duration', 4, [loaded()]],
+  ['selects the requested grade', 7, [loaded({want: {grade: 'Plus'}})]],
+  ["ignores a requested grade that isn't on sale", 4, [loaded({want: {grade: 'Gold'}})]],
+  ['selects the requested offer, even if its ID is a string', 8, [loaded({want: {goodsId: '8', grade: 'Pro'}})]],
+  ["ignores a requested offer that isn't on sale", 4, [loaded({want: {goodsId: 99}})]],
+  ['selects the offer that matches the current plan', 6, [loaded({want: {key: offers[5]?._key}})]],
+  ['selects only from the values that the server wants to be shown', 3, [loaded({prefer: {serviceTime: [YEAR]}})]],
+  ['keeps the cameras when the grade changes', 7, [loaded(), chose('allowDeviceNumber', 2), chose('grade', 'Plus')]],
+  ['falls back to the first duration that the new grade has', 1, [loaded({want: {goodsId: 8}}), chose('grade', 'Pro')]],
+  ['accepts a value as a string', 5, [loaded(), chose('allowDeviceNumber', '10')]],
+  ['keeps the selection when offers are refetched', 7, [loaded(), chose('grade', 'Plus'), loaded()]],
+  ['keeps the selection when offers get new IDs', 108, [loaded({want: {goodsId: 8}}), loaded({offers: otherIds})]],
+  ['gives priority to a requested grade', 1, [loaded(), chose('grade', 'Plus'), loaded({want: {grade: 'Pro'}})]],
+  ['selects nothing if there are no offers', undefined, [loaded(), loaded({offers: []})]],
 ])('%s', (_case, goodsId, actions) => {
   expect(after(...actions).goods?.goodsId).toBe(goodsId)
 })
 
-test('each choice shows what the ones above it leave', () => {
+test('limits the values of each option to those that fit the options before it', () => {
   const state = after(loaded())
   expect(choices(specs, state, 'grade')).toEqual(['Basic', 'Plus', 'Pro'])
   expect(choices(specs, state, 'renewFlag')).toEqual(['renew', 'no'])

@@ -2,11 +2,14 @@ import type {Id} from '../types'
 import type {Spec, SpecName, SpecValue} from './specs'
 import type {Goods} from './types'
 
-/** Which offer is chosen, spec by spec: grade, renewal, cameras, duration. */
+/** Selected offer, with the value of each of its options: grade, renewal, cameras and duration. */
 export interface Selection {
-  /** One for each key. */
+  /** One offer per `_key`. */
   offers: Goods[]
-  /** Values that the server wants shown, in its order. Without any, all show, in the spec's own. */
+  /**
+   * Values that the server wants to be shown, in its order. If there are none for an option, all its values are shown
+   * in their default order.
+   */
   prefer: Partial<Record<SpecName, SpecValue[]>>
   chosen: Partial<Record<SpecName, SpecValue>>
   goods?: Goods
@@ -25,7 +28,7 @@ export const nothingChosen: Selection = {offers: [], prefer: {}, chosen: {}}
 
 const same = (a: unknown, b: unknown) => a !== undefined && String(a) === String(b)
 
-/** The values on offer for one spec, given what is chosen above it. */
+/** Returns the available values of an option, given the options selected before it. */
 export function choices(specs: Spec[], {offers, prefer, chosen}: Selection, name: SpecName): SpecValue[] {
   const place = specs.findIndex(spec => spec.name === name)
   const spec = specs[place]
@@ -35,7 +38,7 @@ export function choices(specs: Spec[], {offers, prefer, chosen}: Selection, name
   return valuesOf(left, spec, prefer)
 }
 
-/** The offers that differ from the chosen one in their duration alone. */
+/** Returns the offers that differ from the selected one only in their duration. */
 export function durationsOf({offers, prefer, chosen, goods}: Selection, specs: Spec[]): Goods[] {
   const isSame = (offer: Goods) => specs.every(({name}) => name === 'serviceTime' || offer[name] === goods?.[name])
   const siblings = offers.filter(isSame)
@@ -51,7 +54,7 @@ function valuesOf(offers: Goods[], {name, compare}: Spec, prefer: Selection['pre
   return wanted.flatMap(value => values.filter(option => same(option, value)))
 }
 
-/** Keeps what was chosen above the change, and below it whatever the new branch still offers. */
+/** Changes one option. Keeps the options before it, and those after it as far as the new combination is on sale. */
 function narrow(specs: Spec[], state: Selection, changed: number, value: SpecValue): Selection {
   let left = state.offers
   const chosen: Selection['chosen'] = {}
@@ -75,7 +78,10 @@ export function selectionReducer(specs: Spec[], state: Selection, action: Select
   return narrow(specs, state, changed, action.value)
 }
 
-/** In this order: the wanted offer, the one chosen before unless only a grade is wanted, the wanted key, grade, the first. */
+/**
+ * Selects an offer, by priority: the requested offer, the one selected before (unless only a grade is requested), the
+ * requested key, the requested grade, the first offer.
+ */
 function loaded(
   specs: Spec[],
   state: Selection,
@@ -91,7 +97,7 @@ function loaded(
     const chosen = Object.fromEntries(specs.map(({name}) => [name, found[name]]))
     return {offers, prefer, chosen, goods: found}
   }
-  // Offers may come back under new ids: then what was chosen of them still holds.
+  // Refetched offers may have new IDs. The options selected before still apply then.
   const chosen = before ? state.chosen : {}
   const wish = chosen[first.name] ?? (isGradeWanted && want.goodsId === undefined ? want.grade : undefined)
   const value = wish ?? valuesOf(offers, first, prefer)[0]

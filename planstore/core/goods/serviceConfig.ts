@@ -1,17 +1,17 @@
 import type {ChargeType} from '../types'
 
 interface ServiceConfig {
-  /** The display protocol of recommended offers. */
+  /** Display protocol of recommended offers. */
   recommendProtocol: string
-  /** The page shows a tab for each grade. */
+  /** Whether the page shows a tab for each grade. */
   isGradedCategory: boolean
-  /** The key of the service's name. */
+  /** Translation key of the service's name. */
   chargeTypeText: string
-  /** The beginning of the names of its banners' and corners' pictures and colours. */
+  /** Prefix of the resource names for banners and corner badges, both images and colors. */
   protocols: string
 }
 
-/** What the families of plans differ in, besides what can be chosen. */
+/** Differences between the plan families, apart from the options of their offers. */
 export const serviceConfig: Record<ChargeType, ServiceConfig> = {
   vipStrategy: {
     recommendProtocol: 'vas_goods_list_recommend',
@@ -36,6 +36,6 @@ const parts = {
   cornerTextColor: 'corner_color_',
 }
 
-/** How the key of a banner's or a corner's resource begins. */
+/** Returns the prefix of a resource key for a banner or a corner badge. */
 export const resourcePrefix = (chargeType: ChargeType, part: keyof typeof parts): string =>
   serviceConfig[chargeType].protocols + parts[part]

@@ -5,10 +5,10 @@ import type {Goods} from './types'
 export type SpecName = 'grade' | 'renewFlag' | 'allowDeviceNumber' | 'serviceTime'
 export type SpecValue = string | number
 
-/** Something that can be chosen of an offer. */
+/** Option of an offer that the user can select, such as the grade. */
 export interface Spec {
   name: SpecName & keyof Goods
-  /** The order in which its values show. */
+  /** Sorts the values for display. */
   compare(a: SpecValue, b: SpecValue): number
 }
 
@@ -25,6 +25,6 @@ const specs: Record<Environment, Partial<Record<ChargeType, Spec[]>>> = {
   kolvetra: {aiInsightStrategy: [grade, serviceTime, allowDeviceNumber]},
 }
 
-/** What can be chosen, in the order in which one choice narrows the next. */
+/** Returns the options of a plan family, in the order in which each one narrows down the next. */
 export const specsOf = (chargeType: ChargeType, environment: Environment = 'oversea'): Spec[] =>
   specs[environment][chargeType] ?? []

@@ -7,7 +7,7 @@ import {isRenewing} from './isRenewing'
 import {type Priced, priceOf} from './priceOf'
 import type {Goods} from './types'
 
-/** An offer as sent. Several answers have names of their own for the same. */
+/** Offer as sent by the server. Some responses use different names for the same fields. */
 export interface RawGoods extends Priced {
   goodsId?: Id
   id?: Id
@@ -27,7 +27,7 @@ export interface RawGoods extends Priced {
   [field: string]: unknown
 }
 
-/** Cleans one offer, and works out what follows from it. The server's record stays as it is. */
+/** Converts an offer to a uniform format and adds derived fields. The server's object isn't modified. */
 export function toGoods(raw: RawGoods, group?: {groupId?: Id; groupName?: string}): Goods {
   const goodsType = (raw.goodsType || 'vipStrategy') as ChargeType
   const grade = text(raw.grade) || text(raw.level)

@@ -1,6 +1,6 @@
 import type {Amount, ChargeType, Id} from '../types'
 
-/** What the user pays now, what is crossed out, what is saved. Later periods cost the offer's `salePrice`. */
+/** What the user pays now, the crossed-out price and the saving. Every later period costs the offer's `salePrice`. */
 export interface Price {
   displayPrice: Amount
   strikethroughPrice?: Amount
@@ -16,13 +16,13 @@ export interface GoodsRight {
   rightsInstId: Id
 }
 
-/** An offer as the server sends it, cleaned, with what follows from it. Prices stay as sent. */
+/** Offer in a uniform format, with derived fields. Prices stay as the server sent them. */
 export interface Goods {
   goodsId: Id
   goodsType: ChargeType
   grade: string
   allowDeviceNumber: number
-  /** Seconds. */
+  /** Duration in seconds. */
   serviceTime: number
   renewFlag: 'renew' | 'no'
   /** The price of every later period. */
@@ -30,7 +30,7 @@ export interface Goods {
   mktPrice?: Amount
   preferentialPrice?: Amount
   preferentialPeriod?: number
-  /** "1": a promotion. */
+  /** "1" for a promotion. */
   promoteFlag?: string
   curName?: string
   curSymbol: string
@@ -41,15 +41,15 @@ export interface Goods {
   rightsDescList?: GoodsRight[]
   rightsImgUrl?: {imgUrl: string}
   rightsIntroduce?: {title: string}
-  /** Equal for offers that differ in nothing that can be chosen. */
+  /** The same for all offers with the same options. */
   _key: string
   price: Price
-  /** In front of an amount. */
+  /** Currency symbol to show in front of an amount. */
   currency: string
   disabled?: boolean
 }
 
-/** A list of offers as the server answers it, and as it is stored. */
+/** Response with a list of offers. It is also cached in this form. */
 export interface GoodsAnswer {
   groupItems?: ({groupId?: Id; groupName?: string; goodItems?: (object | null)[]} | null)[] | null
   totalChannelNum?: number
@@ -59,7 +59,7 @@ export interface GoodsAnswer {
 
 export type BuyType = 'buy' | 'upgrade' | 'downgrade' | ''
 
-/** What a goods page has the checkout sell. */
+/** Data that a goods page passes to the checkout. */
 export interface BuyInfo {
   goods?: Goods
   priceInfo: {finalPrice: Amount; strikethroughPrice?: Amount; zeroOrderFlag: boolean}
@@ -71,6 +71,6 @@ export interface BuyInfo {
   iosGradeModifyType?: 'same' | 'differ'
 }
 
-/** Ways to pay, by the server's ids; those come as numbers, too. */
+/** Payment methods with the server's IDs, which may also arrive as numbers. */
 export const PayType = {PAYPAL_PAY: '1', STRIPE_PAY: '2', MOMO_PAY: '4', APPLE_PAY: '6'} as const
 export type PayWay = (typeof PayType)[keyof typeof PayType]

@@ -5,7 +5,7 @@ import {type GradeFields, gradePalettes} from './gradePalettes'
 
 export type GradePalette = GradeFields<string, PictureSource>
 
-/** The colours and pictures of a grade; those of Basic for one that has none. */
+/** Returns the colors and images of a grade, or those of Basic if it has none. */
 export function WithTheme(level = ''): GradePalette {
   const grade = level.toLowerCase()
   const {cardImage, strategyDetailBg, markerIcon, strategyCardDeviceIcon, ...tokens} =

@@ -34,7 +34,7 @@ const pro: Icons = {
   DescriptiveAlert: 'icon_pro_aiinsight_2x',
 }
 
-/** The plans on gift cards have icons of their own, but for Pro. */
+/** Returns the benefit icons for plans on gift cards. Only Pro uses its normal icons there. */
 const ofGifts = (grade: string): Icons => ({
   storageStrategy: `Icon_${grade}_CloudStorage_2x`,
   deviceShareStrategy: `Icon_${grade}_DeviceSharing_2x`,
@@ -46,10 +46,10 @@ const ofGifts = (grade: string): Icons => ({
   happyDay: `Icon_${grade}_HappyDay_2x`,
   securityReportStrategy: `Icon_${grade}_SecurityReport_2x`,
 })
-/** Gift cards of some grades call one benefit otherwise. */
+/** Renames a benefit that gift cards of some grades call `messageGif`. */
 const renamed = ({gifStrategy = '', ...icons}: Icons): Icons => ({...icons, messageGif: gifStrategy})
 
-/** Not every grade has an icon for each benefit. */
+/** Benefit icons by grade. Not every grade has an icon for each benefit. */
 const ofPlans: Record<Exclude<Grade, 'starter'>, Icons> = {
   basic: ofEach('basic'),
   plus: ofEach('plus'),
@@ -66,10 +66,10 @@ const onCards: Record<Exclude<Grade, 'entry'>, Icons> = {
 const iconOf = (icons: Icons = {}, benefit: string): PictureSource | undefined =>
   Object.hasOwn(icons, benefit) ? pictureFile(`${icons[benefit]}`) : undefined
 
-/** The icon of a benefit in the look of a grade. */
+/** Returns the icon of a benefit in the style of a grade. */
 export const benefitIcon = (grade: string, benefit = ''): PictureSource | undefined =>
   iconOf(ofGrade(ofPlans, grade), benefit)
 
-/** The same for what a gift card gives, where Basic's stand for unknown grades. */
+/** Returns the icon of a benefit on a gift card. Unknown grades use the icons of Basic. */
 export const giftIcon = (grade: string, benefit: string): PictureSource | undefined =>
   iconOf(ofGrade(onCards, grade) ?? onCards.basic, benefit)

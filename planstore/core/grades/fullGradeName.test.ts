@@ -5,7 +5,7 @@ import {fullGradeName} from './fullGradeName'
 
 vi.mock('../settings/editionSwitches', async original => ({...(await original<object>()), isOEM: true}))
 
-test("another maker's app names the service before a grade, also where it has no name of its own for it", async () => {
+test("puts the default service name before a grade in another brand's app without its own", async () => {
   await initI18n({tables: planStoreTables}, 'en-US')
   expect(fullGradeName('plus')).toBe('virove dero Plus')
 })

@@ -4,6 +4,6 @@ import type {ChargeType} from '../types'
 import {fullGradeName} from './fullGradeName'
 import {gradeLook} from './gradeLook'
 
-/** What the shop calls a grade's plans where they have no tab. */
+/** Returns the shop's heading for a grade's plans, used where there are no tabs. */
 export const gradeHeading = (chargeType: ChargeType, grade: string): string =>
   isOEM ? fullGradeName(grade) : t(gradeLook(chargeType, grade).title)

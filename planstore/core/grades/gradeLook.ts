@@ -7,7 +7,7 @@ import {type Grade, sameGrade} from './grades'
 
 type Token = keyof ColorTokens
 
-/** The colours in which the shop shows a grade, by their tokens. */
+/** Theme tokens of the colors in which the shop shows a grade. */
 export interface GradeColors {
   theme: Token
   lightBkg: Token
@@ -25,7 +25,7 @@ export interface GradeColors {
 interface Look {
   goodsEquityBkgImage?: GoodsPicture
   recommendRightsBkgImage?: GoodsPicture
-  /** Behind the page on which a plan is changed, and behind the plan's card there. */
+  /** Backgrounds of the page for changing a plan, and of the plan's card on that page. */
   modifyBkgImage?: GoodsPicture
   modifyCardImage?: GoodsPicture
   cardWithShadowImage?: GoodsPicture
@@ -34,7 +34,7 @@ interface Look {
   themeColor: GradeColors
 }
 
-/** With what its tab and its plans are called. */
+/** Appearance of a grade, with the names of its tab and its plans. */
 export type GradeLook = Look & GradeNames
 
 const basicColors: GradeColors = {
@@ -67,7 +67,7 @@ const insightColors: GradeColors = {
 
 type Looks<Name extends string = string> = Partial<Record<Name, Look & Partial<GradeNames>>>
 
-/** The shop sells no Starter: it looks like any grade that is unknown here. */
+/** The shop doesn't sell Starter, so that grade looks like any unknown one. */
 const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
   Entry: {
     goodsEquityBkgImage: 'bg_goodsEquity_entry',
@@ -145,7 +145,7 @@ const plans: Required<Looks<Exclude<Capitalize<Grade>, 'Starter'> | 'free'>> = {
       rightsIconInsetColor: 'c205',
     },
   },
-  /** The tab for whoever wants no plan. */
+  /** Tab for users who don't want a plan. */
   free: {
     title: 'vasGoods:service_subscribe_select_plan',
     get levelText() {
@@ -173,7 +173,6 @@ const insight: Looks = {
   },
 }
 
-/** The tab that stands for no plan at all. */
 export const NO_PLAN_TAB = {
   value: 'free',
   get label() {
@@ -181,7 +180,7 @@ export const NO_PLAN_TAB = {
   },
 } as const
 
-/** How the shop shows a grade. One that it doesn't know looks like Basic and has its own name. */
+/** Returns how the shop shows a grade. Unknown grades look like Basic, but keep their own name. */
 export function gradeLook(chargeType: ChargeType, grade = 'Basic'): GradeLook {
   const looks: Looks = chargeType === 'aiInsightStrategy' ? insight : plans
   const known = Object.keys(looks).find(name => sameGrade(name, grade))

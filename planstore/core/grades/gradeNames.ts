@@ -1,9 +1,9 @@
 import {type Grade, ofGrade} from './grades'
 
 export interface GradeNames {
-  /** The key of its plans' full name. */
+  /** Translation key of the full name of the grade's plans. */
   title: string
-  /** Its name alone, the same in every language. */
+  /** Short name of the grade, the same in every language. */
   levelText: string
 }
 
@@ -15,5 +15,5 @@ const names: Record<Grade, GradeNames> = {
   pro: {title: 'vasGoods:service_pro_plan_title', levelText: 'Pro'},
 }
 
-/** What a grade is called; nothing for one that has only the name that the server gives it. */
+/** Returns the names of a grade, or undefined if only the server knows the grade. */
 export const gradeNames = (grade: string): GradeNames | undefined => ofGrade(names, grade)

@@ -25,12 +25,12 @@ type ColorField =
 type PairField = 'strategyLabelColors' | 'promotionEquityTabBg' | 'promotionButtonBg'
 type PictureField = 'cardImage' | 'strategyDetailBg' | 'markerIcon' | 'strategyCardDeviceIcon'
 
-/** How plans of a grade look, whatever a colour and a picture are named by. Pairs are gradients. */
+/** Appearance of a grade's plans, with any type for colors and images. Pairs of colors are gradients. */
 export type GradeFields<Color, Picture> = Record<ColorField, Color> &
   Record<PairField, readonly [Color, Color]> &
   Record<PictureField, Picture>
 
-/** Colours by their tokens, pictures by their files. */
+/** Row with colors as theme tokens and images as file names. */
 type GradeRow = GradeFields<Token, string>
 
 const basic: GradeRow = {
@@ -141,7 +141,7 @@ const entry: GradeRow = {
 }
 const pro: GradeRow = {
   ...basic,
-  // Its card is dark. On a light ground texts have `goodsUnselect`.
+  // Light text for the dark card. On a light background, use `goodsUnselect` instead.
   textColor: 'c215',
   cardImage: 'Card_Pro_2x',
   strategyDetailBg: 'bg_top_pro',
@@ -173,7 +173,7 @@ const aiinsight: GradeRow = {
   strategyListBg: 'c206_05',
 }
 
-/** By grade in small letters. `normal` is a plan without a grade. */
+/** Keyed by grade in lower case. `normal` is for plans without a grade. */
 export const gradePalettes: Record<Grade | 'normal' | 'aiinsight', GradeRow> = {
   basic,
   plus,

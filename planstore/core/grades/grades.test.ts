@@ -15,7 +15,7 @@ import {WithTheme} from './WithTheme'
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
 
-test('names of grades', () => {
+test('returns the short names of grades', () => {
   expect(['ENTRY', 'starter', 'constructor', undefined].map(shortGradeName)).toEqual([
     'Lite',
     'Starter',
@@ -24,7 +24,7 @@ test('names of grades', () => {
   ])
 })
 
-test('grades in their order, unknown ones at either end', () => {
+test('sorts grades from lowest to highest, with unknown ones last or first', () => {
   const sent = ['Gold', 'PRO', 'free', 'Basic', 'entry', 'plus', 'Starter']
   const ordered = (unknown?: 'first') =>
     [...sent].sort((a, b) => gradeRank(a, unknown) - gradeRank(b, unknown)).join(' ')
@@ -36,11 +36,11 @@ test.each([
   ['vipStrategy', 'entry', 'Lite', 'virove dero Lite'],
   ['vipStrategy', 'free', 'No Plan', 'Select Plan'],
   ['aiInsightStrategy', 'Basic', 'Basic', 'AI Insight'],
-] as const)('%s %s in the shop', (chargeType, grade, tab, heading) => {
+] as const)('names the tab and the plans of %s %s', (chargeType, grade, tab, heading) => {
   expect([gradeLook(chargeType, grade).levelText, gradeHeading(chargeType, grade)]).toEqual([tab, heading])
 })
 
-test('a grade has its own colours and pictures; an unknown one those of Basic', () => {
+test('returns the colors and images of a grade, or those of Basic for an unknown one', () => {
   const basic = WithTheme()
   expect(basic).toMatchObject({textColor: '#4D6182', strategyLabelColors: ['#3C7CE11A', '#3C7CE133']})
   expect(basic.cardImage.uri).toBe('https://front.example/webfrontstatic/70/protect-rn/app/Card_Basic_2x.png')
@@ -51,7 +51,7 @@ test('a grade has its own colours and pictures; an unknown one those of Basic', 
   expect([WithTheme('normal').strategyAccompany, WithTheme().goodsSelect]).toEqual(['#12345680', '#3C7CE1'])
 })
 
-test('pictures have names of their own, and icons of benefits differ by grade', () => {
+test('finds images by name, and benefit icons by grade', () => {
   const fileOf = (source?: {uri: string}) => source?.uri.replace(/^.*\//, '')
   expect([picture('bg_plus'), picture('Bg_Entry_ActivatePlan_Choose')].map(fileOf)).toEqual([
     'bg_plus.png',
@@ -84,6 +84,6 @@ test.each([
   ['aiSceneAgent', undefined, 'aiAgentSettingIcon'],
   ['aiSceneAgent', 'entry', 'icon_ai_scene_agent_lite'],
   ['storage', 'constructor', 'icon_more_cloudstorage_basic'],
-] as const)('%s of a %s plan is %s', (image, grade, file) => {
+] as const)('the image for %s of a %s plan is %s', (image, grade, file) => {
   expect(pickByGrade(image, grade).uri).toContain(`/${file}.png`)
 })

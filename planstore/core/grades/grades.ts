@@ -1,27 +1,33 @@
 import {capitalize} from '@app/runtime/utils/capitalize'
 
-/** The word under which an offer without a grade counts. */
+/** Grade of offers that don't name one. */
 export const DEFAULT_GRADE = 'Basic'
 
-/** From the smallest; the first is no plan at all. */
+/** From lowest to highest. The first one stands for no plan. */
 const ranks = ['free', 'starter', 'entry', 'basic', 'plus', 'pro'] as const
 
-/** The grades that plans are sold in. Tables by grade are typed with it: a new one asks for its entry in each. */
+/**
+ * Grades in which plans are sold. Lookup tables use it as a key type, so that a new grade can't be forgotten in any of
+ * them.
+ */
 export type Grade = Exclude<(typeof ranks)[number], 'free'>
 
-/** The place of a grade among all, from the smallest. Unknown ones come last, or first where a list has them there. */
+/** Returns the position of a grade in the order from lowest to highest. Unknown grades come last by default. */
 export function gradeRank(grade: unknown, unknown: 'first' | 'last' = 'last'): number {
   const rank = ranks.findIndex(known => sameGrade(known, grade))
   return rank < 0 && unknown === 'last' ? ranks.length : rank
 }
 
-/** Records write grades in capitals, in small letters, or both. */
+/** Whether two grades are the same. Their case is ignored, as it varies between responses. */
 export const sameGrade = (a: unknown, b: unknown): boolean => String(a).toLowerCase() === String(b).toLowerCase()
 
-/** As offers write it: "Plus". Plans may come with small letters alone. What is unknown here keeps the capitals within. */
+/**
+ * Returns a grade as offers spell it, such as "Plus", as plans may send it in lower case. For an unknown grade, only
+ * the first letter is capitalized.
+ */
 export const offerGrade = (grade = ''): string => capitalize(ranks.find(known => sameGrade(known, grade)) ?? grade)
 
-/** What a table has for a grade; nothing for one that it doesn't know. */
+/** Returns the entry for a grade in a lookup table, or undefined for an unknown grade. */
 export function ofGrade<T>(table: Readonly<Partial<Record<Grade, T>>>, grade: unknown): T | undefined {
   const level = String(grade).toLowerCase()
   return Object.hasOwn(table, level) ? table[level as Grade] : undefined

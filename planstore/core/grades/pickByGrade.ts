@@ -12,14 +12,14 @@ const ends: Record<Look, string> = {
   starter: 'starter',
   aiinsight: 'aiessential',
 }
-/** A picture for each grade, named alike; Basic's stands for unknown grades. */
+/** Builds a set with one image per grade from a common file name. Unknown grades use the image of Basic. */
 const ofEach = (stem: string, others: Partial<Pictures> = {}): Pictures => ({
   ...Object.fromEntries(Object.entries(ends).map(([grade, end]) => [grade, `${stem}_${end}` as PictureName])),
   default: `${stem}_basic` as PictureName,
   ...others,
 })
 
-/** The icons and backgrounds of which each grade has its own. */
+/** Icons and backgrounds that differ by grade. */
 const levelImages = {
   guanliye: {
     basic: 'bg_guanliye_basic',
@@ -73,7 +73,7 @@ const levelImages = {
 
 export type LevelImage = keyof typeof levelImages
 
-/** The picture in the look of a grade. */
+/** Returns an image in the style of a grade. */
 export function pickByGrade(image: LevelImage, grade = '') {
   const pictures: Pictures = levelImages[image]
   const level = grade.toLowerCase()

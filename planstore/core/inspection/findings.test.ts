@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {formatDeviceDetections, solutionFor, solutionText, stateKey} from './findings'
 import {testingItems} from './testingItems'
 
-test('findings that nobody can explain are left out', () => {
+test('drops findings of unknown types', () => {
   const finding = (category: string, type: string) => ({category, type})
   const device = [finding('device', 'networkStatus')]
   const picture = [finding('picture', 'clarity'), finding('picture', 'videoLoss')]
@@ -11,7 +11,7 @@ test('findings that nobody can explain are left out', () => {
   expect(formatDeviceDetections('none')).toBe('none')
 })
 
-test('every solution is text, and holds none of its marks any more', () => {
+test('replaces all placeholders in the solutions', () => {
   for (const item of Object.values(testingItems(true))) {
     for (const state of [0, 1, 2, 3]) {
       const solution = solutionFor(item, state)

@@ -5,7 +5,9 @@ import {type Solution, type TestingItem, testingItems} from './testingItems'
 
 const known = Object.keys(testingItems(false))
 
-/** The findings of an inspection that can be explained: about the camera itself, and about its picture. */
+/**
+ * Groups the findings of an inspection into those about the camera and those about its image, dropping unknown types.
+ */
 export function formatDeviceDetections(list: unknown): unknown {
   if (!Array.isArray(list)) return list
   const findings = records(list).filter(({type}) => known.includes(String(type)))
@@ -13,20 +15,20 @@ export function formatDeviceDetections(list: unknown): unknown {
   return {device: about('device'), picture: about('picture')}
 }
 
-/** The text key of an item's state in this edition. */
+/** Returns the translation key for an item's state in this edition. */
 export function stateKey({states}: TestingItem, state: number): string {
   const [onMainland = '', elsewhere = ''] = [states[state] ?? []].flat()
   return isMainland() ? onMainland : elsewhere || onMainland
 }
 
-/** What helps against an item's state in this edition; nothing where nobody knows. */
+/** Returns the solution for an item's state in this edition, or undefined if there is none. */
 export function solutionFor({solutions}: TestingItem, state: number): Solution | undefined {
   const solution = solutions[state]
   if (!solution || 'lines' in solution) return solution
   return isMainland() ? solution.mainland : solution.oversea
 }
 
-/** A solution as Markdown, in the app's language. */
+/** Converts a solution to Markdown in the app's language. */
 export function solutionText({lines}: Solution): string {
   const param0 = businessText('application_name_cn')
   return lines.map(line => `\n${line.replace(/\{(.+?)\}/g, (_mark, key) => businessText(key, {param0}))}`).join('')

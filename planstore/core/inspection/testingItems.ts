@@ -1,17 +1,22 @@
-/** What helps against a finding. In the lines stands `{key}` for a text; "#" begins a heading, "##" a step. */
+/**
+ * Solution for a problem that the inspection found. In its lines, `{key}` stands for a translation, "#" starts a
+ * heading and "##" a step.
+ */
 export interface Solution {
   imgUrl: string
-  /** A picture as it should look. */
+  /** Reference image that shows the correct view. */
   standardImgUrl?: string
   lines: string[]
 }
 
 export interface TestingItem {
-  /** Text keys of its states, from 0 on; two where the editions differ: on the mainland, elsewhere. */
+  /**
+   * Translation keys of the states, starting with 0. A pair is for the mainland edition and the international edition.
+   */
   states: (string | [string, string])[]
   icon: string
   title: string
-  /** Solutions by state, for both editions or for one. */
+  /** Solutions by state, either for both editions or for each of them. */
   solutions: Record<number, Solution | {mainland?: Solution; oversea?: Solution}>
 }
 
@@ -22,7 +27,7 @@ const remediesBelow = '#### {inspection_solution_brightness_tips5}'
 const steps = (...keys: string[]) => keys.map(key => `## {${key}}`)
 const numbered = (start: string, from: number, to: number) =>
   steps(...Array.from({length: to - from + 1}, (_, place) => `${start}${from + place}`))
-/** The last step names the service line, too. */
+/** Also mentions customer service in the last step. */
 const withHelp = (lines: string[]) => [...lines.slice(0, -1), `${lines.at(-1)}${help}`]
 const nothing: Solution = {imgUrl: '', lines: []}
 
@@ -52,7 +57,10 @@ const misplaced = (imgUrl: string, middle: string): Solution => ({
   lines: [remedies, ...withHelp(steps('inspection_solution_shake2', middle, 'inspection_report_status_snow_tips3'))],
 })
 
-/** What the inspection of a camera looks at. `withCloudLinks` leads from missing storage to the cloud plans. */
+/**
+ * Returns the items that a camera inspection checks. With `withCloudLinks`, solutions for missing storage link to the
+ * cloud plans.
+ */
 export const testingItems = (withCloudLinks: boolean): Record<string, TestingItem> => ({
   devStatus: {
     states: ['inspection.device.status.online', 'inspection.device.status.unnormal'],

@@ -11,14 +11,14 @@ const [a, b, c] = [camera('a'), camera('b'), camera('c')]
 const [twin0, twin1] = [lens('twin', '0'), lens('twin', '1')]
 
 test.each<[string, CameraPage[], boolean, string[]]>([
-  ['each page has its own order', [page(a, b), page(c)], false, ['b', 'a', 'c']],
-  ['a lens at the end waits for the next page', [page(a, twin0)], true, ['a']],
-  ['which brings the other one', [page(a, twin0), page(twin1, b)], true, ['twin:01', 'a', 'b']],
-  ['or there is none', [page(a, twin0)], false, ['twin:0', 'a']],
-  ['a lens that comes late joins its camera', [page(twin0, a), page(b, twin1, c)], false, ['a', 'twin:01', 'c', 'b']],
-  ['a camera that moved to the next page meanwhile stands once', [page(a, b), page(b, c)], false, ['b', 'a', 'c']],
+  ['sorts each page by itself', [page(a, b), page(c)], false, ['b', 'a', 'c']],
+  ['holds back a last camera that may have more lenses on the next page', [page(a, twin0)], true, ['a']],
+  ['shows both lenses once the next page has loaded', [page(a, twin0), page(twin1, b)], true, ['twin:01', 'a', 'b']],
+  ['shows a camera with a single lens if there is no next page', [page(a, twin0)], false, ['twin:0', 'a']],
+  ['adds a lens from a later page to its row', [page(twin0, a), page(b, twin1, c)], false, ['a', 'twin:01', 'c', 'b']],
+  ['lists a camera only once if it moved to the next page meanwhile', [page(a, b), page(b, c)], false, ['b', 'a', 'c']],
   [
-    'cameras of the last time stand as they stood, and get their other lenses',
+    'keeps the order of cached cameras and adds their other lenses',
     [{rows: [a, {...twin0, channels: [twin0]}, b], open: [], isKept: true}, page(twin1)],
     false,
     ['a', 'twin:01', 'b'],

@@ -1,16 +1,16 @@
 import {groupLenses, string2bool} from '../devices'
 import type {Device} from '../types'
 
-/** A page of the server's list of cameras, lens by lens. */
+/** Page of the server's camera list, with one row per lens. */
 export interface CameraPage {
   rows: Device[]
-  /** The cameras at its end: the next page may bring more of their lenses. */
+  /** IDs of the cameras at the end of the page, which may have more lenses on the next page. */
   open: string[]
-  /** Of the last time, when its rows were put in order already. */
+  /** Set for a cached page, whose rows are already sorted. */
   isKept?: true
 }
 
-/** The cameras that stand last in the lists of a page, if they have several lenses. */
+/** Returns the IDs of the cameras at the end of each list, if they have several lenses. */
 export const lastCameras = (...lists: Device[][]): string[] =>
   lists.flatMap(list => {
     const last = list.at(-1)
@@ -18,8 +18,9 @@ export const lastCameras = (...lists: Device[][]): string[] =>
   })
 
 /**
- * One row for each camera, with all its lenses that any page brought, on the page of its first one. A camera that may have
- * more of them waits for the next page. `order` is for the rows of one page, so that none moves when another page comes.
+ * Merges the lenses from all pages into one row per camera, on the page of its first lens. A camera that may have more
+ * lenses on the next page is held back until that page has loaded. `order` sorts each page by itself, so that no row
+ * moves when another page loads.
  */
 export function cameraRows(
   pages: readonly CameraPage[],
@@ -39,6 +40,6 @@ export function cameraRows(
   })
 }
 
-/** All lenses of a camera have one name. */
+/** Returns a key that is the same for all lenses of a camera. */
 const nameOf = ({deviceId, channelId, productId, isMultiCamera}: Device) =>
   string2bool(isMultiCamera) ? deviceId : [deviceId, channelId, productId].join('/')

@@ -21,14 +21,14 @@ const A_PAGE = 20
 
 interface Binding {
   strategyId?: Id | undefined
-  /** The plan's own cameras: they open the first page, and are left out wherever else they stand. */
+  /** Cameras already bound to the plan. They come first on the first page and are left out everywhere else. */
   own?: readonly Device[]
   filterByGoods?: boolean
 }
 
 /**
- * Reads pages of the cameras that a plan can be bound to, for `useCameraList`: those without a plan, those with one, and last
- * those whose plan renews.
+ * Returns a function for `useCameraList` that fetches a page of the cameras that a plan can be bound to: first those
+ * without a plan, then those with one, last those whose plan renews.
  */
 export const camerasToBind =
   ({strategyId, own = [], filterByGoods = false}: Binding) =>
@@ -47,7 +47,7 @@ export const camerasToBind =
       ...free.filter(({strategyFlag}) => strategyFlag),
       ...renewing,
     ]
-    // What the plan has shows at once.
+    // Show the plan's own cameras immediately, without waiting for the next page.
     const open = lastCameras(free, renewing).filter(id => !own.some(({deviceId}) => deviceId === id))
     return {page: {rows, open}, hasNext: isTrue(hasNext)}
   }

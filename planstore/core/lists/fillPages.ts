@@ -1,25 +1,25 @@
 export interface Page<T> {
   items: T[]
   hasNext: boolean
-  /** So many pages of the server's it holds; one, unless told. */
+  /** Number of server pages that it contains. Defaults to 1. */
   pages?: number
-  /** When it was read, of one that was kept. */
+  /** When a cached page was fetched, in milliseconds. */
   readAt?: number | undefined
 }
 
 interface Filling<T> {
-  /** Enough rows; without a number all. */
+  /** Number of rows that are enough. By default, all rows are loaded. */
   want?: number
-  /** The first page to ask for, from 0. */
+  /** Index of the first page to request, starting at 0. */
   from?: number
   most?: number
-  /** How many rows these are to the user. */
+  /** Counts the rows that the user will see. */
   count?(items: T[], hasNext: boolean): number
 }
 
 /**
- * Asks page after page until there are enough rows. A page that fails ends it with what is there; with nothing to show, it
- * rejects.
+ * Requests page after page until there are enough rows. If a page fails, the rows loaded so far are returned; if there
+ * are none, the promise rejects.
  */
 export async function fillPages<T>(
   read: (page: number) => Promise<Page<T>>,

@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {requestCanBindDevices} from './unaskedLists'
 
-test('all cameras to bind come at once: those without a plan, those with one, and last those whose plan renews', async () => {
+test('returns cameras without a plan first, then those with one, and last those whose plan renews', async () => {
   const deviceList = [{deviceId: 'a', strategyFlag: true}, {deviceId: 'b'}]
   const answer = {deviceList, renewDeviceList: [{deviceId: 'c'}]}
   simulatePhone().cloud({answers: {'vas.protect.DeviceListNeutral': answer}})

@@ -12,13 +12,16 @@ import type {Page} from './fillPages'
 interface Cameras {
   deviceList?: unknown
   renewDeviceList?: unknown
-  /** How many are shared with the user. */
+  /** Number of cameras that are shared with the user. */
   shareDeviceNum?: unknown
 }
 const askAll = method<{id: Id; isSupportShare: boolean}, Cameras>('vas.protect.DeviceListNeutral')
 const askPage = method<object, Cameras>('vas.protect.DevicePageListNeutral')
 
-/** All cameras that a plan can be bound to at once, in the order of `camerasToBind`. No page asks for them yet. */
+/**
+ * Fetches all cameras that a plan can be bound to in a single request, in the same order as `camerasToBind`. Not used
+ * by any screen yet.
+ */
 export async function requestCanBindDevices({id}: {id: Id}) {
   const {deviceList, renewDeviceList, shareDeviceNum} = await askAll({id, isSupportShare: supportShare()})
   if (!Array.isArray(deviceList) && !Array.isArray(renewDeviceList)) throw new Error('The answer names no cameras')
@@ -45,6 +48,9 @@ const plansThatAre =
     return {items: strategyList, hasNext}
   }
 
-/** The user's plans in use, and those that wait, a page at a time, as `usePages` reads them. No page lists them so yet. */
+/**
+ * `read` functions for `usePages` that fetch the user's plans page by page: the active ones, and those that aren't
+ * active yet. Not used by any screen yet.
+ */
 export const activeStrategy = plansThatAre('using')
 export const deactiveStrategy = plansThatAre('waiting')

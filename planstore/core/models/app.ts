@@ -7,24 +7,24 @@ export interface PromotionResource {
 }
 
 const initial = {
-  /** Of the account: its country in lower case, and its address for mail. */
+  /** Country code (in lower case) and email address of the user's account. */
   country: '',
   email: '',
   promotionFlag: false,
   promotionType: undefined as 'blackFriday' | 'installation' | undefined,
   promotionActivityList: [] as string[],
-  /** The question for promotions has ended, with or without an answer. */
+  /** Whether the request for promotions has finished, successfully or not. */
   promotionGet: false,
   promotionResources: [] as PromotionResource[],
-  /** A discount popup on free plans is due, and the id under which it is reported. */
+  /** Whether to offer a discount with free plans, and the ID of this offer for analytics events. */
   showFreeStrategyPromotion: false,
   showFreeStrategyPromotionIndexId: undefined as unknown,
   showFreeStrategyPromotionGet: true,
-  /** Gift and point cards are offered on this phone. */
+  /** Whether gift cards and point cards are offered on this phone. */
   enabledPointCard: false,
-  /** Whether the App Store account never had a subscription; missing when nobody can tell. */
+  /** Whether the App Store account has never had a subscription. Undefined if unknown. */
   isNewAppleId: undefined as boolean | undefined,
-  /** How cameras record to the cloud, by their keys. */
+  /** Cloud recording mode of each camera, by `deviceKey`. */
   cloudModes: {} as Record<string, string | undefined>,
 }
 export type AppState = typeof initial

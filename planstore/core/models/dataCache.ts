@@ -3,28 +3,28 @@ import type {CacheEntry} from '@app/services/base/cacheList'
 import type {Goods} from '../goods/types'
 import type {Device} from '../types'
 
-/** What the server sent, as it came: whoever reads it cleans it. */
+/** Cached server response. It's stored as received, so parse it before use. */
 export interface Kept extends CacheEntry {
   data?: unknown
 }
 export interface KeptDeviceStatus extends Kept {
-  /** The plan that the device's page shows first. */
+  /** Plan that the camera's screen shows first. */
   firstStrategy?: unknown
-  /** What draws cards above others: with it, nothing on the device's page moves at the next visit. */
+  /** Data of the cards that have other cards below them, cached so that the layout doesn't shift on the next visit. */
   cards?: unknown
-  /** When the server was asked. `updateTime` is also that of the last look. */
+  /** Time of the last fetch. `updateTime` also changes when the user only views the entry. */
   readAt?: number
 }
 export interface KeptPlan extends Kept {
-  /** How it is paid, on which its page's buttons depend. */
+  /** Payment method, which determines the buttons on the plan's screen. */
   payType?: string
 }
 export interface KeptFreeInfo extends Kept {
-  /** What was shown beside the offers. */
+  /** Server response that determines what to show next to the offers. */
   display?: unknown
 }
 export interface KeptLanding extends CacheEntry {
-  /** The page that was chosen for the device. */
+  /** Landing screen that was chosen for the camera. */
   data?: string
   otherInfo?: {deviceStrategyStatus?: unknown; sdcardStatus?: unknown; freeInfo?: unknown; upgradeInfo?: unknown}
 }
@@ -35,7 +35,7 @@ export interface KeptFlag extends CacheEntry {
   data?: boolean
 }
 
-/** One level's rights, as the server sends them. */
+/** Benefits of one grade, as sent by the server. */
 export interface GradeRights {
   grade?: string
   level?: string
@@ -51,19 +51,24 @@ const initial = {
   deviceFreeInfoStore: [] as KeptFreeInfo[],
   freePromotionStore: [] as KeptPromotion[],
   GuideFlagStore: [] as KeptFlag[],
-  /** The user has withdrawn the service's permission to read encrypted recordings. */
+  /** Whether the user has withdrawn the service's permission to read encrypted recordings. */
   withdrawnStore: [] as KeptFlag[],
-  /** When the user last changed a plan here. What was kept before is still there once the store was closed. */
+  /**
+   * Time of the user's last plan change on this phone. It's stored because data cached before the change outlives the
+   * plan store, too.
+   */
   plansChangedAt: 0,
   applePayRenewRemindModalStore: [] as CacheEntry[],
   aiAgentSettingGuideModalStore: [] as CacheEntry[],
 
-  /** By user: the first pages of the plan hub, and the cameras to buy for. */
+  /**
+   * First page of the plan hub's plans, first page of its cameras, and the cameras to buy a plan for, each by user ID.
+   */
   servicePlanHubCache: {} as Record<string, {strategies: unknown[]; strategiesHasNext?: boolean; readAt?: number}>,
   servicePlanHubDevicePageCache: {} as Record<string, {devices: unknown[]; hasNextPage?: boolean}>,
   entryDeviceList: {} as Record<string, Device[]>,
 
-  /** The catalogue, and what follows from it; read anew at each start. */
+  /** Benefits and offers in the user's country, and values derived from them. Refetched at every start. */
   rightsList: [] as GradeRights[],
   cheapList: [] as Record<string, unknown>[],
   goodsList: undefined as Goods[] | undefined,
@@ -71,13 +76,13 @@ const initial = {
   video: {poster: '', source: ''} as {poster?: string; source?: string},
   introduceExplain: [] as {protocolKey?: string; url?: string; icon?: string; content?: string}[],
   userName: '',
-  /** Missing until offers are known; readers take 10. */
+  /** Highest number of cameras that an offer covers. Undefined until offers are loaded; screens then assume 10. */
   limitMaxChannelNum: undefined as number | undefined,
   isSupportEntryEquity: false,
   isSupportProEquity: false,
   isSupportEntryGoods: false,
   isSupportProGoods: false,
-  /** Levels, in lower case. */
+  /** Grades with descriptive alerts, and grades on sale, both in lower case. */
   supportDescriptiveAlertLevels: [] as string[],
   LevelListHasGoods: [] as string[],
   hasAIRight: false,
@@ -99,5 +104,8 @@ const initial = {
 }
 export type DataCacheState = typeof initial
 
-/** What outlives a container. It is stored under these names. */
+/**
+ * State that is stored on the phone and outlives a container. Its field names are the storage keys, so don't rename
+ * them.
+ */
 export const dataCache = {state: initial, reducers: {update: merge<DataCacheState>}}

@@ -6,22 +6,27 @@ type Answers = Record<string, GoodsAnswer>
 const initial = {
   timeOffset: 0,
   nativeOffset: 0,
-  /** Lists of offers as the server sent them, by user, charge type and, for one camera, its id. The newest come last. */
+  /**
+   * Offer lists as sent by the server, keyed by user, charge type and, for a single camera, its ID. The newest come
+   * last.
+   */
   storedGoodsList: null as Answers | null,
-  /** What the server wanted shown on the goods page, by charge type and camera. */
+  /** Cached responses that determine what the goods screen shows, by `goodsCacheKey` and kind of response. */
   displayResultMap: {} as Record<string, unknown>,
-  /** By user: when the offer on leaving was first shown. */
+  /** Start of the period in which the exit offer is shown, by user ID. */
   goodsBackRecallModalVisibleTime: undefined as Record<string, number> | undefined,
 }
 export type GoodsCacheState = typeof initial
 
-/** Each camera's offers take 100 KB, and Android's storage reads no entry above 2 MB. */
+/**
+ * Number of cameras whose offers are cached. Each takes about 100 KB, and Android can't read a stored entry over 2 MB.
+ */
 const CAMERAS_KEPT = 10
 
-/** The user and the camera that a list is for; nothing for the lists of a user. */
+/** Returns the user and the camera of a cache key, or undefined if its list isn't for a single camera. */
 const cameraOf = (key: string) => /^(.*_)(?:vip|aiInsight)Strategy_(.+)$/.exec(key)?.slice(1).join('')
 
-/** Without the lists of all cameras but those whose shop was opened last. */
+/** Drops the offer lists of all cameras except the ones whose shop was opened last. */
 function newestOf(answers: Answers): Answers {
   const newestFirst = Object.keys(answers).reverse()
   const cameras = [...new Set(newestFirst.flatMap(key => cameraOf(key) ?? []))].slice(0, CAMERAS_KEPT)
@@ -29,12 +34,15 @@ function newestOf(answers: Answers): Answers {
   return Object.fromEntries(Object.entries(answers).filter(([key]) => isKept(key)))
 }
 
-/** Offers that outlive a container, so that a page shows them before the server has answered. */
+/** Cached offers that outlive a container, so that the shop can show them before the server responds. */
 export const vasGoodsDataCache = {
   state: initial,
   reducers: {
     update: merge<GoodsCacheState>,
-    /** Lays answers over those of other cameras and users, which may have come meanwhile. */
+    /**
+     * Adds responses to the cached ones, keeping those of other cameras and users that may have arrived in the
+     * meantime.
+     */
     keep(state: GoodsCacheState, answers: Answers): GoodsCacheState {
       const others = Object.entries(state.storedGoodsList ?? {}).filter(([key]) => !Object.hasOwn(answers, key))
       return {...state, storedGoodsList: newestOf({...Object.fromEntries(others), ...answers})}

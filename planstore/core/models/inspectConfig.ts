@@ -3,7 +3,7 @@ import {merge} from '@app/runtime/store/merge'
 type Switch = 'on' | 'off'
 
 export interface InspectTime {
-  /** The hour. */
+  /** Hour of the day on the 24-hour clock. */
   inspectTime: string
   timeType: 'am' | 'pm' | 'night'
   switchStatus?: Switch
@@ -11,14 +11,14 @@ export interface InspectTime {
 }
 
 export interface InspectSwitches {
-  /** Health reports; frames taken from the live image; the inspection itself. */
+  /** Switches for health reports, for access to the live view, and for the inspection itself. */
   pushStatus?: Switch
   authStatus?: Switch
   inspectSwitch?: Switch
   isPushStatus?: boolean
   isAuthStatus?: boolean
   isInspectionStatus?: boolean
-  /** Spelled so by the server. */
+  /** The server's spelling. */
   inspectTimeSwicth?: InspectTime[]
 }
 
@@ -36,7 +36,7 @@ const initial = {
       {inspectTime: '19', timeType: 'night', inspectSwitch: true},
     ],
   } as InspectSwitches,
-  /** The device encrypts its recordings with a key of the user's own. */
+  /** Whether the camera encrypts its recordings with the user's own key. */
   isDecode: false,
 }
 export type InspectState = typeof initial

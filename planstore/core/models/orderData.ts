@@ -1,4 +1,4 @@
-/** What the page of a payment's result takes where its route says nothing. */
+/** Fallbacks for parameters that are missing from the route of the payment result screen. */
 export interface OrderDataState {
   orderNo?: string
   payOrderNo?: string
@@ -18,7 +18,7 @@ export interface OrderDataState {
 
 const initial: OrderDataState = {}
 
-/** An update is a new order: nothing of the last one stays. */
+/** Each update is a new order and replaces the whole state, so nothing of the previous order remains. */
 export const orderData = {
   state: initial,
   reducers: {update: (_last: OrderDataState, order: OrderDataState) => order},

@@ -1,9 +1,9 @@
 import {merge} from '@app/runtime/store/merge'
 
 const initial = {
-  /** Why the server lets the user buy nothing; empty when it does. */
+  /** The server's reason why the user can't buy anything; empty if they can. */
   purchasereason: '',
-  /** Whether a bought plan has a free place: for the user's cameras (`user`), or for the one that a key names. */
+  /** Whether one of the user's plans has a free slot: for any camera (`user`), or for the camera that the key names. */
   hasUnUsed: {user: false} as Record<string, boolean>,
 }
 export type PreCheckState = typeof initial

@@ -1,7 +1,7 @@
 import {merge} from '@app/runtime/store/merge'
 
 const initial = {
-  /** The cheapest offers, by their price for a day. */
+  /** The cheapest offers, sorted by price per day. */
   cheapGoodsList: [] as {dailySalePrice?: number | string; curName?: string; symbol?: string}[],
 }
 export type UserLevelState = typeof initial

@@ -3,7 +3,7 @@ import type {PictureSource} from '@app/runtime/remotePictures'
 import {cloudOrigin} from '@app/runtime/request/cloudOrigin'
 import {session} from '@app/runtime/session'
 
-/** Of the newer of these pictures; the edition names the folder of the others. */
+/** Folder of the images in `newFiles`. The folder of the others is in the edition's config. */
 const newFolder = '/webfrontstatic/staticresource/drelmobusinessui/'
 
 const files = {
@@ -70,7 +70,7 @@ const newFiles = {
 
 export type BusinessPicture = keyof typeof files | keyof typeof newFiles
 
-/** A remote picture that the services share, by its name. */
+/** Returns a remote image that the services share, by its name. */
 export const businessPicture = (name: BusinessPicture): PictureSource => {
   const path =
     name in newFiles

@@ -1,4 +1,4 @@
-/** Pictures that are called like their files. */
+/** Images whose name is also their file name. */
 export const ownNames = `
   bg_basic icon_more_share_basic icon_more_SDcard_basic icon_more_report_basic icon_more_cloudstorage_basic
   icon_xunjianrukou_basic icon_basicplan bg_plus icon_more_share_plus icon_more_SDcard_plus icon_more_report_plus
@@ -31,13 +31,13 @@ export const ownNames = `
   bg_guanliye_aiinsight icon_aiInsightplan SecurityReportIntroduceTop defaultNoDevice
 ` as const
 
-/** More of them, which no screen draws yet. */
+/** Same as `ownNames`, but not used by any screen yet. */
 export const undrawnNames = `
   defaultImagePlay userguidArrow firstSale unpaidIcon unShipIcon dealDoneIcon canceledIcon selectPlus selectBasic
   selectStarter selectEntry noselectIcon closeIcon
 ` as const
 
-/** Names that screens use for pictures with other names; several share one. */
+/** Image names that differ from their file name, mapped to the file name. Several names can share a file. */
 export const otherNames = {
   bg_basic_noRadius: 'bg_Basic_2x',
   bg_goodCard_basic: 'card_package_basic_min',

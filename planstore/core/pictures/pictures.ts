@@ -6,11 +6,11 @@ import {otherNames, type ownNames, type undrawnNames} from './pictureNames'
 
 export type PictureName = NameIn<typeof ownNames | typeof undrawnNames> | keyof typeof otherNames
 
-/** A picture of the plan store's folder by the name of its file. */
+/** Returns an image from the plan store's folder by its file name. */
 export const pictureFile = (file: string): PictureSource => ({
   uri: `${cloudOrigin(session.frontResourceHost)}${pluginFolder(protectModuleConfig.moduleKey)}${file}.png`,
 })
 
-/** A picture of the plan store by the name that screens use. */
+/** Returns a plan store image by the name that screens use for it. */
 export const picture = (name: PictureName): PictureSource =>
   pictureFile(name in otherNames ? otherNames[name as keyof typeof otherNames] : name)

@@ -3,10 +3,13 @@ const isOneOf =
   (status?: unknown): boolean =>
     codes.includes(status)
 
-/** A cloud plan is in use. */
+/** Whether the status means that a cloud plan is active. */
 export const vipActive = isOneOf('using', 'soonExpired')
-/** The AI insight is in use. Its "soonExpired" does not count: that camera may buy. */
+/**
+ * Whether the status means that an AI insight plan is active. "soonExpired" doesn't count, because the camera can
+ * already get a new plan.
+ */
 export const aiActive = isOneOf('using', 'expiring')
 export const aiEnding = isOneOf('expiring', 'soonExpire', 'soonExpired')
-/** Nothing is in use, and the server has said so. */
+/** Whether the server has confirmed that there is no active plan. False for an unknown status. */
 export const hasNoPlan = isOneOf('notExist', 'expired')

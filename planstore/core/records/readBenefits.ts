@@ -1,7 +1,7 @@
 import {text} from '@app/runtime/read/fields'
 import {records} from './fields'
 
-/** What a plan gives, as lists show it. */
+/** Benefit of a plan, as shown in lists. */
 export interface Benefit {
   rightsType: string
   rightsName: string

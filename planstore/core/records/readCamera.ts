@@ -4,7 +4,7 @@ import type {Device} from '../types'
 import {plain, records} from './fields'
 
 const shown = ['channelId', 'productId', 'deviceModelPic', 'strategyStatus', 'grade', 'level']
-/** Some servers write them as texts, of which an empty one says nothing. */
+/** Flags that some servers send as strings. An empty string means undefined. */
 const flags = [
   'isShare',
   'devPaasFlag',
@@ -19,7 +19,7 @@ const flags = [
   'current',
 ]
 
-/** A camera or a lens as any list sends it, or as it was stored, with its own lenses. */
+/** Parses a camera or lens, including its own lenses, from any list of the server or from storage. */
 function readCamera(raw: Record<string, unknown>): Device {
   const {deviceId, deviceName, channelName, channels} = raw
   const written = flags.filter(name => typeof raw[name] === 'string')
@@ -33,7 +33,7 @@ function readCamera(raw: Record<string, unknown>): Device {
   }
 }
 
-/** Those of a list that have an id. */
+/** Parses a list of cameras, dropping entries without an ID. */
 export const readCameras = (list: unknown): Device[] =>
   records(list)
     .map(readCamera)

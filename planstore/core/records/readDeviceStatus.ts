@@ -17,7 +17,7 @@ function readDevice(raw: unknown): StatusDevice {
   }
 }
 
-/** A camera's plans as the server sends them, or as they were stored. */
+/** Parses the plans of a camera, as sent by the server or as stored. */
 export function readDeviceStatus(raw: unknown): DeviceStrategyStatus {
   const status = recordOf(raw) ?? {}
   const insight = recordOf(status.aiInsightInfo)
@@ -44,6 +44,6 @@ export function readDeviceStatus(raw: unknown): DeviceStrategyStatus {
   }
 }
 
-/** The camera belongs to somebody else. */
+/** Whether the camera belongs to another user. */
 export const isSharedDevice = ({deviceOwnerId}: Pick<StatusDevice, 'deviceOwnerId'>, userId: unknown): boolean =>
   Boolean(deviceOwnerId) && String(deviceOwnerId) !== String(userId)

@@ -5,7 +5,9 @@ import type {StrategyInfo} from './types'
 
 const shown = ['id', 'startTime', 'endTime', 'nextDeductTime', 'operateId', 'orderId', 'strategyType']
 
-/** A plan as any method sends it. Some write the numbers of cameras and the rights under other names. */
+/**
+ * Parses a plan from any server response. Some responses use other names for the numbers of cameras and the benefits.
+ */
 export function readPlan(raw: unknown): StrategyInfo {
   const plan = plain(recordOf(raw) ?? {}, shown)
   return {

@@ -3,7 +3,7 @@ import {readCameras} from './readCamera'
 import {readPlan} from './readPlan'
 import type {StrategyDetail} from './types'
 
-/** A plan with the cameras that are bound to it. */
+/** Parses a plan and the cameras bound to it. */
 export function readPlanDetail(raw: unknown): StrategyDetail {
   const {strategyInfo, deviceList} = recordOf(raw) ?? {}
   return {

@@ -1,6 +1,6 @@
 import type {Device, Id} from '../types'
 
-/** What a plan gives, by the server's names. */
+/** Benefits that a plan can include, by the server's keys. */
 export const RightsKey = {
   storage: 'storageStrategy',
   download: 'localRecordDownload',
@@ -10,13 +10,13 @@ export const RightsKey = {
   humanAlarm: 'humanAlarmStrategy',
   dailyQuickLook: 'dailyQuickLook',
   shapeDetection: 'shapeDetection',
-  /** The one whose case varies. */
+  /** The server doesn't always send this key in the same case. */
   descriptiveAlert: 'DescriptiveAlert',
   continuousStorage: 'continuousCloudStorage',
   messageFilter: 'messagePushFilter',
 } as const
 
-/** A plan. Dates are texts to show; those of AI insight are milliseconds. */
+/** A plan. Its dates are display text, except for AI insight, where they are timestamps in milliseconds. */
 export interface StrategyInfo {
   id?: Id
   strategyName: string
@@ -26,16 +26,16 @@ export interface StrategyInfo {
   strategyType?: string
   renewFlag: boolean
   freeFlag: boolean
-  /** Seconds. Without it there is no plan in use, whatever else the record says. */
+  /** Duration in seconds. If undefined, no plan is active, whatever the other fields say. */
   serviceTime?: number
   startTime?: string | number
   endTime?: string | number
   remaindDays?: number
   allowDeviceNum: number
   bindDeviceNum: number
-  /** Places taken, where lenses count singly. */
+  /** Number of used slots in plans where every lens counts separately. */
   virtualCamera?: number
-  /** The order that bought it, and the one under which the AI insight plug-in knows it. */
+  /** Order number of the purchase, and the order ID that the AI insight plug-in uses for the plan. */
   operateId?: string
   orderId?: string
   nextDeductTime?: string
@@ -58,7 +58,7 @@ export interface StatusDevice {
   deviceOwnerId?: Id
   deviceName?: string
   deviceModelPic?: string
-  /** Cameras in one; 1 for most. */
+  /** Number of lenses; 1 for most cameras. */
   multiViewNum: number
   devPaasFlag: boolean
   supportCloudAOR: boolean
@@ -66,17 +66,17 @@ export interface StatusDevice {
   [field: string]: unknown
 }
 
-/** A camera's plans and what it may have. */
+/** Plans of a camera, and the benefits available to it. */
 export interface DeviceStrategyStatus {
   deviceInfo: StatusDevice
   /** using, soonExpired, expired or notExist. */
   strategyStatus: string
-  /** The first one is shown. */
+  /** Screens show the first one. */
   strategyList: StrategyInfo[]
   /** existNotUsed, using or expired. */
   freeStrategyStatus: string
   firstPeriodFree: boolean
-  /** It runs on a SIM card, whose data a plan uses up. */
+  /** Whether the camera uses a SIM card, whose mobile data a plan consumes. */
   fourBall: boolean
   unlimitedFlowFlag: boolean
   expiredTime: string
@@ -86,7 +86,7 @@ export interface DeviceStrategyStatus {
   DescriptiveAlert: boolean
   humanAlarmStrategy: boolean
   inspectionStrategy: boolean
-  /** Missing: the camera has no such filter. */
+  /** Undefined if the camera has no message filter. */
   messagePushFilter?: string
   aiInsightInfo?: {strategyStatus: string; strategyInfo: StrategyInfo}
   popRemind: boolean

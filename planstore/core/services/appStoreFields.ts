@@ -2,7 +2,7 @@ import type {CallOptions} from '@app/services/base/createServiceRequests'
 import {Post} from '../request'
 import {protectModuleConfig} from '../settings/config'
 
-/** What the App Store said, in the forms that the server's methods take; each takes one of them. */
+/** App Store status in the formats that server methods expect. Each method takes one of them. */
 export const appleNumber = () => ({appleFlag: protectModuleConfig.appleFlag})
 export const appleText = () => ({appleFlag: String(protectModuleConfig.appleFlag === 1)})
 export const appleAccount = () => {
@@ -14,7 +14,10 @@ export const renewingAccount = () => {
   return {...account, needAppleRenewFree: supportApplePromotion}
 }
 
-/** A method that also gets what the plug-in knows by itself; that wins over the caller's fields. */
+/**
+ * Creates a function that calls a server method with additional fields known to the plug-in, which override the
+ * caller's.
+ */
 export const methodWith =
   <Body extends object, Reply>(name: string, known: () => object, send = Post) =>
   (fields?: Body, options?: CallOptions): Promise<Reply> =>

@@ -3,7 +3,7 @@ import {method} from '../request'
 import type {Id} from '../types'
 
 interface Renewal {
-  /** The order that renews. */
+  /** Number of the order that renews. */
   operateId: string
   strategyType: string
   strategyId: Id
@@ -13,13 +13,13 @@ const unsignStatus = method<{orderNo: string}, {cancelStatus?: string}>('strateg
 
 const pauses = [10, 2000, 2000]
 
-/** Ends a plan's renewal. The provider takes a moment, so its answer is asked for up to three times. */
+/** Cancels the renewal of a plan. The payment provider takes a moment, so the status is requested up to three times. */
 export async function requestCancelRenew(renewal: Renewal): Promise<'success'> {
   await unsign(renewal, {quiet: true})
   let status: string | undefined
   for (const pause of pauses) {
     await new Promise(done => setTimeout(done, pause))
-    // A question that is lost says nothing of the renewal.
+    // A failed status request says nothing about the renewal, so keep polling.
     const answer = await unsignStatus({orderNo: renewal.operateId}, {quiet: true}).catch(reportError)
     status = answer?.cancelStatus
     if (status === 'success') return status

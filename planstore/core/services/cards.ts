@@ -1,12 +1,12 @@
 import {method} from '../request'
 import type {Device, DeviceRef, Id} from '../types'
 
-/** What a gift card or point card holds. The number goes out encrypted. */
+/** Fetches the plan on a gift card or point card. `cardNo` must be encrypted. */
 export const NewCardInfoGet = method<
   {cardNo: string; deviceList?: Partial<Device>[]; productId?: string; isMultiCamera?: unknown},
   {cardStatus?: string; attributes?: ({key?: string; value?: unknown} | null)[] | null; goodsId?: Id}
 >('vas.pointcard.NewCardInfoGet')
-/** Turns a card into a plan. */
+/** Redeems a card for a plan. */
 export const NewCardConsume = method<
   {cardNo: string; devices: Partial<DeviceRef & {devPaasFlag: boolean}>[]},
   {result?: string; strategyId?: Id}

@@ -12,7 +12,7 @@ import {protectModuleConfig} from '../settings/config'
 import type {Amount, ChargeType, Device, DeviceRef} from '../types'
 import {appleText} from './appStoreFields'
 
-/** What the requests for offers say of a camera. */
+/** Returns the camera fields of requests for offers. */
 export const goodsDevice = ({deviceId, channelId, productId, isMultiCamera}: Partial<Device>) => ({
   deviceId,
   channelId,
@@ -38,7 +38,7 @@ const askBatch = method<GoodsQuery & {goodsType: ChargeType[]}, unknown>(
   'vas.goodsInfo.GetBatchConsumerGoods',
   PostGoods,
 )
-/** The lists of several charge types, by charge type. */
+/** Fetches the offers of several charge types, keyed by charge type. */
 export const getBatchConsumerGoods = async (query: GoodsQuery & {goodsType: ChargeType[]}) =>
   (await decodeGoods(await askBatch(query))) as Partial<Record<ChargeType, GoodsAnswer>> | null
 
@@ -48,11 +48,14 @@ interface CatalogueQuery {
   promoteFlag?: unknown
   needCountryRights?: boolean
   otherProps?: object
-  /** false: also offers that are too small for the cameras. */
+  /** If false, includes offers with too few camera slots for the cameras. */
   needFilterMultiView?: boolean
 }
 
-/** The offers that have room for the cameras, with the server's answer; one that is at hand is not asked for again. */
+/**
+ * Fetches the offers with enough slots for the cameras, together with the server's response. If the response is already
+ * `atHand`, no request is sent.
+ */
 export async function fetchFormattedGoods(query: CatalogueQuery, atHand?: GoodsAnswer | null) {
   const {goodsType = 'vipStrategy', deviceList = [], promoteFlag, needCountryRights = false, otherProps} = query
   const [first] = deviceList.map(goodsDevice)
@@ -69,9 +72,9 @@ export async function fetchFormattedGoods(query: CatalogueQuery, atHand?: GoodsA
 interface UpgradeQuery {
   serviceTime?: unknown
   grade?: string | undefined
-  /** Cameras that the new plan must take. */
+  /** Number of cameras that the new plan must cover. */
   allowDeviceNumber?: unknown
-  /** More cameras alone, or also a higher grade and a longer time. */
+  /** Whether only the number of cameras increases, or also the grade and the duration. */
   upgradeType?: 'devChannelNum' | 'levelAndTime'
   goodsType?: ChargeType
   deviceList?: Partial<DeviceRef>[]
@@ -81,7 +84,7 @@ const askUpgrades = method<UpgradeQuery & {queryFlag: string; appleFlag: string}
   'vas.goodsInfo.GetUpgradeGoods',
   PostGoods,
 )
-/** The offers that a plan can turn into. */
+/** Fetches the offers that a plan can be upgraded to. */
 export async function GetUpgradeGoodList(query: UpgradeQuery): Promise<Goods[]> {
   const answer = await askUpgrades({queryFlag: 'overseasByUpgradeType', ...query, ...appleText()})
   return readOffers(answer?.upgradeGoods)
@@ -96,7 +99,7 @@ const askCountryRights = method<RightsQuery, {rightsList?: unknown; cheapList?: 
   'vas.goodsInfo.GetCountryRights',
   PostGoods,
 )
-/** What each grade gives in the user's country, and its cheapest offers. */
+/** Fetches the benefits of each grade in the user's country, and the cheapest offers. */
 export async function getCountryRights(query: RightsQuery = {}) {
   const {chargeType} = protectModuleConfig
   const {rightsList, cheapList, ...rest} = (await askCountryRights({chargeType, ...appleText(), ...query})) ?? {}
@@ -108,7 +111,10 @@ export async function getCountryRights(query: RightsQuery = {}) {
 }
 
 export type CheapGoods = Goods & {dailySalePrice?: Amount; [field: string]: unknown}
-/** They tell a price and its currency, and not always what it is for. */
+/**
+ * Parses the cheapest offers, dropping those without a price or currency. The duration that a price is for may be
+ * missing.
+ */
 const readCheapGoods = (list: unknown, price: 'salePrice' | 'dailySalePrice'): CheapGoods[] =>
   records(list)
     .map(raw => toGoods(raw as RawGoods) as CheapGoods)
@@ -123,7 +129,7 @@ const askCheapGoods = method<CheapQuery & {multiCamera?: boolean | undefined}, {
   'vas.goodsInfo.GetCheapGoods',
   PostGoods,
 )
-/** The cheapest offers, the cheapest first: by day, or by what is paid at once. */
+/** Fetches the cheapest offers, sorted by daily price or by total price. */
 export async function getCheapGoods(query: CheapQuery = {}) {
   const {isMultiCamera, orderType} = query
   const answer = await askCheapGoods({...query, multiCamera: string2bool(isMultiCamera), ...appleText()})
@@ -131,7 +137,7 @@ export async function getCheapGoods(query: CheapQuery = {}) {
   return readCheapGoods(answer?.cheapList, price).sort((one, other) => Number(one[price]) - Number(other[price]))
 }
 
-/** What sets the grades of a service apart. */
+/** Fetches the differences between the grades of a service. */
 export const getGoodsRightsContrast = method<{chargeType: ChargeType}, {list?: unknown} | null>(
   'vas.goodsInfo.GetGoodsRightsContrast',
   PostGoods,
@@ -142,7 +148,7 @@ interface RetainQuery extends GoodsQuery {
   goodsType: ChargeType
   rightsFlag: true
 }
-/** Offers for whoever leaves without buying. */
+/** Fetches offers for users who are about to leave without buying. */
 export const getPromoteGoods = method<RetainQuery, {goodItems?: unknown} | null>(
   'vas.activity.GetGoodsRetainPopupPromote',
   PostGoods,

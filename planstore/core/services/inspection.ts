@@ -10,13 +10,13 @@ interface OfCameras {
   deviceList: Partial<DeviceRef>[]
 }
 
-/** Lays fields over the switches that are shown. */
+/** Merges the fields into the inspection settings shown to the user. */
 export function setSwitchTime(fields: InspectSwitches): void {
   dispatch.inspectConfig.update({getDevSwitchInfo: {...readStore().inspectConfig.getDevSwitchInfo, ...fields}})
 }
 
 const askSwitches = method<OfCameras, Switches>('vas.inspection.GetDevSwitchInfo')
-/** Reads the inspection's switches of a camera and keeps them. */
+/** Fetches the inspection switches of a camera and updates those shown to the user. */
 export async function fetchGetDevSwitchInfo(cameras: OfCameras, options?: CallOptions): Promise<Switches> {
   const answer = await askSwitches(cameras, options)
   const {pushStatus, authStatus, inspectSwitch} = answer
@@ -30,11 +30,11 @@ export async function fetchGetDevSwitchInfo(cameras: OfCameras, options?: CallOp
   })
   return answer
 }
-/** Done when `result` is "success". */
+/** The change was successful if `result` is "success". */
 export const fetchSetDevSwitchInfo = method<OfCameras & Switches, {result?: string}>('vas.inspection.SetDevSwitch')
 
 const askTimes = method<OfCameras, {inspectTimeSwicth?: unknown}>('vas.inspection.GetDevInspectTime')
-/** Reads the hours of the inspection and keeps them. */
+/** Fetches the times of the inspection and updates those shown to the user. */
 export async function fetchGetDevInspectTime(cameras: OfCameras): Promise<void> {
   const {inspectTimeSwicth} = await askTimes(cameras)
   const times = records(inspectTimeSwicth).map(time => ({...time, inspectSwitch: time.switchStatus === 'on'}))
@@ -42,14 +42,17 @@ export async function fetchGetDevInspectTime(cameras: OfCameras): Promise<void> 
 }
 
 const askEncryption = method<Partial<DeviceRef>, {encryptMode?: string}>('vas.inspection.GetDeviceEncryptMode')
-/** Learns whether a camera encrypts its recordings with a key of the user's own. */
+/** Fetches whether a camera encrypts its recordings with the user's own key. */
 export async function GetDeviceEncryptMode(camera: Partial<DeviceRef>): Promise<boolean> {
   const {encryptMode} = await askEncryption(camera)
   const isDecode = encryptMode === 'custom'
   dispatch.inspectConfig.update({isDecode})
   return isDecode
 }
-/** `secretKey` goes out encrypted. Without `valid`, the code "DeviceOffline" tells an offline camera from a wrong password. */
+/**
+ * Verifies a camera's password, which must be encrypted. If `valid` isn't true, the code "DeviceOffline" means that the
+ * camera is offline, and any other that the password is wrong.
+ */
 export const SecretKeyVerify = method<{deviceId: string; secretKey: string}, {valid?: boolean; code?: string}>(
   'vas.inspection.SecretKeyVerifyNew',
 )

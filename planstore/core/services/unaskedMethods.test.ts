@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
 import {unaskedMethods} from './unaskedMethods'
 
-test('all plans of the user come at once, with what a list shows of each', async () => {
+test('returns all plans of the user with the text that a list shows', async () => {
   const items = [{id: 1, strategyName: 'Plus', startTime: '2026-03-09', endTime: '2026-04-09'}, {id: 2}]
   simulatePhone().cloud({answers: {'vas.protect.UserStrategyList': {items, popRemind: true}}})
   const strategies = [

@@ -15,14 +15,17 @@ const quiet =
   (fields?: object): Promise<unknown> =>
     Post(`/${name}`, fields, {quiet: true})
 
-/** About saved cards, unless the caller names another way to pay. */
+/**
+ * Creates a function for a method about saved cards, or about another payment method if the caller passes its
+ * `payType`.
+ */
 const ofCards =
   <Body extends object>(name: string) =>
   (fields?: Body & {payType?: string}): Promise<unknown> =>
     Post(`/${name}`, {...fields, payType: fields?.payType ?? 'Card'})
 
 const askOldCheapGoods = methodWith<object, {cheapList?: unknown}>('goods.info.GetCheapGoods', appleNumber)
-/** Without a price for a day, an offer's own is one. */
+/** Fetches the cheapest offers. An offer without a daily price gets its regular price instead. */
 async function getCheapGoodsOld(fields?: object) {
   const answer = await askOldCheapGoods(fields)
   const cheapList = records(answer.cheapList).map(goods => ({
@@ -35,7 +38,7 @@ async function getCheapGoodsOld(fields?: object) {
 const askStrategies = method<object, {success?: unknown; items?: unknown; popRemind?: boolean; deviceInfo?: unknown}>(
   'vas.protect.UserStrategyList',
 )
-/** All plans of the user at once, with what a list shows of each. */
+/** Fetches all plans of the user in one request, with the text that a list shows. */
 async function requestStrategies(fields?: object) {
   const {success, items, popRemind, deviceInfo} = await askStrategies(fields)
   if (!Array.isArray(items)) throw new Error('The answer names no plans')
@@ -47,7 +50,7 @@ async function requestStrategies(fields?: object) {
   return {success, data: {strategies, needCheckRenew: popRemind, deviceInfo}}
 }
 
-/** Methods of the server that no screen asks yet. */
+/** Server methods that no screen uses yet. */
 export const unaskedMethods = {
   // Cameras and the user
   getDeviceCloudModeIntroducePop: quiet('vas.protect.DeviceCloudModeIntroducePop'),
@@ -63,7 +66,7 @@ export const unaskedMethods = {
   fetchBarData: method<OfDevice, unknown>('vas.inspection.DevUnnormalCountDaily'),
   fetchWorkingData: method<OfDevice, unknown>('vas.inspection.InspectionWorkingData'),
   fetchjurisdictionswitch: method<OfDevice, unknown>('vas.protect.VasSwitchGet'),
-  // The mainland's own; `services/device.ts` has those of the other regions.
+  // Mainland versions. `services/device.ts` has those for the other regions.
   CloudStorageModeGet: method<OfDevice, {currentModeType?: unknown}>('vas.intelligent.CloudStorageModeGet'),
   CloudStorageModeSet: method<{deviceList: OfDevice[]; modeType: string}, unknown>(
     'vas.intelligent.CloudStorageModeSet',
@@ -105,7 +108,7 @@ export const unaskedMethods = {
   ),
   getSaveCS: ofCards<{orderNo: string}>('strategy.order.CreatePreSave'),
 
-  // Codes that prove who asks
+  // Verification codes
   GetValidCode: method('common.validcode.GetValidCode'),
   GetGeeTestValidCode: method('common.validcode.GetGeeTestValidCode'),
   CheckGeeTestValidCode: method('common.validcode.CheckGeeTestValidCode'),

@@ -1,5 +1,8 @@
 import {edition} from '@app/runtime/edition/edition'
 import {type ColorTokens, getColors} from '@app/runtime/theme/getColors'
 
-/** The plan store's colours where no view is drawn: always light, with the edition's own hue. */
+/**
+ * Returns the plan store's colors for use outside of components: always those of the light theme, with the edition's
+ * theme color.
+ */
 export const storeColors = (): ColorTokens => getColors('light', {themeColor: edition.config.themeColor})

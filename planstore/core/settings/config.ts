@@ -18,26 +18,29 @@ const freePages: readonly RouteName[] = ['vipStrategyNoUpgradeFreePackage', 'vip
 const chargeType: ChargeType = 'vipStrategy'
 let landingPage: string | undefined
 
-/** The plan store's names and settings, with what the host says of the user and the phone, as it is when read. */
+/**
+ * Names and settings of the plan store, and what the host reports about the user and the phone. Getters return the
+ * current value.
+ */
 export const protectModuleConfig = {
   chargeType,
   moduleKey: 'protect-rn',
   v_service_type: 'VIP',
   f_service_type: 'protect-rn',
-  /** The text key of each kind of detection. */
+  /** Translation key of each kind of detection. */
   AI_MAP: {pet: 'switch.pet', human: 'switch.human', vehicle: 'switch.vehicle', parcel: 'switch.parcel'},
   recommendProtocol: 'vas_goods_list_recommend',
   supportAndroidPayProtocol: 'vas_interaction_thirdPartyPayment_vipStrategy',
   messageForAndroidPayPromoteScene: 'USERID_PROMOTE',
-  /** Entry points that open the plan hub as the page for paying by Android. */
+  /** Entry points that open the screen for paying outside the App Store instead of the plan hub. */
   supportAndroidPayScene: ['messagePushForAnroidPay'],
-  /** Entry points that lead to the descriptive alerts, and those that offer Pro for free. */
+  /** Entry points that open the screen about descriptive alerts, and those that offer the Pro plan for free. */
   descriptiveAlertsIntroduceScene: ['AIInsight_AIScreening', 'AIInsight_AIScreening_professional'],
   descriptiveAlertsIntroduceSceneForProFree: [
     'live_VasRecommend_FloatCard_AIInsightHumanMsg',
     'live_VasRecommend_FloatCard_AIInsightFilteMsg',
   ],
-  /** Routes that an edition without sales, or without free plans, does not open. */
+  /** Routes that don't open in an edition without sales, or without free plans. */
   pageForBuy: sellingPages,
   pageForFree: freePages,
 
@@ -62,11 +65,11 @@ export const protectModuleConfig = {
   get lang() {
     return session.lang || 'en'
   },
-  /** Two letters, for analytics. */
+  /** Two-letter language code for analytics. */
   get v_language() {
     return this.lang.slice(0, 2).toLowerCase()
   },
-  /** 1: plans can be bought in the phone's App Store. */
+  /** 1 if plans can be bought in the phone's App Store. */
   get appleFlag() {
     return appStoreAnswers.read().appleFlag
   },
@@ -82,7 +85,7 @@ export const protectModuleConfig = {
   get appStoreInfo() {
     return appStoreAnswers.read().appStoreInfo
   },
-  /** The activity whose landing page was opened last, for analytics. */
+  /** Code of the promotion whose landing page was opened last, for analytics. */
   get v_loading_page_id() {
     return landingPage
   },

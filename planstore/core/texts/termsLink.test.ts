@@ -13,13 +13,28 @@ const ofHost = (url?: string) => JSON.stringify({urls: [null, {key: 'userStorage
 const ofServer = (url?: string) => ({urlConfig: {pages: [null, {type: 'userStorageStrategy', url}]}})
 
 test.each<[string, () => Promise<string>, () => Promise<object>, string]>([
-  ['the host knows it', async () => ofHost('https://a/terms'), async () => ({}), 'https://a/terms?lan=de-DE'],
-  ['it has a query', async () => ofHost('https://a/?app=1'), async () => ({}), 'https://a/?app=1&lan=de-DE'],
-  ['the host has none', async () => ofHost(), async () => ofServer('https://b'), 'https://b?lan=de-DE'],
-  ['the host fails', () => Promise.reject({code: -1}), async () => ofServer('https://b'), 'https://b?lan=de-DE'],
-  ['the host is too old', async () => 'null', async () => ofServer('https://b'), 'https://b?lan=de-DE'],
-  ['nobody knows it', async () => '{', () => Promise.reject(new Error('no answer')), ''],
-])('the terms when %s', async (_case, host, server, link) => {
+  ['comes from the host app', async () => ofHost('https://a/terms'), async () => ({}), 'https://a/terms?lan=de-DE'],
+  ['keeps its query string', async () => ofHost('https://a/?app=1'), async () => ({}), 'https://a/?app=1&lan=de-DE'],
+  [
+    'comes from the server if the host app has none',
+    async () => ofHost(),
+    async () => ofServer('https://b'),
+    'https://b?lan=de-DE',
+  ],
+  [
+    'comes from the server if the host app fails',
+    () => Promise.reject({code: -1}),
+    async () => ofServer('https://b'),
+    'https://b?lan=de-DE',
+  ],
+  [
+    'comes from the server if the host app is too old',
+    async () => 'null',
+    async () => ofServer('https://b'),
+    'https://b?lan=de-DE',
+  ],
+  ['is empty if neither can provide it', async () => '{', () => Promise.reject(new Error('no answer')), ''],
+])('the link to the terms %s', async (_case, host, server, link) => {
   Object.assign(session, {lang: 'de-DE'})
   vi.mocked(getConstantUrl).mockImplementation(host)
   vi.mocked(getH5Host).mockImplementation(server)
@@ -33,12 +48,12 @@ test.each([
   ['in-ID', 'id'],
   ['nb-NO', 'en'],
   ['bn-BD', 'en'],
-])('a phone in %s gets the film in %s', (lang, film) => {
+])('for the phone language %s, returns the video in %s', (lang, film) => {
   Object.assign(session, {lang})
   expect(getVideoUrlByLangugae()).toBe(`vas_vip_promotion_video_pro_${film}`)
 })
 
-test('a resource is found by the beginning of its key', () => {
+test('finds a resource by the start of its key', () => {
   const resources = readPromotionResources({top_bg_may: 'a.png', top_color_may: {color: '#FFF'}, top_bg_june: 'b.png'})
   expect(promotionResource(resources, 'top_bg_')).toEqual({protocolKey: 'top_bg_may', url: 'a.png'})
   expect(promotionResource(resources, 'top_color_')?.color).toBe('#FFF')

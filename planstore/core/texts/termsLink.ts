@@ -10,7 +10,10 @@ import {localizedLink} from './localizedLink'
 
 const PAGE = 'userStorageStrategy'
 
-/** The terms of the cloud service in the app's language. Empty when nobody knows them at the moment: ask again. */
+/**
+ * Returns the link to the cloud service's terms in the app's language. It's empty if it can't be fetched at the moment,
+ * so try again later.
+ */
 export async function termsLink(): Promise<string> {
   const {lang} = protectModuleConfig
   if (isOEM) return localizedLink(lang, edition.config.cloudStorageProtocol)
@@ -34,7 +37,7 @@ async function linkOfServer(): Promise<string> {
   try {
     return urlOf((await getH5Host()).urlConfig?.pages, 'type')
   } catch {
-    // The request layer has reported it.
+    // The request layer has already reported the error.
     return ''
   }
 }

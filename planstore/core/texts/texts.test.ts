@@ -10,11 +10,11 @@ test.each([
   ['ab-12 cd', undefined, 'ab12cd'],
   [undefined, 20, ''],
   ['ＡＢ－１２　３', 20, 'AB123'],
-])('a card number typed as %s', (text, maxLength, number) => {
+])('cleans up the card number %s', (text, maxLength, number) => {
   expect(cardNumberValidator(text, maxLength)).toBe(number)
 })
 
-test('a card number is readable for its user alone', () => {
+test('encrypts a card number so that only its user can decrypt it', () => {
   Object.assign(session, {userId: 'u1', isTestHost: false})
   const sent = cardNumberEncrypt('AB12')
   expect(AES256Decrypt(sent, 'u1', settings.userVector, settings.planStoreWord)).toBe('AB12')
@@ -26,7 +26,7 @@ test.each([
   ['en_US', 'B'],
   ['pt_BR', 'C'],
   ['fr_FR', 'A'],
-])('the link for %s', (language, link) => {
+])('returns the link for %s', (language, link) => {
   expect(localizedLink(language, links)).toBe(link)
   expect(localizedLink(language, 'none')).toBe('')
 })

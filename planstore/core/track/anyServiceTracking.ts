@@ -7,7 +7,7 @@ import {given} from './flags'
 const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 type Fields = Record<string, unknown>
 
-/** Here the flag is a word. */
+/** Formats a flag as "true" or "false", which the events below use instead of "1" and "0". */
 export const sharingFlag = (value: unknown) => (['true', 'false'].includes(String(value)) ? String(value) : undefined)
 
 interface ScreenView extends Partial<DeviceRef> {
@@ -26,8 +26,8 @@ interface ScreenClick extends Fields {
 }
 
 /**
- * The records of what other services have as well: restoring, renewals, ways to pay. Each names its service itself, and what
- * the caller names wins.
+ * Analytics events for features that other services also have: restoring purchases, renewals and payment methods. The
+ * caller passes the service type.
  */
 export const anyServiceTracking = {
   sendCommonEventLog: ({

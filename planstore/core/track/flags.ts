@@ -1,7 +1,7 @@
-/** Whether a camera is shared, as records write it; nothing unless the caller knows. */
+/** Formats the sharing state of a camera for analytics events. Undefined if the caller doesn't know it. */
 export const sharedFlag = (isShared: unknown): '1' | '0' | undefined =>
   typeof isShared === 'boolean' ? (isShared ? '1' : '0') : undefined
 
-/** Fields that hold nothing are left out. */
+/** Removes undefined fields. */
 export const given = (record: object): Record<string, unknown> =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined))

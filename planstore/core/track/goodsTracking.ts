@@ -6,15 +6,15 @@ import {buildInfo} from '../settings/buildInfo'
 import type {Amount, Device, Environment} from '../types'
 import {given, sharedFlag} from './flags'
 
-/** The overseas shop calls its plans "VIP". */
+/** Returns the service type for analytics events. The international shop reports its cloud plans as "VIP". */
 export const formatServiceType = (chargeType?: string, environment: Environment = 'oversea'): string | undefined =>
   chargeType === 'vipStrategy' && environment === 'oversea' ? 'VIP' : chargeType
 
 interface Seen {
-  /** Where the user came from, as the container or the engine of the view says. */
+  /** Entry point, taken from the container or from `useGoodsEngine`. */
   enter_from?: string
   serviceType?: string
-  /** As the engine of the view says. */
+  /** Taken from `useGoodsEngine`. */
   environment?: Environment
   screenName: string
   deviceInfo?: Partial<Device>
@@ -25,7 +25,7 @@ interface ScreenView extends Seen {
   serviceStatus?: string
   activityList?: unknown
   portraitList?: unknown
-  /** 1: the plan came with the camera's mobile contract. */
+  /** 1 if the plan came with the camera's mobile contract. */
   isIsp?: 0 | 1
 }
 interface ScreenClick extends Seen {
@@ -55,7 +55,7 @@ const identity = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 
 const send = (event_id: string, fields: object) => track(given({event_id, timestamp: Date.now(), ...fields}))
 
-/** The camera's own fields go along under their own names. */
+/** Builds the camera fields of an event. All fields of the camera are also included under their own names. */
 function cameraFields({channels: _lenses, isShare: shareDeviceFlag, ...device}: Partial<Device> = {}) {
   const {deviceId, productId, channelId} = device
   return {
@@ -82,7 +82,7 @@ const offerFields = ({goods, environment, deviceInfo, screenName, enter_from}: G
   ...identity,
 })
 
-/** The records of the shop's pages. Nothing is awaited and nothing comes back. */
+/** Analytics events of the shop. All calls are fire-and-forget. */
 export const goodsTracking = {
   sendScreenView: ({enter_from = '', serviceType, environment, screenName, deviceInfo, ...view}: ScreenView) =>
     send('v_screen_view', {
@@ -134,13 +134,13 @@ export const goodsTracking = {
       v_is_sharingdevice: sharedFlag(deviceInfo?.isShare) ?? '',
       v_app_enter_from: enter_from,
     }),
-  /** The ways to pay are on the screen. */
+  /** Reports that the payment methods are shown. */
   sendPayTypeRender: ({serviceType, environment, screenName}: Seen) =>
     send('v_purchase_entry_page_view', {
       v_service_type: formatServiceType(serviceType, environment),
       v_screen_name: screenName,
     }),
-  /** The user pays for what the server had recommended: the ids of what it wanted shown. */
+  /** Reports that the user pays for an offer that the server recommended, with the IDs of the recommendations. */
   sendAirecClick: ({v_strategy_uid, ...fields}: {v_strategy_uid: unknown; device_code?: string; pid?: string}) =>
     send('v_airec_strategy_click', {
       ...fields,

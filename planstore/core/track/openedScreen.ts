@@ -2,7 +2,7 @@ import {NavigationRouteContext} from '@react-navigation/native'
 import {createContext, useContext} from 'react'
 import type {RouteName} from '../routes'
 
-/** The record of an opening calls most screens by their routes, and these otherwise. */
+/** Screen names in the performance event for opening a container, if they differ from the route name. */
 const otherNames: Partial<Record<RouteName, string>> = {
   vipStrategyMyServiceDetail: 'vipStrategyServicePlanHub',
   vipStrategyIndex: 'vipStrategyMyStrategyList',
@@ -19,10 +19,10 @@ const otherNames: Partial<Record<RouteName, string>> = {
   Promotion: 'vipStrategyPromotion',
 }
 
-/** The screen that is drawn in place of the route's own. */
+/** Route name of the screen that is rendered in place of the route's own screen. */
 export const DrawnInPlace = createContext<RouteName | undefined>(undefined)
 
-/** What the record of an opening calls the screen that a view stands in. */
+/** Returns the name of the surrounding screen for the performance event about opening a container. */
 export function useOpenedScreen(): string {
   const own = useContext(NavigationRouteContext)?.name as RouteName | undefined
   const name = useContext(DrawnInPlace) ?? own

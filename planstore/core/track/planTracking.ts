@@ -6,12 +6,12 @@ import {protectModuleConfig} from '../settings/config'
 import type {DeviceRef} from '../types'
 import {given, sharedFlag} from './flags'
 
-/** A record's own fields, as the screens write them. */
+/** Fields that screens pass for an analytics event. */
 export interface ScreenFields {
   timestamp?: number
   v_screen_name?: string
   v_is_shared_device?: unknown
-  /** The camera that the record describes; it does not go out itself. */
+  /** Camera that the event is about. The event contains its details from the host instead of this reference. */
   deviceInfo?: Partial<DeviceRef> | null
   [field: string]: unknown
 }
@@ -26,13 +26,16 @@ const capitalized = (text: unknown) => {
   return first.toUpperCase() + rest.join('')
 }
 
-/** Sends once the host has described the camera. */
+/** Sends an event after fetching the camera's details from the host. */
 async function sendWithDevice(event_id: string, {deviceInfo, ...fields}: ScreenFields, computed: object) {
   const timestamp = sentAt(fields)
   send(event_id, {...fields, ...(await combineDeviceInfo(deviceInfo)), timestamp, v_service_type, ...computed})
 }
 
-/** A popup, a slide or an experiment happens at its record's own time. */
+/**
+ * Sends an event for a popup, a scroll position or an experiment. Its time is always the current one, even if the
+ * caller passes a `timestamp`.
+ */
 const sendNow = (event_id: string, fields: ScreenFields, computed: object = {}) =>
   send(event_id, {
     ...fields,
@@ -43,8 +46,8 @@ const sendNow = (event_id: string, fields: ScreenFields, computed: object = {}) 
   })
 
 /**
- * The records of the pages about plans and cameras, in one container. Pages that choose among offers take `goodsTracking`.
- * Nothing is awaited and nothing comes back.
+ * Analytics events for a container's screens about plans and cameras. Screens where the user chooses an offer use
+ * `goodsTracking`. All calls are fire-and-forget.
  */
 export const planTracking = ({launch}: Pick<Container, 'launch'>) => {
   const entry = {v_app_enter_from: launch.enter_from}
@@ -93,7 +96,7 @@ export const sendSlide = (fields: ScreenFields) => sendNow('v_screen_slide', fie
 export const sendPopupShow = (fields: ScreenFields) => sendNow('v_popup_show', fields, {stay_time: 0})
 export const sendABexperiment = (fields: ScreenFields) => sendNow('v_abexperiment_assign', fields)
 
-/** The time from a screen's making to its first load; no record of any later one. */
+/** Reports the time from the creation of a screen to the end of its first load. Later loads aren't reported. */
 export function sendScreenLoading({startTime, firstTime, ...fields}: ScreenFields): void {
   if (!firstTime || !(Number(startTime) > 0)) return
   const now = Date.now()
@@ -116,7 +119,7 @@ export const sendFeatureExposure = (fields: ScreenFields) =>
   send('v_feature_exposure', {...fields, timestamp: Date.now()})
 
 interface HostCall {
-  /** Milliseconds. */
+  /** Duration in milliseconds. */
   request_consum: number
   url: string
   base_url?: string
@@ -124,7 +127,7 @@ interface HostCall {
   code: number
 }
 
-/** How long the host took to answer. */
+/** Reports how long the host took to respond. */
 export const sendAjaxLog = ({request_consum, url, base_url, config_url, code}: HostCall) =>
   send('f_request_spend_time', {
     timestamp: Date.now(),

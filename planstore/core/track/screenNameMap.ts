@@ -1,6 +1,6 @@
 import type {RouteName} from '../routes'
 
-/** What analytics calls the screens; those that are missing name themselves. */
+/** Names of the screens in analytics. Screens that aren't listed pass their own name. */
 export const screenNameMap: Partial<Record<RouteName, string>> = {
   vipStrategyGoods: 'vPackageGoods',
   vipStrategyPayResult: 'vPayResult',

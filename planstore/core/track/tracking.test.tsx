@@ -17,7 +17,7 @@ beforeEach(() => {
 const launch = {enter_from: 'home', params: {}}
 const sent = (event: string) => host.records.filter(({event_id}) => event_id === event)
 
-test("a screen's records name its container's entry point, and the camera as the host describes it", async () => {
+test("adds the container's entry point and the host's camera details to the events of a screen", async () => {
   const tracking = planTracking({launch})
   tracking.sendScreenClick({v_element_id: 'vSetting_save', v_is_shared_device: true, v_app_enter_from: 'other'})
   tracking.sendScreenClick({v_is_shared_device: '1'})
@@ -38,7 +38,7 @@ test("a screen's records name its container's entry point, and the camera as the
   expect(sent('v_screen_slide')[0]?.timestamp).toBeGreaterThan(1)
 })
 
-test('the first load of a screen is measured once', async () => {
+test('reports only the first load of a screen', async () => {
   const {result} = renderHook(() => useLoadReport({screen: 'vSetting', loadedAs: 'vSettingAsFirst'}))
   act(() => {
     result.current.ended(true, 'cache')
@@ -51,7 +51,7 @@ test('the first load of a screen is measured once', async () => {
   await waitFor(() => expect(sent('f_screen_loading')).toMatchObject([loaded]))
 })
 
-test('a screen may name the plan store by its service in the record of its load', async () => {
+test('lets a screen choose the fields that identify the plug-in in its load event', async () => {
   const sender = {f_service_type: 'VIP'}
   const {result} = renderHook(() => useLoadReport({screen: 'vStrategySelectDevice', sender}))
   act(() => result.current.ended(true))
@@ -59,7 +59,7 @@ test('a screen may name the plan store by its service in the record of its load'
   expect(sent('f_screen_loading')[0]).not.toHaveProperty('module')
 })
 
-test('a click to pay tells the offer and the shared camera', () => {
+test('reports the offer and the shared camera when the user taps to pay', () => {
   const goods = toGoods({goodsId: 101, grade: 'Plus', allowDeviceNumber: 4, serviceTime: 2_678_400, salePrice: '7.99'})
   const deviceInfo = {deviceId: 'd1', isShare: true, channels: []}
   goodsTracking.sendPayClick({goods, deviceInfo, payType: '1', screenName: 'vPackageGoods', enter_from: 'home'})
@@ -81,7 +81,7 @@ test.each([
   ['vipStrategy', 'oversea', 'VIP'],
   ['vipStrategy', 'kolvetra', 'vipStrategy'],
   ['aiInsightStrategy', 'oversea', 'aiInsightStrategy'],
-] as const)('%s in the shop "%s" is recorded as %s', (chargeType, environment, name) => {
+] as const)('reports %s in the "%s" shop as %s', (chargeType, environment, name) => {
   expect(formatServiceType(chargeType, environment)).toBe(name)
 })
 
@@ -90,7 +90,7 @@ test.each([
   ['homeAdv17', 'homeAdv', '17'],
   ['homeAdv', 'homeAdv', ''],
   ['homeAdv17Adv18', 'homeAdv', '17'],
-])('the entry point %s', (enterFrom, v_app_enter_from, v_app_enter_from_id) => {
+])('splits the entry point %s into name and ID', (enterFrom, v_app_enter_from, v_app_enter_from_id) => {
   expect(splitEnterFrom(enterFrom)).toEqual({v_app_enter_from, v_app_enter_from_id})
   anyServiceTracking.sendScreenView({enter_from: enterFrom, deviceId: 'd1'})
   expect(sent('v_screen_view')).toMatchObject([{v_app_enter_from, v_app_enter_from_id, channel_id: '0'}])

@@ -10,7 +10,7 @@ test.each([
   ],
   ['several', {couponId: [1, 2], multicamera: true}, {v_coupon_id: '[1,2]', v_service_multicamera: 'nodevice'}],
   ['none', {deviceId: 'd1', multicamera: 'true'}, {v_coupon_id: '[]', v_service_multicamera: 'true'}],
-])('coupons that are shown are one text: %s', (_case, coupon, record) => {
+])('sends the IDs of shown coupons as one string: %s', (_case, coupon, record) => {
   const {records} = fakeHost()
   unaskedRecords.sendCouponShow(coupon)
   expect(records).toMatchObject([{event_id: 'v_coupon_show', ...record, v_coupon_name: [], rn_name: 'protect-rn'}])

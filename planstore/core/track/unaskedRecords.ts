@@ -12,7 +12,7 @@ type Fields = Record<string, unknown>
 interface Coupon extends Partial<DeviceRef> {
   serviceType?: string
   screenName?: string
-  /** Of one coupon, or of several. */
+  /** ID of one coupon, or an array of IDs. */
   couponId?: unknown
   couponName?: unknown
   couponForm?: number
@@ -29,7 +29,7 @@ interface Coupon extends Partial<DeviceRef> {
   device_sd_status?: string
 }
 
-/** Times are milliseconds. */
+/** Durations are in milliseconds. */
 interface LanguageLoad {
   downLoadTime?: number
   readFileTime?: number
@@ -73,7 +73,10 @@ const couponFields = ({
   device_sd_status,
 })
 
-/** Coupons are shown and closed several at a time: their ids go as one text, also that of a single one. */
+/**
+ * Builds the fields for coupons that are shown or closed, which can be several at once. Their IDs are sent as one
+ * string, even for a single coupon.
+ */
 function shownCoupons({couponId = [], couponName = [], couponAmount = 0, ...coupon}: Coupon) {
   const isOne = typeof couponId === 'string' || typeof couponId === 'number'
   const ids = isOne ? [couponId] : couponId
@@ -84,7 +87,7 @@ function shownCoupons({couponId = [], couponName = [], couponAmount = 0, ...coup
   }
 }
 
-/** Records that no page sends yet. */
+/** Analytics events that no screen sends yet. */
 export const unaskedRecords = {
   sendCouponClick: (coupon: Coupon) =>
     send('v_coupon_use', {
@@ -98,10 +101,10 @@ export const unaskedRecords = {
 
   sendFreeStrategyExposure: (fields: Fields) => send('v_free_strategy_exposure', fields),
   sendGetFreePackage: (fields?: Fields) => send('v_service_getfreepackage', fields),
-  /** The caller names the event. */
+  /** The caller passes the `event_id`. */
   sendTargeteddiscounts: (fields: Fields) => track(given({timestamp: Date.now(), ...fields, ...identity})),
 
-  /** How the texts of the user's language were loaded, and by what network. */
+  /** Reports how the translations for the user's language were loaded, and over which type of network. */
   async sendLanguageLoad({errorMessage = '', ...load}: LanguageLoad): Promise<void> {
     const network = await NetInfo.fetch().catch(reportError)
     const generation = network?.type === 'cellular' ? network.details?.cellularGeneration : undefined
@@ -122,7 +125,7 @@ export const unaskedRecords = {
     )
   },
 
-  /** Notes in the error log what an upgrade for a shared camera was opened with, and what its page was handed. */
+  /** Logs the parameters with which an upgrade for a shared camera was opened, and those passed on to its screen. */
   checkDeviceshareUpgrade(transferParams: Fields = {}, originalParams: Fields = {}): void {
     const type = 'deviceshare_upgrade'
     if (transferParams.enter_from !== type) return

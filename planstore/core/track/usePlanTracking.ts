@@ -1,5 +1,5 @@
 import {useContainer} from '../containers'
 import {planTracking} from './planTracking'
 
-/** The records that name where the user came from, for a view: each container was opened from a place of its own. */
+/** Returns the analytics events of the surrounding container, which include its entry point. */
 export const usePlanTracking = () => planTracking(useContainer())

@@ -3,8 +3,8 @@ import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 
 /**
- * Tells that the screen is seen: when it opens, and whenever the user comes back to it from another one. What the record needs
- * to know is `known`: it waits while that is false, and is sent anew when that changes.
+ * Calls `tell` when the screen opens and whenever the user returns to it from another one. `known` says whether the
+ * data for the event is available: `tell` isn't called while it's false, and is called again when it changes.
  */
 export function useSeen(tell: () => void, known: boolean | number = true): void {
   const navigation = useNavigation()
@@ -12,7 +12,7 @@ export function useSeen(tell: () => void, known: boolean | number = true): void 
     if (known !== false) tell()
   }
   const changed = useEffectEvent(seen)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: something else is known
+  // biome-ignore lint/correctness/useExhaustiveDependencies: rerun when `known` changes
   useEffect(() => {
     if (navigation.isFocused()) changed()
   }, [navigation, known])

@@ -3,13 +3,13 @@ import {Dimensions, type NativeScrollEvent, type NativeSyntheticEvent} from 'rea
 
 type Frame = Pick<NativeScrollEvent, 'contentOffset' | 'layoutMeasurement' | 'contentSize'>
 
-/** 1 at the end of the page, 0 before it, nothing within the first quarter of a screen. */
+/** Returns 1 at the end of the content, 0 before it, and undefined within the first quarter of a screen height. */
 export function slideDepth({contentOffset: {y}, ...frame}: Frame, screenHeight: number): 0 | 1 | undefined {
   if (y <= screenHeight / 4) return undefined
   return y + frame.layoutMeasurement.height + 5 >= frame.contentSize.height ? 1 : 0
 }
 
-/** Runs what it is given once a second has gone by without another call. */
+/** Debounces a callback by one second. A call without a callback only cancels the pending one. */
 export type Rest = (then?: () => void) => void
 
 export function createRest(): Rest {
@@ -20,8 +20,10 @@ export function createRest(): Rest {
   }
 }
 
-/** For a view's scroll events: tells how far down it is once it has rested there for a second, also if it has closed by
- * then. Views that share a rest count as one. */
+/**
+ * Returns a scroll handler that reports how far the user has scrolled once the view has rested for a second, even if it
+ * has unmounted by then. Views that share a debouncer report only the last rest.
+ */
 export function useSlideRest(report: (isBottom: 0 | 1) => void, shared?: Rest) {
   const [own] = useState(createRest)
   const rest = shared ?? own

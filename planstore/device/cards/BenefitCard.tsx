@@ -10,11 +10,11 @@ import {Chevron} from './Chevron'
 export interface CardHeadProps {
   image: PictureSource
   title: string
-  /** In front of the arrow. */
+  /** Text in front of the arrow. */
   buttonText?: string | undefined
 }
 
-/** The first line of a benefit's card. */
+/** Header row of a benefit card. */
 export function CardHead({image, title, buttonText}: CardHeadProps) {
   const {colors} = usePluginTheme()
   return (
@@ -39,14 +39,14 @@ interface BenefitCardProps {
   elementId: string
   onPress(): void
   /**
-   * Names the card where something in it can be pressed by itself: then the button lies behind what the card holds, which lets
-   * other presses through.
+   * Accessibility label of the card. Set it if part of the content can be tapped separately: the card's own button then
+   * lies behind the content, which must let all other touches through.
    */
   label?: string
   children?: ReactNode
 }
 
-/** A white card that leads to something that the plan gives. */
+/** White card that opens a benefit of the plan. */
 export function BenefitCard({elementId, onPress, label, children}: BenefitCardProps) {
   const {colors} = usePluginTheme()
   const style = [styles.card, {backgroundColor: colors.c43}]
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   card: {gap: 8, padding: 15, borderRadius: 10},
   head: {flexDirection: 'row', alignItems: 'center', gap: 10},
   icon: {width: 30, height: 30},
-  // What does not fit beside the title stands below it.
+  // The button text wraps below the title if it doesn't fit beside it.
   texts: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10},
   title: {flexGrow: 1, fontWeight: 'bold'},
 })

@@ -9,7 +9,7 @@ interface BenefitEntryCardProps extends CardHeadProps {
   onPress(): void
 }
 
-/** Leads to one benefit of the camera's plan. */
+/** Benefit card with a header and a description. */
 export function BenefitEntryCard({describe, elementId, onPress, ...head}: BenefitEntryCardProps) {
   const {colors} = usePluginTheme()
   return (

@@ -1,7 +1,7 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {PlanIcon} from '../../common/look/PlanIcon'
 
-/** Points onward, whichever way the page is read. */
+/** Arrow that points forward in LTR and RTL layouts. */
 export function Chevron({size = 18, color}: {size?: number; color?: string}) {
   const {isRTL} = usePluginTheme()
   return (

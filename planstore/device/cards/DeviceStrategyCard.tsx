@@ -23,17 +23,20 @@ interface DeviceStrategyCardProps {
   isShare: boolean
   devPaasFlag: boolean
   plan: StrategyInfo
-  /** An ended plan leads to no list. */
+  /** Status of the plan. An expired plan has no link to the list of plans. */
   strategyStatus: string
-  /** A free plan can be claimed, which takes the plan's place. */
+  /** Free plan that can be claimed. It's shown instead of `plan`. */
   freeOffer?: {hasAlerts: boolean; onPress(): void} | undefined
-  /** Above the plan; a card of several has none. */
+  /**
+   * Header above the plan: the name of the service, or a caption above the first of several cards and none above the
+   * others.
+   */
   head?: 'service' | 'caption' | 'none'
   style?: StyleProp<ViewStyle>
   onClick(elementId: string): void
 }
 
-/** One plan of a camera, of either service, or the free one that it could have. */
+/** Card for a plan of a camera, either a cloud plan or AI insight, or for the free plan that it could get. */
 export function DeviceStrategyCard({
   device,
   isShare,

@@ -7,12 +7,12 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {picture} from '../../core/pictures/pictures'
 
 interface FreeOfferRowProps {
-  /** The plan also describes what the camera sees. */
+  /** Whether the plan includes descriptive alerts. */
   hasAlerts: boolean
   onPress(): void
 }
 
-/** A free plan that waits for the camera. */
+/** Row that offers a free plan for the camera. */
 export function FreeOfferRow({hasAlerts, onPress}: FreeOfferRowProps) {
   const {colors} = usePluginTheme()
   return (

@@ -12,16 +12,16 @@ import {type InspectionReport, readReports} from './readReports'
 import {useCloudKey} from './useCloudKey'
 
 interface InspectionReportCardProps extends CardHeadProps {
-  /** While there is no report of today. */
+  /** Text to show while there is no report for today. */
   describe: string
-  /** As the server sent it. */
+  /** Raw response of the server. */
   inspectionData: unknown
   deviceInfo: DeviceRef
   elementId: string
   onPress(): void
 }
 
-/** Today's checks of the camera's health. */
+/** Card with today's health checks of the camera. */
 export function InspectionReportCard({
   describe,
   inspectionData,
@@ -42,7 +42,7 @@ export function InspectionReportCard({
         </AppText>
       )}
       {list.map((report, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two reports may be of the same minute
+        // biome-ignore lint/suspicious/noArrayIndexKey: two reports can have the same time
         <View key={place} style={styles.report}>
           {hasSnapshot(report) ? (
             <Snapshot {...{report, cloudKey, isFishEye}} deviceID={deviceInfo.deviceId} />

@@ -18,7 +18,7 @@ const withIcon = ['basic', 'plus', 'entry']
 const withTitle = [...withIcon, 'pro']
 const isIn = (grades: string[], grade: string) => grades.includes((grade || 'basic').toLowerCase())
 
-/** The plans of a camera that came with a mobile contract: the one that waits, and the one in use. */
+/** Plans of a camera that came with a mobile contract: the one that can be activated, and the active one. */
 export function IspStrategyCard({plan, isp}: {plan: StrategyInfo; isp: IspInfo}) {
   const {colors} = usePluginTheme()
   const go = useGo()

@@ -13,12 +13,12 @@ import type {PlanRight} from '../../core/services/plans'
 interface LessRightsModalProps {
   visible: boolean
   rightsList: PlanRight[]
-  /** The names of those that this camera can use. */
+  /** Keys of the benefits that this camera can use. */
   deviceRights: string[]
   onClose(): void
 }
 
-/** What of its plan a camera can use. */
+/** Sheet that shows which benefits of its plan a camera can use. */
 export function LessRightsModal({visible, rightsList, deviceRights, onClose}: LessRightsModalProps) {
   const {colors} = usePluginTheme()
   return (

@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native'
 import {businessPicture} from '../../core/pictures/businessPicture'
 import {encryptedPicture} from './encryptedPicture'
 
-/** One member of the family. Until the picture has loaded, and without one, a plain head stands there. */
+/** Avatar of a family member, with a placeholder if there is no image or it hasn't loaded yet. */
 export function MemberAvatar({url = ''}: {url?: string}) {
   const {colors} = usePluginTheme()
   const [isLoaded, setLoaded] = useState(false)

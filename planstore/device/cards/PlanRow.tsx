@@ -8,17 +8,17 @@ import {StyleSheet, View} from 'react-native'
 import {WithTheme} from '../../core/grades/WithTheme'
 
 interface PlanRowProps {
-  /** Colours the row. */
+  /** Grade of the plan, which determines the row's colors. */
   grade: string
-  /** Missing: the place stays empty. */
+  /** If undefined, the space for the icon stays empty. */
   icon?: PictureSource | undefined
   title: string
-  /** The grade's name; without one there is no label. */
+  /** Name of the grade. If undefined, there is no label. */
   label?: string
   children?: ReactNode
 }
 
-/** A plan in one line, with whatever is told of it below. */
+/** Row with the icon and title of a plan, and any details below the title. */
 export function PlanRow({grade, icon, title, label, children}: PlanRowProps) {
   const {colors} = usePluginTheme()
   const theme = WithTheme(grade)

@@ -16,7 +16,7 @@ interface RecommendStrategyListProps {
   onPress(goodsId: Id): void
 }
 
-/** The cheapest offer of each length. */
+/** List of the cheapest offers, one for each duration. */
 export function RecommendStrategyList({goods, onPress}: RecommendStrategyListProps) {
   const {colors, isRTL} = usePluginTheme()
   const width = (useWindowDimensions().width - 50) / 2

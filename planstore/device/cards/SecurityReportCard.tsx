@@ -11,16 +11,19 @@ import type {AlertCounts} from '../rules/readAlertCounts'
 import {BenefitCard, CardHead, type CardHeadProps} from './BenefitCard'
 
 interface SecurityReportCardProps extends CardHeadProps {
-  /** Above the picture of the day. */
+  /** Text above the image of the day. */
   subTitle: string
-  /** Unknown ones show no number. */
+  /** Numbers of alerts. Unknown numbers are left blank. */
   counts?: AlertCounts | undefined
-  /** Its address; the empty text when nothing has happened today. Until that is told its place is kept. */
+  /**
+   * URL of the image of the day, or an empty string if nothing has happened today. While it's undefined, its space is
+   * reserved.
+   */
   dailyImg?: string | undefined
   elementId: string
   onPress(): void
   onPressDailyImg(): void
-  /** The user guide points at the head alone. */
+  /** Wraps the header, so that the user guide can point at it alone. */
   wrapHead?(head: ReactNode): ReactNode
 }
 
@@ -28,7 +31,7 @@ const kinds = ['human', 'pet', 'vehicle', 'parcel'] as const
 const unwrapped = (head: ReactNode) => head
 const IconPlay = defineGlyph({size: 25, parts: [{d: 'M330 190L830 512L330 834Z', color: '#FFFFFF'}]})
 
-/** What the camera saw today. */
+/** Card that shows what the camera has detected today. */
 export function SecurityReportCard({
   subTitle,
   counts,

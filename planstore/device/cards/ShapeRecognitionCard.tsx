@@ -27,12 +27,15 @@ const MOST_SHOWN = 5
 interface ShapeRecognitionCardProps {
   deviceInfo: DeviceRef
   image: PictureSource
-  /** The camera tells people apart. */
+  /** Whether the camera's recognition of people is turned on. */
   isOpen: boolean
   toSetting(): void
 }
 
-/** The people whom a camera knows by their shape, read anew whenever the user comes back. */
+/**
+ * Fetches the people that a camera recognizes by their shape, and refetches them whenever the user returns to the
+ * screen.
+ */
 function useMembers({deviceId, productId, channelId}: DeviceRef) {
   const [members, setMembers] = useState<Record<string, unknown>[]>()
   const begin = useNewest()
@@ -60,7 +63,7 @@ function useMembers({deviceId, productId, channelId}: DeviceRef) {
   return members
 }
 
-/** Opens the people that the app knows, which are another plug-in's. */
+/** Opens the people known to the app, which are managed by another plug-in. */
 function openMembers() {
   const isNew = supportToPersonMarkManageNewModule()
   startModule({
@@ -71,7 +74,7 @@ function openMembers() {
   }).catch(tellNotOpened)
 }
 
-/** Who of the family a camera tells apart. */
+/** Card with the family members that a camera recognizes. */
 export function ShapeRecognitionCard({deviceInfo, image, isOpen, toSetting}: ShapeRecognitionCardProps) {
   const {colors} = usePluginTheme()
   const members = useMembers(deviceInfo)

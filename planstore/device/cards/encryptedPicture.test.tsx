@@ -8,7 +8,7 @@ import {InspectionReportCard} from './InspectionReportCard'
 import {MemberAvatar} from './MemberAvatar'
 
 const drawn = vi.hoisted(() => vi.fn<(props: {onLoad?: () => void}) => null>(() => null))
-// A phone's, with a view of its app: browsers have none.
+// Use the native version with a view of the host app, because the browser version has none.
 vi.mock('@app/services/ui/HostPicture', () => {
   edition.config.pictureView = 'HostPicture'
   return import('@app/services/ui/HostPicture.ts')
@@ -27,7 +27,7 @@ const uri = expect.stringContaining('camera')
 test.each([
   ['android', {cloudSource: {...face, ...salt}}, {cloudSource: {uri, ...key}}],
   ['ios', {source: {...face, deCode: salt}}, {source: {uri, deCode: key}}],
-] as const)("the app's own view opens faces and snapshots on %s", async (system, avatar, snapshot) => {
+] as const)("shows avatars and snapshots with the host app's native view on %s", async (system, avatar, snapshot) => {
   simulatePhone({system})
   const {container} = render(<MemberAvatar url="face.png" />)
   const {onLoad, ...handed} = drawn.mock.lastCall?.[0] ?? {}

@@ -2,8 +2,9 @@ import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {HostPicture} from '@app/services/ui/HostPicture'
 
 /**
- * A picture that only the host can open, for `FastImage`: Android takes what it needs in a record of its own, an iPhone as the
- * source. The plain address is there for hosts that keep their pictures open.
+ * Builds the `FastImage` props for an image that only the host can decrypt. Android takes the decryption data in a prop
+ * of its own, iOS in the source. Without a native view for such images, the plain URL is used, which works for hosts
+ * that don't encrypt them.
  */
 export function encryptedPicture(uri: string, android: object, iphone: object) {
   if (!HostPicture) return {source: {uri}}

@@ -6,7 +6,7 @@ interface Placeholder {
   text?: string
 }
 
-/** What stands where an inspection has no snapshot to show. */
+/** Placeholders for inspections without a snapshot, by result. */
 export const placeholders: Record<string, Placeholder> = {
   normal: {image: 'list_normal'},
   abnormal: {image: 'noNormal'},
@@ -28,11 +28,14 @@ const problems: [field: string, values: string[], result: string][] = [
   ['storage', ['3'], 'noStorageService'],
 ]
 
-/** The first problem that an inspection found, else the server's verdict, which also stands for findings that can't be read. */
+/**
+ * Returns the first problem that an inspection found. If there is none, or if the findings can't be parsed, returns the
+ * server's overall result.
+ */
 export function inspectionResult({reportJson, authStatus, inspectionResult: verdict}: Record<string, unknown>): string {
   const findings = recordOf(reportJson) ?? {}
   const problem = problems.find(([field, values]) => values.includes(String(findings[field])))
   if (problem) return problem[2]
-  // Without findings nobody knows whether the picture may be shown: the verdict stands.
+  // Without findings, it's unknown whether the image may be shown, so keep the server's result.
   return authStatus === 'off' && Object.keys(findings).length ? 'noPromission' : String(verdict ?? '')
 }

@@ -10,12 +10,12 @@ test.each([
   [{storage: 0}, 'noPromission'],
   [{}, 'normal'],
   [undefined, 'normal'],
-])('findings %j show as %s', (findings, result) => {
+])('shows the findings %j as %s', (findings, result) => {
   const reportJson = findings ? JSON.stringify(findings) : '{"devStatus":'
   expect(inspectionResult({reportJson, authStatus: 'off', inspectionResult: 'normal'})).toBe(result)
 })
 
-test('only inspections of today count, whichever way their time is written', () => {
+test("returns only today's inspections, in whichever format their time is sent", () => {
   const noon = new Date().setHours(12, 5, 0, 0)
   const [y, m, d] = [new Date().getFullYear(), new Date().getMonth() + 1, new Date().getDate()]
   const date = [y, String(m).padStart(2, '0'), String(d).padStart(2, '0')].join('-')

@@ -4,26 +4,26 @@ import {getHoursAndMinutesAndSeconds, isToday} from '@app/runtime/utils/dates'
 import {records} from '../../core/records/fields'
 import {inspectionResult} from './inspectionResult'
 
-/** One inspection of today. */
+/** An inspection made today. */
 export interface InspectionReport {
-  /** Hours and minutes. */
+  /** Time in the format "08:30". */
   time: string
   isNormal: boolean
-  /** Which placeholder stands for it. */
+  /** Result of the inspection, which selects its placeholder. */
   result: string
-  /** The address of its encrypted snapshot. */
+  /** URL of its encrypted snapshot. */
   imgUrl: string
 }
 
 export interface Reports {
   list: InspectionReport[]
-  /** The camera's secret, with which the host finds the key to the snapshots. */
+  /** The camera's secret, which the host needs to look up the key for the snapshots. */
   secret: string
   isFishEye: boolean
 }
 
 const FISH_EYE = '807200'
-/** Milliseconds, also as a text, or a date. */
+/** Returns a timestamp in milliseconds, which may also be sent as a string, or else the date string. */
 const timeOf = (time: unknown) => (Number(time) > 0 ? Number(time) : text(time))
 
 export function readReports(raw: unknown): Reports {

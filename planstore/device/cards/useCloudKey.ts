@@ -7,8 +7,9 @@ import {getDevicesPwd} from '../../core/bridge'
 import type {DeviceRef} from '../../core/types'
 
 /**
- * The key to the snapshots of a camera's reports, once the host has told it. `reports`: those with any. New ones ask for it
- * again, as an answer may have got lost.
+ * Fetches the key for the snapshots in a camera's reports from the host. Empty until the host responds. Pass the
+ * reports that have snapshots as `reports`: new ones trigger another request, because an earlier response may have been
+ * lost.
  */
 export function useCloudKey({deviceId, productId}: DeviceRef, encryptSecret: string, reports: unknown) {
   const [cloudKey, setCloudKey] = useState('')

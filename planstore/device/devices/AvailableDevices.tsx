@@ -19,7 +19,7 @@ import {useSupportDevices} from './useSupportDevices'
 const renderRow = ({item}: {item: Device}) => <SupportDeviceRow device={item} direction="Vertical" />
 const keyOf = ({key = '', deviceId}: Device) => key || deviceId
 
-/** All cameras that can have a plan. */
+/** Screen with all cameras that can have a plan. */
 export function AvailableDevices() {
   const {colors, isRTL} = usePluginTheme()
   const {height} = useWindowDimensions()

@@ -8,7 +8,7 @@ import {useGo} from '../../core/go'
 import {picture} from '../../core/pictures/pictures'
 import {Chevron} from '../cards/Chevron'
 
-/** Leads to the user's own plans. */
+/** Row that opens the user's own plans. */
 export function MyPlanEntry() {
   const {colors} = usePluginTheme()
   const go = useGo()

@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 
-/** No camera of the user's can have a plan. */
+/** Placeholder for when none of the user's cameras can have a plan. */
 export function NoDevices() {
   const {colors} = usePluginTheme()
   return (

@@ -5,7 +5,7 @@ import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {caches} from '../../core/caches'
 
-test('whoever had no camera last time is not told so before the server has answered', async () => {
+test("doesn't show an empty camera list from the cache before the server has responded", async () => {
   const phone = simulatePhone()
   await session.refresh()
   caches.entryDeviceList.write(undefined, [])

@@ -6,10 +6,13 @@ import {useCameraList} from '../../core/lists/useCameraList'
 import {readCameras} from '../../core/records/readCamera'
 import {useChangedPlans} from '../../core/useChangedPlans'
 
-/** One load asks no more often, however few cameras a page brings. */
+/** Maximum number of pages fetched per load, however few cameras they contain. */
 const MOST_PAGES = 5
 
-/** The user's cameras that can have a plan, read anew whenever the user comes back. `want`: rows that one load should bring. */
+/**
+ * Returns the user's cameras that support plans, and refetches them whenever the user returns to the screen. `want`:
+ * minimum number of rows per load.
+ */
 export function useSupportDevices(want: number, {isKept = false}: {isKept?: boolean} = {}) {
   const list = useCameraList({
     cached: isKept ? {items: readCameras(caches.entryDeviceList.read()), hasNext: false} : undefined,

@@ -3,7 +3,7 @@ import {View} from 'react-native'
 import type {GuideStep} from '../rules/benefitEntries'
 import {GuideContext} from './useUserGuide'
 
-/** Something that the guide explains. */
+/** Registers its children as a view that the user guide can highlight. */
 export function GuideTarget({name, children}: {name: GuideStep; children: ReactNode}) {
   const targets = use(GuideContext)
   return (

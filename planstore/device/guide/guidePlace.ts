@@ -1,4 +1,4 @@
-/** A place on the page, or on the part of it that the guide covers. */
+/** Rectangle in window coordinates, or relative to the area that the guide covers. */
 export interface Place {
   x: number
   y: number
@@ -6,19 +6,19 @@ export interface Place {
   height: number
 }
 
-/** Room for the button that ends the guide, below the page's header. */
+/** Height reserved for the Skip button below the header. */
 export const SKIP = 44
-/** The same with room for an explanation and its arrow. */
+/** Height reserved for the Skip button, an explanation and its arrow. */
 const EXPLANATION = SKIP + 176
 
 /**
- * How far the page has to be scrolled so that a card and what is said of it can be seen. `y` counts from the page's top,
- * `end` is as far as it can be scrolled.
+ * Returns the scroll offset at which a card and its explanation are visible. `y` is the top of the card within the
+ * content, `end` the maximum scroll offset.
  */
 export const scrollFor = (y: number, headerHeight: number, isBelow: boolean, end: number): number =>
   Math.max(0, Math.min(end, y - headerHeight - (isBelow ? SKIP : EXPLANATION)))
 
-/** The four parts of the page around a card. */
+/** Returns the four areas around a card: top, left, right and bottom. */
 export function around({x, y, width, height}: Place, page: Pick<Place, 'width' | 'height'>): Place[] {
   const [right, bottom] = [x + width, y + height]
   return [

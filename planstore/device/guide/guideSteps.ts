@@ -6,7 +6,7 @@ interface StepTexts {
   text: string
 }
 
-/** The guide's way through the benefits; those that the page doesn't show are left out. */
+/** Steps of the guide, in order. Steps whose benefit isn't on the page are skipped. */
 export const guideSteps: readonly StepTexts[] = [
   {
     name: 'storageStrategy',

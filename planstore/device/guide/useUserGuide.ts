@@ -2,7 +2,7 @@ import {createContext, useState} from 'react'
 import type {View} from 'react-native'
 import type {GuideStep} from '../rules/benefitEntries'
 
-/** The cards that the guide can point at, as they come and go. */
+/** Mounted cards that the guide can highlight. */
 export type GuideTargets = Map<GuideStep, View>
 
 export const GuideContext = createContext<GuideTargets>(new Map())

@@ -5,7 +5,7 @@ import {PlanStoreRoot} from '../../app/plugin'
 import {oneAtATime} from '../../common/buying/oneAtATime'
 import {type Container, containerOf} from '../../core/containers'
 
-test('whoever lets the service read encrypted recordings is heard, also while a plan is still being begun', async () => {
+test('saves the authorization for encrypted recordings while a plan is still being activated', async () => {
   simulatePhone()
   const camera = {deviceId: 'c14', channelId: '0', productId: 'p-camera'}
   const ext = JSON.stringify({routeName: 'vipStrategyServiceDetail', ...camera})

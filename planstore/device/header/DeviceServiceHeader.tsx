@@ -15,11 +15,11 @@ interface DeviceServiceHeaderProps extends PlanStatusTagProps {
   isShare: boolean
 }
 
-/** The camera, and how it stands with its plan. */
+/** Header that shows the camera and the status of its plan. */
 export function DeviceServiceHeader({deviceInfo, isShare, ...status}: DeviceServiceHeaderProps) {
   const {colors} = usePluginTheme()
   const {deviceName, deviceModelPic} = deviceInfo
-  // The picture of the plan's grade lies behind the page's top.
+  // Transparent if there is a plan, so that the background image of its grade shows through.
   const background = status.currentStrategy.serviceTime ? undefined : colors.c43
   return (
     <View style={{backgroundColor: background}}>

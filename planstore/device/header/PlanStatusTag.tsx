@@ -9,7 +9,7 @@ import {isPLX} from '../../core/settings/editionSwitches'
 export interface PlanStatusTagProps {
   strategyStatus: string
   currentStrategy: Pick<StrategyInfo, 'remaindDays'>
-  /** When the last plan ended, as a text. */
+  /** End date of the last plan, as text for display. */
   expiredTime: string
   showFreeStrategy: boolean
 }
@@ -30,7 +30,7 @@ function textOf({strategyStatus, currentStrategy, expiredTime, showFreeStrategy}
   }
 }
 
-/** Tells how it stands with a camera's plan; nothing for a status that has no name. */
+/** Tag that shows the status of a camera's plan. Renders nothing if the status is unknown. */
 export function PlanStatusTag(props: PlanStatusTagProps) {
   const {c30, c43, c80} = usePluginTheme().colors
   const text = textOf(props)

@@ -25,7 +25,7 @@ import {useSeen} from '../../core/track/useSeen'
 import {MyPlanEntry} from '../devices/MyPlanEntry'
 import {SupportDeviceStrip} from '../devices/SupportDeviceStrip'
 
-/** What the plans are, for a user who has not chosen a camera yet. */
+/** Screen that introduces the plans to a user who hasn't chosen a camera yet. */
 export function IntroduceForUser() {
   const {params = {}} = useRoute() as {params?: Routes['vipStrategyIntroduceForUser']}
   const {startTime, ApplePayRenewRemindFirstShow = true, suppressAutoModalsAfterReset = false} = params

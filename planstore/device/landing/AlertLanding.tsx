@@ -40,13 +40,13 @@ function Landing({checkProFree}: {checkProFree: boolean}) {
   const [startTime] = useState(Date.now)
   const {data, status} = useLoad({load: () => decide({deviceId, channelId, productId}, enter_from, checkProFree)})
   if (!data && status !== 'failed') return <UndecidedPage />
-  // Without an answer the camera's own page asks anew.
+  // If the decision failed, fall back to the camera's service screen, which fetches its own data.
   const {name, ...page} = data ?? {name: 'vipStrategyServiceDetail' as const}
   const own = 'params' in page ? page.params : {}
   return <RouteInPlace<RouteName> name={name} params={{...own, startTime}} />
 }
 
-/** The page for whoever comes from an entry point that advertises descriptive alerts. */
+/** Landing screen for entry points that advertise descriptive alerts. */
 export const AlertLanding = () => <Landing checkProFree={false} />
-/** The same where Pro is offered for free. */
+/** Like `AlertLanding`, for entry points that offer Pro for free. */
 export const ProFreeLanding = () => <Landing checkProFree />

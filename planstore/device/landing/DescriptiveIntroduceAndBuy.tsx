@@ -23,7 +23,7 @@ import {useIntroducedOffer} from './useIntroducedOffer'
 
 type Params = Routes['DescriptiveIntroduceAndBuy']
 
-/** Shows what the higher grades can do, and leads to buying one, to a better plan or to the App Store's subscription. */
+/** Screen that introduces the higher grades, and leads to a purchase, an upgrade or the App Store subscription. */
 export function DescriptiveIntroduceAndBuy() {
   const {params = {}} = useRoute() as {params?: Params}
   const {colors, isRTL} = usePluginTheme()
@@ -62,7 +62,7 @@ export function DescriptiveIntroduceAndBuy() {
             <View style={styles.dots}>
               {Array.from({length: count}, (_, place) => (
                 <View
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+                  // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their index
                   key={place}
                   style={[styles.dot, {backgroundColor: colors.c203}, place === current && styles.current]}
                 />

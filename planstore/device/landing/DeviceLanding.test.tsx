@@ -37,14 +37,14 @@ async function open(deviceId: string, lastPage?: 'Goods') {
   return {phone, keptPage: () => caches.deviceMiddleStoreNew.read(device)?.data}
 }
 
-test('the page of the last visit shows until the server knows better', async () => {
+test("shows the screen of the last visit until the server's response calls for another one", async () => {
   const {keptPage} = await open('d1', 'Goods')
   await screen.findByText('vipStrategyGoods first')
   await screen.findByText('vipStrategyServiceDetail later')
   expect(keptPage()).toBe('deviceManage')
 })
 
-test('a question that failed leads to the page of the camera, and is not kept', async () => {
+test("opens the camera's service screen after a failed request, and doesn't cache that decision", async () => {
   const {phone, keptPage} = await open('c2')
   phone.set({network: 'none'})
   await screen.findByText('vipStrategyServiceDetail first')

@@ -12,11 +12,11 @@ import {landingRoute} from './landingRoute'
 
 interface Shown {
   decision: Decision
-  /** Only for the first page: others count their own time. */
+  /** Start time for measuring the load, in milliseconds. Only set for the first screen, as later ones use their own. */
   startTime?: number
 }
 
-/** The page that a camera needs: at once the one of the last visit, then the one that the server's answers lead to. */
+/** Landing screen for a camera. Starts with the screen cached on the last visit and updates it from the server. */
 export function DeviceLanding() {
   const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceDetailMiddle']}
   const {deviceId = '', channelId, productId, enter_from = '', serviceStatus, freeFlag} = params
@@ -39,7 +39,7 @@ export function DeviceLanding() {
       reportError(JSON.stringify({...pages, errorType: 'DeviceMiddlePageChange', reason, serviceStatus, freeFlag}))
     }
     setShown(shown ? {decision} : {decision, startTime: madeAt})
-    // A failed question must not stand for an answer.
+    // After a failed request, the decision is only a fallback, so don't cache it.
     if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
   })
   useEffect(() => void decide(), [])

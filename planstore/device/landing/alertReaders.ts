@@ -12,7 +12,7 @@ import type {AlertReaders, Renewal} from './decideAlertLanding'
 
 const {chargeType} = protectModuleConfig
 
-/** How a plan renews, and what it could become. */
+/** Fetches how a plan renews and which upgrades are available for it. */
 async function readRenewal({id = '', serviceTime, grade, allowDeviceNum}: StrategyInfo): Promise<Renewal> {
   const [upgradeGoods, detail, {payType = ''}, check] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),

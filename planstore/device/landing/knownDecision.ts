@@ -1,17 +1,20 @@
 import type {DeviceLandingDecision} from '../../common/landing/deviceLanding'
 import type {KeptLanding} from '../../core/models/dataCache'
 
-/** A decision about a camera's page, also one of an earlier visit, which has no reason. */
+/** Decision about the screen that a camera opens. Decisions cached on an earlier visit have no `reason`. */
 export type Decision = Omit<DeviceLandingDecision, 'reason'> & Partial<Pick<DeviceLandingDecision, 'reason'>>
 
-/** The user has scanned the camera's code. */
+/** Whether the user came by scanning the camera's QR code. */
 export const isDeviceMiddleQrEntry = (enterFrom?: string): boolean => enterFrom?.includes('scan') ?? false
 
-/** The app knows of a plan in use. */
+/** Whether the service status passed by the host app means that a plan is active. */
 export const shouldForceDeviceManageFromServiceStatus = (status?: string): boolean =>
   ['using', 'soonExpired', 'expiring'].includes(status ?? '')
 
-/** The last visit's decision. Where the App Store sells, an older one only counts for a camera that has a plan. */
+/**
+ * Returns the decision cached on the last visit. Where the App Store handles purchases, only a cached `deviceManage`
+ * counts, as for a camera with a plan.
+ */
 export function resolveDeviceMiddleLandingFromCache(
   entry: KeptLanding | undefined,
   appleFlag: unknown,
@@ -22,7 +25,7 @@ export function resolveDeviceMiddleLandingFromCache(
   return appleFlag ? undefined : {...(entry?.otherInfo as Partial<Decision>), showPage}
 }
 
-/** What is known before the server answers. */
+/** Returns the decision that can be made before the server responds, if any. */
 export const knownDecision = (
   serviceStatus: string | undefined,
   entry: KeptLanding | undefined,
@@ -32,6 +35,6 @@ export const knownDecision = (
     ? {showPage: 'deviceManage'}
     : resolveDeviceMiddleLandingFromCache(entry, appleFlag)
 
-/** Another page takes the place of one that the user has seen. */
+/** Whether a screen that the user has already seen is being replaced by a different one. */
 export const shouldReportDeviceMiddlePageChange = (shown: Decision | undefined, next: Decision): boolean =>
   Boolean(shown) && shown?.showPage !== next.showPage

@@ -5,7 +5,7 @@ import {expect, test} from 'vitest'
 const SERVICE = 'vipStrategyServiceDetail'
 const camera = (deviceId: string, enter_from: string) => ({deviceId, channelId: '0', productId: '', enter_from})
 
-test('the home list leads each camera to the page that it needs', async () => {
+test("opens the right screen for each camera in the host app's device list", async () => {
   const fromHome = (deviceId: string) => camera(deviceId, 'home_device_status_icon')
   const {page, root} = await openPhone(addressOf(`protect-rn/${SERVICE}`, fromHome('d1'), '&appStore=0'))
   await says(await root(SERVICE), 'In Use')
@@ -13,7 +13,7 @@ test('the home list leads each camera to the page that it needs', async () => {
   await says(await root(SERVICE), 'Total:')
 })
 
-test('a plan of the App Store is changed there, and the plan that comes of it opens', async () => {
+test('opens the resulting plan after an App Store subscription was changed', async () => {
   const {page} = await openPhone(addressOf(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
   const store = above(page)
   await press(text(store, 'Continue'))
@@ -27,7 +27,7 @@ test('a plan of the App Store is changed there, and the plan that comes of it op
   await says(store, 'Plus')
 })
 
-test('whoever says no while the App Store is looked for can go on at once, and it does not open', async () => {
+test("canceling while the App Store is being checked re-enables the button at once and doesn't open the App Store", async () => {
   const {page} = await openPhone(addressOf(`protect-rn/${SERVICE}`, camera('c10', 'AIInsight_AIScreening')))
   const store = above(page)
   const manage = button(store, 'Manage Plan')

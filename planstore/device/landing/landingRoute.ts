@@ -1,7 +1,7 @@
 import type {CommonParams, RouteName} from '../../core/routes'
 import type {Decision} from './knownDecision'
 
-/** The screen of a decision, and what it gets beside the landing's own parameters. */
+/** Returns the screen for a decision, and the params to add to those of the landing screen. */
 export function landingRoute(decision: Decision, startTime?: number): {name: RouteName; params: CommonParams} {
   const {deviceStrategyStatus, sdcardStatus, freeInfo, upgradeInfo} = decision
   const pageType = 'fromDeviceMiddle'
@@ -14,7 +14,7 @@ export function landingRoute(decision: Decision, startTime?: number): {name: Rou
       return {name: 'vipStrategyActivateFreeRenewStrategy', params: {pageType, freeInfo, startTime}}
     case 'iosStrategyUpgrade':
       return {name: 'vipStrategyUpgraderForChannel', params: {...upgradeInfo, startTime}}
-    // Also for a page that only another version knows: the camera's own asks anew.
+    // Also the fallback for a value cached by a different app version: this screen fetches its own data.
     default:
       return {name: 'vipStrategyServiceDetail', params: {startTime}}
   }

@@ -4,7 +4,10 @@ import type {Routes} from '../../core/routes'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import type {Id} from '../../core/types'
 
-/** Where the introduction of the higher grades leads on. `askApple`: only the App Store can change the plan. */
+/**
+ * Returns the handler that leads on from the introduction of the higher grades. `askApple` is called if only the App
+ * Store can change the plan.
+ */
 export function useIntroducedOffer(params: Routes['DescriptiveIntroduceAndBuy'], askApple: () => void): () => void {
   const go = useGo()
   const {deviceId, channelId, productId, introduceType, showGoodsList, deductStrategyInfo} = params

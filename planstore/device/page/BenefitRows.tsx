@@ -15,13 +15,13 @@ interface BenefitRowsProps extends EntryFacts {
   onClick(elementId: string, more?: object): void
 }
 
-/** What the camera's plan gives, each with its way there. */
+/** List of the benefits that the camera's plan includes, each with a link. */
 export function BenefitRows(props: BenefitRowsProps) {
   return (
     <View style={styles.list}>
       {entriesOf(props.page).map(entry => {
         const row = <BenefitRow key={entry.name} {...props} entry={entry} />
-        // Of the report the guide shows the head alone.
+        // In the report card, the guide highlights only the header, which is wrapped further below.
         return entry.guide && entry.view !== 'report' ? (
           <GuideTarget key={entry.name} name={entry.guide}>
             {row}
@@ -87,7 +87,7 @@ function BenefitRow({entry, answers, onClick, ...facts}: BenefitRowsProps & {ent
   }
 }
 
-/** What records of the alert filter and of the benefit upgrade also tell. */
+/** Additional analytics fields for the alert filter and the benefit upgrade. */
 export const filterFields = ({page}: Pick<EntryFacts, 'page'>, {status}: ServiceAnswers) => ({
   v_is_sharingdevice: String(page.isShare),
   v_service_level: page.currentStrategyForFooter.grade,

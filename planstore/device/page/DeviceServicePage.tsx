@@ -30,7 +30,7 @@ import {useServiceView} from './useServiceView'
 
 type Params = Routes['vipStrategyServiceDetail']
 
-/** A camera's plans and all that they give. Each camera has a page of its own, so that none shows another's offers. */
+/** Screen with a camera's plans and benefits. Remounted per camera, so that it never shows offers for another one. */
 export function DeviceServicePage() {
   const {params = {}} = useRoute() as {params?: Params}
   const {deviceId = '', channelId, productId} = params

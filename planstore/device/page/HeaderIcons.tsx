@@ -17,7 +17,7 @@ interface HeaderIconsProps {
   onClick(elementId: string): void
 }
 
-/** Introduction and settings of the service that the camera's plan belongs to. */
+/** Header buttons that open the introduction and the settings of the service that the camera's plan belongs to. */
 export function HeaderIcons({device, page, isIspDev, onClick}: HeaderIconsProps) {
   const {colors} = usePluginTheme()
   const go = useGo()

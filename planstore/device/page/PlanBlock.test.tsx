@@ -3,12 +3,12 @@ import {fireEvent, render, screen} from '@testing-library/react'
 import {test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
-test('a free plan that is offered for its AI is the one that its page begins with', async () => {
+test('preselects the free plan that was advertised for its AI features', async () => {
   const phone = simulatePhone()
   const method = 'vas.protect.MultiFreeStrategyDetail'
   const camera = {deviceId: 'c24', channelId: '0', productId: ''}
   const {freeRenewGoodsList, ...free} = (await phone.askCloud(method, camera)) as {freeRenewGoodsList: object[]}
-  // The plan without such features comes first.
+  // Put the plan without AI features first.
   phone.cloud({answers: {[method]: {...free, freeRenewGoodsList: freeRenewGoodsList.reverse()}}})
   render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
   await screen.findByText('Try the AI features for free')

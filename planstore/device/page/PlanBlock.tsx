@@ -10,14 +10,14 @@ interface PlanBlockProps {
   device: DeviceRef
   answers: ServiceAnswers
   page: ServicePage
-  /** `level`: the grade that was promised. */
+  /** Activates a free plan. `level`: the grade that was advertised. */
   activateFree(level?: string): void
   onClick(elementId: string): void
-  /** Below the plans. */
+  /** Shown below the plans. */
   children?: ReactNode
 }
 
-/** The camera's plans in one block: one of each service, or a free one that waits. */
+/** Block with the camera's plans: one per service, or a free plan that can be activated. */
 export function PlanBlock({device, answers, page, activateFree, onClick, children}: PlanBlockProps) {
   const alertLevels = useStore(state => state.dataCache.supportDescriptiveAlertLevels)
   const {cards, firstStrategy, isShare, showFreeStrategy, displayStrategyStatus} = page
@@ -32,7 +32,7 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
     },
   }
   if (!page.packageUsing && !firstStrategy.serviceTime) return null
-  // What stands below the plans lies on their grade's colour.
+  // Background of the content below the plans, in the color of their grade.
   const backgroundColor = WithTheme(page.pageGrade).strategyLabelColors[0]
   return (
     <View style={[styles.block, !page.packageUsing && styles.apart, {backgroundColor}]}>
@@ -70,7 +70,7 @@ export function PlanBlock({device, answers, page, activateFree, onClick, childre
 
 const styles = StyleSheet.create({
   block: {marginHorizontal: 15, borderRadius: 10, overflow: 'hidden'},
-  // Without a running plan the page's head is as white as the card.
+  // Separates the card from the header, which is also white if no plan is active.
   apart: {marginTop: 10},
   first: {borderBottomStartRadius: 0, borderBottomEndRadius: 0},
   second: {paddingTop: 0, borderTopStartRadius: 0, borderTopEndRadius: 0},

@@ -12,9 +12,9 @@ import type {IspInfo} from '../rules/readIspInfo'
 
 interface ServiceBottomButtonsProps {
   mode: BottomBarMode
-  /** A plan is in use. */
+  /** Whether a plan is active. */
   isUsing: boolean
-  /** The guide covers the page: a shadow would lie over it. */
+  /** Whether the guide covers the page. If so, the bar's shadow is hidden, as it would lie over the guide. */
   guideVisible: boolean
   cheapList: CheapGoods[]
   renewFreeMainLabel: string
@@ -25,7 +25,7 @@ interface ServiceBottomButtonsProps {
 
 const elementIds = {tryFree: 'skipFree_b314e9', renewFree: 'skipFreeRenew_b314e9', buy: 'skipbuy_b314e9'}
 
-/** What a camera's page sells, or gives. */
+/** Bottom bar of a camera's service screen, with the button to buy or activate a plan. */
 export function ServiceBottomButtons({
   mode,
   isUsing,

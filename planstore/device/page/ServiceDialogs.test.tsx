@@ -3,11 +3,11 @@ import {fireEvent, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
-test('whoever could add a camera to a plan of theirs reads which plan that is', async () => {
+test('names the plan that can be upgraded to cover the camera', async () => {
   const phone = simulatePhone()
   const answers = {
     'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
-    // No plan waits, which would be offered first.
+    // No unused plans, as they would be offered first.
     'vas.protect.UserStrategyPageList': {items: []},
     'vas.protect.GetUpgradeStrategyInfo': {originalStrategy: {id: 541, grade: 'Basic'}, upgradeGoods: [{id: 7}]},
   }

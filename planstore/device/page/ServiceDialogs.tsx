@@ -19,14 +19,14 @@ interface ServiceDialogsProps {
 
 const id = (end: string) => `vipStrategyServiceDetail_${end}`
 
-/** What taps on a camera's page ask back. */
+/** Dialogs that open after a tap on a camera's service screen. */
 export function ServiceDialogs({service: {answers, page}, actions, onClick}: ServiceDialogsProps) {
   const {dialog, close, buy, openGoods, openGift, activateFree, openUpgrade, activateIsp} = actions
   const leave = useLeaveStore()
   const grades = useStore(state => state.dataCache.rightsList)
   const level = page.rightsLevel.toLowerCase()
   const rights = grades.find(grade => String(grade.level).toLowerCase() === level)?.attrList
-  /** The dialog goes first: what follows may open another. */
+  /** Closes the dialog before calling `next`, which may open another one. */
   const after = (next: () => unknown) => () => {
     close()
     next()

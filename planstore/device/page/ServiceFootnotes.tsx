@@ -13,10 +13,10 @@ interface ServiceFootnotesProps {
   openLessRights(): void
 }
 
-/** Below the benefits: that this camera can't use them all, and since when it is watched over. */
+/** Notes below the benefits: that the camera doesn't support all of them, and how long the service has been used. */
 export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceFootnotesProps) {
   const {colors} = usePluginTheme()
-  // The text marks the number, so that it can stand out.
+  // The translation wraps the number in `<0>` tags, so that it can be highlighted.
   const [before = '', , after = ''] = t('device.accompany.day', {days: accompanyDays}).split(/<\/?0>/)
   const marginBottom = page.mode === 'none' ? 80 : isIos() ? 140 : 120
   return (

@@ -17,7 +17,7 @@ interface UnusedPlansReminderProps {
   openUnused(): void
 }
 
-/** Opens by itself: a plan that was bought has room for this camera. */
+/** Reminder that opens automatically if a plan that the user has already bought has room for this camera. */
 export function UnusedPlansReminder({device, isOpen, onClose, openUnused}: UnusedPlansReminderProps) {
   const {colors} = usePluginTheme()
   const [isLast, setLast] = useState(false)

@@ -3,9 +3,9 @@ import {caches} from '../../core/caches'
 import {nameInLists} from './nameInLists'
 
 test.each([
-  ['a channel of a recorder has a name of its own', 'recorder', '3', 'Garden'],
-  ['the whole of a camera is called as its lenses', 'lenses', '0', 'Yard'],
-  ['a camera that no list knows', 'new', '0', undefined],
+  ['a recorder channel with its own name', 'recorder', '3', 'Garden'],
+  ['a camera that is only listed by its lenses', 'lenses', '0', 'Yard'],
+  ["a camera that isn't in any list", 'new', '0', undefined],
 ])('%s', (_case, deviceId, channelId, name) => {
   const listed = (deviceId: string, channelId: string, deviceName: string) => ({deviceId, channelId, deviceName})
   caches.entryDeviceList.write(undefined, [

@@ -5,13 +5,16 @@ import {GetIspDevInfo, ObtainIspStrategy} from '../../core/services/device'
 import type {DeviceRef, Id} from '../../core/types'
 import {readIspInfo} from '../rules/readIspInfo'
 
-/** The plan that a network operator gives a camera, once it is in use: it is the first of the camera's plans then. */
+/** Returns the plan from the camera's network operator if it is active. It is then the camera's first plan. */
 async function findRunning(camera: DeviceRef) {
   const {isUsing} = readIspInfo(await GetIspDevInfo(camera, {quiet: true}))
   return isUsing && (await plansOfCamera(camera))[0]
 }
 
-/** Begins the plan that came with a camera's mobile contract, and gives its id. One that runs already counts as begun. */
+/**
+ * Activates the plan that is included in a camera's mobile contract, and returns its ID. If the request fails although
+ * the plan is active, that counts as success.
+ */
 export async function startOperatorPlan(camera: DeviceRef, ISPGoodsId: Id | undefined): Promise<Id> {
   const started = ObtainIspStrategy({...camera, ISPGoodsId}, {quiet: true})
   return recordOf(await makeSure(started, () => findRunning(camera)))?.id as Id

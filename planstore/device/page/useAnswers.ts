@@ -2,7 +2,9 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {newestOnly} from '@app/runtime/screen/newestOnly'
 import {useEffect, useRef, useState} from 'react'
 
-/** What a screen has been told, by many questions at once. Of each question only the newest answer counts. */
+/**
+ * Collects the responses to a screen's parallel requests. If a request is repeated, only its newest response counts.
+ */
 export function useAnswers<A extends object>(begin: () => A) {
   const [answers, setAnswers] = useState(begin)
   const turns = useRef<Record<string, () => () => boolean>>({})
@@ -16,7 +18,7 @@ export function useAnswers<A extends object>(begin: () => A) {
 
   const tell = (fields: Partial<A>) => setAnswers(known => ({...known, ...fields}))
 
-  /** Says whether an answer came; what was known before outlasts a failure. */
+  /** Returns whether the request succeeded. After a failure, the previous data stays. */
   async function ask(name: string, question: () => Promise<Partial<A>>): Promise<boolean> {
     const begin = turns.current[name] ?? newestOnly()
     turns.current[name] = begin

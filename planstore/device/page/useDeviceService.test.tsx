@@ -7,7 +7,7 @@ import {changedPlans} from '../../core/changedPlans'
 
 afterEach(() => void vi.useRealTimers())
 
-test('whoever looks at a camera that is shared with them no more is told that it can not be read', async () => {
+test('shows an error for a camera that is no longer shared with the user', async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {envelope: {code: 12100}}}})
   const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
@@ -17,9 +17,9 @@ test('whoever looks at a camera that is shared with them no more is told that it
 })
 
 test.each([
-  ['just after a change of plans nothing is sold for a camera', 0, 'Refresh', 'Subscribe'],
-  ['a day after a change of plans the page of the last visit is shown of a camera', ONE_DAY, 'Subscribe', 'Refresh'],
-])('%s that can not be read', async (_what, later, shown, hidden) => {
+  ['right after a plan change, sells nothing for a camera', 0, 'Refresh', 'Subscribe'],
+  ['a day after a plan change, shows the cached data of a camera', ONE_DAY, 'Subscribe', 'Refresh'],
+])("%s that can't be loaded", async (_what, later, shown, hidden) => {
   const phone = simulatePhone()
   const ext = JSON.stringify({deviceId: 'c7', channelId: '0', productId: 'p-camera'})
   const open = () => render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext}} />)

@@ -5,13 +5,16 @@ import {useStore} from '../../core/appModel'
 import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
-/** What may open by itself on a camera's page, one after the other. `isFocused`: the page is in front. */
+/**
+ * Coordinates the popups that a camera's service screen opens automatically, one after the other. `isFocused`: whether
+ * the screen is focused.
+ */
 export function useOwnOpenings(device: DeviceRef, {answers, page, isFresh}: DeviceService, isFocused: boolean) {
   const [upgrade, setUpgrade] = useState<'opened' | 'declined'>()
   const [isInvited, setInvited] = useState(false)
   const [isReminded, setReminded] = useState(false)
   const isHere = isFocused && isFresh
-  // For a network operator's camera no better benefits are offered.
+  // Cameras of a network operator don't get benefit upgrades.
   const isDecided = upgrade !== undefined || Boolean(answers.isp?.isIspDev)
   const hasUnused = useStore(() => knownFacts(device).unused)
   const mayRemind =
@@ -19,19 +22,19 @@ export function useOwnOpenings(device: DeviceRef, {answers, page, isFresh}: Devi
   const reminder = useTurn(isHere && mayRemind && Boolean(hasUnused))
   const agentGuide = useTurn(isFocused && upgrade === 'declined' && page.showAgentGuide && !isInvited)
   return {
-    /** The sheet with better benefits may open by itself, which is decided once. */
+    /** Whether the benefit upgrade may open automatically. This is decided only once. */
     mayUpgrade: isFocused && !upgrade,
-    /** The sheet with better benefits has opened by itself, or won't. */
+    /** Called when it is decided whether the benefit upgrade opens automatically. */
     decideUpgrade: (opens: boolean) => setUpgrade(opens ? 'opened' : 'declined'),
-    /** Once the sheet with better benefits has stayed closed. */
+    /** Whether to invite the user to set up an agent, which only happens if the benefit upgrade didn't open. */
     agentGuide,
     closeAgentGuide: () => setInvited(true),
-    /** Plans that were bought and wait. */
+    /** Whether to show the reminder of unused plans. */
     reminder,
     closeReminder: () => setReminded(true),
-    /** Nothing else is about to open; a sheet that has opened covers the page until it is closed. */
+    /** Whether no other popup is about to open. An open one doesn't count, as others wait until it is closed. */
     isCalm: isHere && !mayRemind && !agentGuide && (isDecided || !page.packageUsing),
-    /** The benefits can be explained, once nothing covers them. */
+    /** Whether the guide through the benefits may start once nothing covers them. */
     mayGuide: isHere && page.packageUsing && isDecided,
   }
 }

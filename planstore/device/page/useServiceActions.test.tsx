@@ -11,35 +11,38 @@ const addOn = (renewFlag: boolean) => ({
 })
 
 test.each([
-  ['a plan that ends', {strategyStatus: 'soonExpired', strategyList: [plus]}, 'Basic'],
-  ['an add-on that ends', addOn(false), 'No Plan'],
-  ['an add-on that renews', addOn(true), 'Basic'],
-])('for a camera with a memory card and %s, "Subscribe" leads to what its user lacks', async (_case, status, tab) => {
-  const phone = simulatePhone()
-  const camera = {deviceId: 'c7', channelId: '0', productId: 'p-camera'}
-  const answer = {deviceInfo: {...camera, deviceOwnerId: phone.user, sdcardStatus: 'normal'}, ...status}
-  phone.cloud({
-    answers: {
-      'vas.protect.DeviceStrategyListNeutral': answer,
-      // No plan waits, which would be offered first.
-      'vas.protect.UserStrategyPageList': {items: []},
-    },
-  })
-  render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
-  fireEvent.click(await screen.findByText('Subscribe'))
-  const chosen = () => document.querySelector('[role=tab][aria-selected=true]')?.textContent
-  await waitFor(() => expect(chosen()).toBe(tab))
-})
+  ['an expiring plan', {strategyStatus: 'soonExpired', strategyList: [plus]}, 'Basic'],
+  ['an expiring add-on', addOn(false), 'No Plan'],
+  ['a renewing add-on', addOn(true), 'Basic'],
+])(
+  'for a camera with a memory card and %s, "Subscribe" opens the matching tab of the shop',
+  async (_case, status, tab) => {
+    const phone = simulatePhone()
+    const camera = {deviceId: 'c7', channelId: '0', productId: 'p-camera'}
+    const answer = {deviceInfo: {...camera, deviceOwnerId: phone.user, sdcardStatus: 'normal'}, ...status}
+    phone.cloud({
+      answers: {
+        'vas.protect.DeviceStrategyListNeutral': answer,
+        // No unused plans, as they would be offered first.
+        'vas.protect.UserStrategyPageList': {items: []},
+      },
+    })
+    render(<PlanStoreRoot component="vipStrategyServiceDetail" hostProps={{ext: JSON.stringify(camera)}} />)
+    fireEvent.click(await screen.findByText('Subscribe'))
+    const chosen = () => document.querySelector('[role=tab][aria-selected=true]')?.textContent
+    await waitFor(() => expect(chosen()).toBe(tab))
+  },
+)
 
 test.each([
-  ['an offer', {}, 'Annual plan', 'Save US$11.96'],
+  ['paid offer', {}, 'Annual plan', 'Save US$11.96'],
   [
-    'a free month',
+    'free month',
     {strategyStatus: 'expired', firstPeriodFree: true},
     'First Month Free',
     /^After the 31-day free trial/,
   ],
-])('%s that was tapped comes after the question about mobile data', async (_what, plans, tapped, next) => {
+])('continues with the tapped %s after the question about mobile data', async (_what, plans, tapped, next) => {
   const status = {strategyStatus: 'notExist', fourBall: true, ...plans}
   simulatePhone().cloud({answers: {'vas.protect.DeviceStrategyListNeutral': status}})
   const ext = JSON.stringify({deviceId: 'c16', channelId: '0', productId: 'p-camera'})

@@ -1,7 +1,7 @@
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 
-/** Records what is tapped on a camera's page. */
+/** Returns a function that sends the analytics event for a tap on a camera's service screen. */
 export function useServiceClicks({deviceId, productId}: DeviceRef, isShare: boolean) {
   const {sendScreenClick} = usePlanTracking()
   return (v_element_id: string, more: object = {}) =>

@@ -4,7 +4,9 @@ import {useSeen} from '../../core/track/useSeen'
 import type {DeviceRef} from '../../core/types'
 import type {DeviceService} from './useDeviceService'
 
-/** Records that a camera's page is seen, as soon as its plans and the running promotions are known. */
+/**
+ * Sends the analytics event for viewing a camera's service screen, once its plans and the running promotions are known.
+ */
 export function useServiceView(device: DeviceRef, enterFrom: string, {answers, page, isFresh}: DeviceService): void {
   const isPromotionKnown = useApp(app => app.promotionGet)
   const {sendDeviceServiceManagementView} = usePlanTracking()

@@ -17,13 +17,13 @@ const screen = {v_screen_name: 'vAgentSettingPopup'}
 
 interface AiAgentSettingGuideModalProps {
   deviceInfo: DeviceRef
-  /** The page may open it now. */
+  /** Whether the sheet may open now. */
   canShow: boolean
-  /** It was closed, or has come before. */
+  /** Called when the sheet is closed, or right away if it was shown on an earlier visit. */
   onClose(): void
 }
 
-/** Invites the user, once for each camera, to let an agent watch. */
+/** Sheet that invites the user, once per camera, to set up an agent. */
 export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgentSettingGuideModalProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()
@@ -64,7 +64,7 @@ export function AiAgentSettingGuideModal({deviceInfo, canShow, onClose}: AiAgent
         <FastImage
           source={picture('aiAgentSettingGuideModal_introduce')}
           resizeMode="contain"
-          // Wide screens leave room for what stands around it.
+          // Leaves space for the surrounding content on wide screens.
           style={[styles.introduction, {maxHeight: height * 0.35}]}
         />
         <AppText size={12} color={colors.c41} style={styles.text}>

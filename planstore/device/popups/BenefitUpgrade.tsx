@@ -20,20 +20,20 @@ interface BenefitUpgradeProps {
   canPopUp: boolean
   onDecided(opens: boolean): void
   onUpgraded(): void
-  /** For analytics: the sheet shows, and its button was pressed. */
+  /** For analytics: `onShow` is called when the sheet opens, `onTake` when its button is tapped. */
   onShow(): void
   onTake(): void
 }
 
-/** Between the sheet's edge and its title. */
+/** Distance between the top of the sheet and its title. */
 const ABOVE_HEAD = 25
 
-/** A line that tells of better benefits, and the sheet that gives them, free of charge. */
+/** Line that announces a free benefit upgrade, and the sheet that it opens. */
 export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) {
   const {colors} = usePluginTheme()
   const screen = useWindowDimensions()
   const width = screen.width - 65
-  // Wide screens leave room for what stands around the pictures.
+  // Leaves space for the content around the images on wide screens.
   const maxHeight = screen.height * 0.3
   const {upgrade, isOpen, isBusy, open, close, take} = useBenefitUpgrade(query)
   const [pictureHeight, setPictureHeight] = useState(0)
@@ -67,7 +67,7 @@ export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) 
           />
         )}
       >
-        {/* What follows stands below the picture. */}
+        {/* High enough for the following content to start below the image. */}
         <View style={{minHeight: pictureHeight - ABOVE_HEAD, marginEnd: width * 0.32}}>
           <AppText role="heading" size={20} color={colors.c40} numberOfLines={3} style={styles.title}>
             {upgrade.title}

@@ -6,14 +6,18 @@ const now = 1_800_000_000_000
 const DAY = 86_400_000
 test.each<[string, PopupTimes | undefined, boolean]>([
   ['never shown', undefined, true],
-  ['shown two days ago, every three', {popIntervalTimeUnit: 'day', popIntervalTime: 3, popTime: now - 2 * DAY}, false],
   [
-    'shown two days ago, every 47 hours',
+    'shown two days ago, due every three days',
+    {popIntervalTimeUnit: 'day', popIntervalTime: 3, popTime: now - 2 * DAY},
+    false,
+  ],
+  [
+    'shown two days ago, due every 47 hours',
     {popIntervalTimeUnit: 'hour', popIntervalTime: 47, popTime: now - 2 * DAY},
     true,
   ],
-  ['a unit that nobody knows', {popIntervalTimeUnit: 'week' as 'day', popIntervalTime: 1, popTime: now}, true],
-  ['no number to count to', {popIntervalTimeUnit: 'day', popTime: now - 90 * DAY}, false],
+  ['an unknown unit', {popIntervalTimeUnit: 'week' as 'day', popIntervalTime: 1, popTime: now}, true],
+  ['a unit without a number', {popIntervalTimeUnit: 'day', popTime: now - 90 * DAY}, false],
 ])('%s', (_case, times, due) => {
   expect(popupDue(times, now)).toBe(due)
 })

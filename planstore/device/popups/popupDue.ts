@@ -2,7 +2,7 @@ import type {PopupTimes} from '../../core/businessStore'
 
 const units: Record<string, number> = {day: 86_400_000, hour: 3_600_000}
 
-/** Whether a sheet may open by itself again. With a unit that nobody knows it always may. */
+/** Whether a popup may open automatically again. Always true if the interval's unit is unknown. */
 export function popupDue(times: PopupTimes | undefined, now = Date.now()): boolean {
   const {popIntervalTimeUnit = '', popIntervalTime, popTime} = times ?? {}
   const unit = Object.hasOwn(units, popIntervalTimeUnit) ? units[popIntervalTimeUnit] : undefined

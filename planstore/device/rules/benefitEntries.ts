@@ -9,7 +9,7 @@ import type {DeviceRef} from '../../core/types'
 import {agentTarget, dayTarget, filterTarget, inspectionTarget, recordingsTarget, sharingTarget} from './hostTargets'
 import type {ServicePage} from './servicePage'
 
-/** What a benefit's page is told. */
+/** Data from which an entry builds its target. */
 export interface EntryFacts {
   device: DeviceRef
   page: ServicePage
@@ -29,16 +29,16 @@ export type GuideStep =
 export interface BenefitEntry {
   name: string
   when(page: ServicePage): boolean
-  /** Most look alike; three show what they know. */
+  /** Special layout for entries that show live data. All others look alike. */
   view?: 'shapes' | 'report' | 'inspection'
   guide?: GuideStep
   image: LevelImage
   title: string
   text?: string
-  /** In front of the arrow. */
+  /** Translation key of the text in front of the arrow. */
   action?: string
   elementId: string
-  /** The record of a tap. */
+  /** Analytics element ID for a tap. */
   click: string
   target(facts: EntryFacts): Target
 }
@@ -46,7 +46,7 @@ export interface BenefitEntry {
 const id = (end: string) => `vipStrategyServiceDetail_${end}`
 const describesAlerts = ({benefits}: ServicePage) => supportDescriptiveAlertsShow() && benefits.DescriptiveAlert
 
-/** What a camera's page leads to, in its order. */
+/** Entries on a camera's service screen, in the order in which they are displayed. */
 export const benefitEntries: readonly BenefitEntry[] = [
   {
     name: 'agent',
@@ -164,7 +164,7 @@ export const benefitEntries: readonly BenefitEntry[] = [
 
 export const entriesOf = (page: ServicePage): BenefitEntry[] => benefitEntries.filter(({when}) => when(page))
 
-/** Where the picture of the day leads. */
+/** Returns what opens after a tap on the image of the day. */
 export const pictureTarget = ({device, page}: EntryFacts): Target =>
   dayTarget(device, {
     opensAgentReport: page.opensAgentReport,

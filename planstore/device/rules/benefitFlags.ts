@@ -1,12 +1,12 @@
 import type {DeviceStrategyStatus} from '../../core/records/types'
 
 export function mergeDeviceRights({extraRights, collectRights, aiInsightInfo: ai}: DeviceStrategyStatus): string[] {
-  // The record of an AI insight that has ended still names what it gave.
+  // An expired AI insight plan still lists its benefits.
   const aiRights = ai && ai.strategyStatus !== 'expired' ? ai.strategyInfo.rightList : []
   return [...new Set([...extraRights, ...collectRights, ...aiRights])]
 }
 
-/** What a camera's plans give it. */
+/** Benefits that a camera gets from its plans. */
 export interface BenefitFlags {
   storageStrategy: boolean
   localRecordDownload: boolean
@@ -19,7 +19,10 @@ export interface BenefitFlags {
   DescriptiveAlert: boolean
 }
 
-/** Rights are told exactly, except descriptive alerts, which also need a camera that can carry them. */
+/**
+ * Derives the benefits from the names of the plans' rights. They must match exactly, except for descriptive alerts,
+ * which are case-insensitive but need a camera that supports them.
+ */
 export function benefitFlags(status: DeviceStrategyStatus): BenefitFlags {
   const rights = mergeDeviceRights(status)
   const has = (right: string) => rights.includes(right)

@@ -6,26 +6,30 @@ const noon = new Date(2026, 2, 9, 12).getTime()
 const none = {opensAgentReport: false, dailyQuickLook: false, supportsQuickLook: false, supportsNewDates: false}
 
 test.each([
-  ['an agent', {...none, opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true}, 'toSecurityReport'],
-  ['the quick look', {...none, dailyQuickLook: true, supportsQuickLook: true}, 'toAiDailyQuickLook'],
-  ['an app without it', {...none, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
-])('the picture of the day, %s', (_case, flags, page) => {
+  [
+    'a camera with an agent',
+    {...none, opensAgentReport: true, dailyQuickLook: true, supportsQuickLook: true},
+    'toSecurityReport',
+  ],
+  ['a host app with the quick look', {...none, dailyQuickLook: true, supportsQuickLook: true}, 'toAiDailyQuickLook'],
+  ['a host app without the quick look', {...none, dailyQuickLook: true, supportsNewDates: true}, 'toDailyEvent'],
+])('target of the image of the day: %s', (_case, flags, page) => {
   expect(dayTarget(device, flags, noon)).toMatchObject({
     host: `message/${page}`,
     params: {...device, queryDateString: '2026-03-09'},
   })
 })
 
-test('old apps write the day without dashes', () => {
+test('passes the date without dashes to old host apps', () => {
   expect(dayTarget(device, none, noon)).toMatchObject({params: {queryDateString: '20260309'}})
 })
 
-test('an alert filter that is on has a page of its own', () => {
+test("opens the alert filter's own page only if the filter is on", () => {
   expect(filterTarget(device, 'on')).toMatchObject({host: 'common/openNativeContainer', params: {param: {playType: 2}}})
   expect(filterTarget(device, 'off')).toEqual({route: 'vipStrategySetting', params: device})
 })
 
-test('the page for sharing gets the same text twice', () => {
+test('passes the same string to the sharing page in two parameters', () => {
   const text = '{"deviceId":"d1","channelId":"0","productId":"","enter_from":""}'
   expect(sharingTarget(device, '')).toMatchObject({params: {mn: 'ShareList', ext: text, extendParam: text}})
 })

@@ -8,7 +8,7 @@ const module = (mk: string, mn: string, fields: object): Target => ({
   params: {mk, mn, ...fields},
 })
 
-/** A page of the AI insight, which is another plug-in. */
+/** Returns a target in the AI insight plug-in. */
 export const aiInsightTarget = (routeName: string, fields: object): Target =>
   module('ai-insight', 'AIInsightIndex', {ext: {routeName, ...fields}})
 
@@ -26,7 +26,7 @@ export function sharingTarget({deviceId, channelId, productId}: DeviceRef, enter
   return module('deviceShare', 'ShareList', {ext, extendParam: ext})
 }
 
-/** "2": those in the cloud; "0": those on the camera's card. */
+/** `queryType`: "2" for cloud recordings, "0" for recordings on the camera's memory card. */
 export const recordingsTarget = (device: DeviceRef, queryType: '0' | '2'): Target => ({
   host: 'media/videoList',
   params: {queryType, querySubType: '0', ...device},
@@ -41,15 +41,15 @@ export const filterTarget = (device: DeviceRef, filter?: string): Target =>
     : {route: 'vipStrategySetting', params: {...device}}
 
 interface DayFlags {
-  /** The camera has an agent with a report of its own. */
+  /** Whether the camera has an agent with its own report. */
   opensAgentReport: boolean
   dailyQuickLook: boolean
-  /** What the app can show. */
+  /** Whether the host app has the quick look, and whether it takes dates with dashes. */
   supportsQuickLook: boolean
   supportsNewDates: boolean
 }
 
-/** Where the picture of the day leads. */
+/** Returns what opens after a tap on the image of the day. */
 export function dayTarget(device: DeviceRef, flags: DayFlags, now = serverNow()): Target {
   const queryDateString = getYearAndMonthAndDay(now)
   if (flags.opensAgentReport)

@@ -3,7 +3,7 @@ import type {DeviceStrategyStatus} from '../../core/records/types'
 import type {PlanCardLayout} from './planCardLayout'
 
 export type BottomBarMode = 'tryFree' | 'renewFree' | 'buy' | 'none'
-/** What of the user and the edition counts for a camera's offers. */
+/** User and edition settings that affect a camera's offers. */
 export interface OfferSettings {
   isShare: boolean
   supportFree: boolean
@@ -14,9 +14,9 @@ export function freeOfferFlags(status: DeviceStrategyStatus, supportFree: boolea
   const isBarred = fourBall || status.unlimitedFlowFlag
   const canClaim = freeStrategyStatus === 'existNotUsed' && !isBarred && strategyList.length === 0
   return {
-    /** A free plan can be claimed. */
+    /** Whether a free plan can be claimed. */
     showFreeStrategy: canClaim && supportFree && !aiActive(aiInsightInfo?.strategyStatus),
-    /** A plan whose first period is free. */
+    /** Whether a plan with a free first period is available. */
     showFreeAgain: firstPeriodFree && (freeStrategyStatus === 'using' || strategyStatus === 'expired'),
   }
 }
@@ -31,7 +31,7 @@ export function bottomBarMode(
   layout: PlanCardLayout,
   {isShare, supportFree}: OfferSettings,
 ): BottomBarMode {
-  // An add-on that stands alone takes the place of no plan.
+  // A renewing cloud plan needs no bar. A renewing AI insight add-on does, as it doesn't replace a plan.
   if (layout.displayGradeSource === 'vip' && layout.currentStrategyForFooter.renewFlag) return 'none'
   const {showFreeStrategy, showFreeAgain} = freeOfferFlags(status, supportFree)
   if (supportFree && showFreeAgain) return 'renewFree'

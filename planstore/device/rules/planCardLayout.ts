@@ -5,19 +5,19 @@ import {readPlan} from '../../core/records/readPlan'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 
 export interface PlanCardLayout {
-  /** A plan is in use, of whichever service. */
+  /** Whether a plan of any service is active. */
   packageUsing: boolean
-  /** What the header and a single card show. Who may buy follows the status of the record itself. */
+  /** Status in the header and on a single card. What the user may buy depends on the status in the record itself. */
   displayStrategyStatus: string
-  /** Whose introduction and settings the header opens. */
+  /** Service whose introduction and settings the header opens. */
   displayGradeSource: 'vip' | 'aiInsight'
-  /** In the single card. */
+  /** Plan on the single card. */
   firstStrategy: StrategyInfo
-  /** What the bar at the foot and the offers follow. */
+  /** Plan that determines the bottom bar and the offers. */
   currentStrategyForFooter: StrategyInfo
-  /** Two cards, one above the other. */
+  /** Plans on two cards, one above the other, if both services have an active plan. */
   cards?: {vip: StrategyInfo; vipStatus: string; ai: StrategyInfo; aiStatus: string}
-  /** In lower case; colours the page. */
+  /** Grade that determines the colors of the page, in lower case. */
   chromePageGrade: string
 }
 
@@ -26,7 +26,7 @@ type AiInsight = NonNullable<DeviceStrategyStatus['aiInsightInfo']>
 const dayOf = (time?: string | number) =>
   number(time) === undefined ? time : getYearAndMonthAndDay(number(time)).replaceAll('-', '/')
 
-/** An AI insight plan as the cards read plans. Its own page opens by `orderId`: `id` is empty. */
+/** Converts an AI insight plan to the format of the plan cards. `id` is empty: its page is opened by `orderId`. */
 export const normalizeAiInsightStrategy = ({strategyInfo: plan}: AiInsight): StrategyInfo => ({
   ...plan,
   id: '',
@@ -39,7 +39,7 @@ export const normalizeAiInsightStrategy = ({strategyInfo: plan}: AiInsight): Str
 export const noPlan: StrategyInfo = readPlan({})
 const gradeOf = ({grade}: StrategyInfo) => grade.toLowerCase()
 
-/** Which plans the cards show, and as what. */
+/** Determines which plans the cards show, and with which status. */
 export function planCardLayout({
   strategyStatus,
   strategyList,

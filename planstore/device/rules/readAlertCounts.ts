@@ -2,7 +2,7 @@ import {number} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {records} from '../../core/records/fields'
 
-/** What a camera saw today. */
+/** Number of today's detections by a camera, by type. */
 export interface AlertCounts {
   human: number
   vehicle: number
@@ -10,7 +10,7 @@ export interface AlertCounts {
   parcel: number
 }
 
-/** Counts of a camera that describes what it sees. */
+/** Parses the counts of a camera with descriptive alerts. */
 export function readInsightCounts(raw: unknown): AlertCounts {
   const [today = {}] = records(recordOf(raw)?.statistics)
   const count = (value: unknown) => number(value) ?? 0
@@ -24,7 +24,9 @@ export function readInsightCounts(raw: unknown): AlertCounts {
 
 const detections: Record<string, keyof AlertCounts> = {2001: 'human', 2002: 'pet', 2003: 'parcel', 2004: 'vehicle'}
 
-/** Counts of any other: by kind of detection, of which some have no place here. */
+/**
+ * Parses the counts of any other camera. They are listed by type of detection; types that aren't displayed are dropped.
+ */
 export function readDayCounts(raw: unknown): AlertCounts {
   const counts: AlertCounts = {human: 0, vehicle: 0, pet: 0, parcel: 0}
   for (const {typeNumber, typeCount} of records(recordOf(raw)?.daysAICount)) {

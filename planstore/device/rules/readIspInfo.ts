@@ -2,10 +2,10 @@ import {number, text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import type {Id} from '../../core/types'
 
-/** The plan that came with a camera's mobile contract. */
+/** Plan that is included in a camera's mobile contract. */
 export interface IspInfo {
   isIspDev: boolean
-  /** It waits to be switched on. */
+  /** Whether the plan is available but not active yet. */
   canActivate: boolean
   isUsing: boolean
   serviceDays: number

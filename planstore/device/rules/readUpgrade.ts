@@ -3,11 +3,11 @@ import {records} from '../../core/records/fields'
 import {readPlan} from '../../core/records/readPlan'
 import type {Id} from '../../core/types'
 
-/** One of the user's plans that could take the camera, were it for more of them. */
+/** Plan of the user that could cover the camera if it were upgraded to more cameras. */
 export interface CameraUpgrade {
   strategyId?: Id | undefined
   grade: string
-  /** As sent, for the page that offers it. */
+  /** Raw response, for the screen that offers the upgrade. */
   upgradeInfo: object
 }
 

@@ -20,15 +20,15 @@ interface AcquireFreeTrialCardProps {
   }
   containerWidth?: number
   showTime?: boolean
-  /** It names its length instead of the free trial. */
+  /** Whether the title is the length of the plan instead of "Free Trial". */
   isBindsGood?: boolean
   showFreeTips?: boolean
-  /** The grade whose pictures and colours it has, if that is another. */
+  /** Grade whose images and colors are used, if it differs from the plan's own. */
   look?: string
   elementId?: string
 }
 
-/** A free plan on a low card: what it is, and how long it lasts. */
+/** Compact card that shows a free plan and how long it lasts. */
 export function AcquireFreeTrialCard({
   strategy,
   containerWidth,
@@ -42,7 +42,7 @@ export function AcquireFreeTrialCard({
   const grade = strategy.grade || level || 'basic'
   const drawn = look ?? grade
   const color = WithTheme(drawn).textColor
-  // The one text promises that nothing renews.
+  // The text for free trials promises that the plan doesn't renew.
   const daysKey = renewFlag ? 'service_plan_card_available_days' : 'service_acquire_free_trial_plan_card_free_days'
   return (
     <View style={!containerWidth && styles.apart}>
@@ -76,6 +76,6 @@ export function AcquireFreeTrialCard({
 const styles = StyleSheet.create({
   apart: {marginHorizontal: 25},
   card: {gap: 6, paddingHorizontal: 18, boxShadow: '1px -2px 5px #75757526'},
-  // The grade's name stands in the corner beside it.
+  // Leaves space for the grade's name in the corner.
   title: {marginEnd: 55, fontWeight: 'bold'},
 })

@@ -29,14 +29,14 @@ interface CardPlan {
 
 interface FreeStrategyCardProps {
   strategy: CardPlan
-  /** A plan in use, or one that is for sale. */
+  /** `strategy` for an active plan, `goods` for one that is on sale. */
   type: 'strategy' | 'goods'
   containerWidth: number
 }
 
 type PlanIconName = ComponentProps<typeof PlanIcon>['name']
 
-/** How long a plan is valid, each line with its icon. */
+/** Returns the lines about a plan's validity, each with an icon. */
 function validity({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconName; text: string}[] {
   const lines: [PlanIconName, string | false | undefined][] = [
     ['common_icon_youxiaoqi_starter', Boolean(startTime && endTime) && `${startTime} - ${endTime}`],
@@ -48,7 +48,7 @@ function validity({startTime, endTime, remaindDays}: CardPlan): {icon: PlanIconN
   return lines.flatMap(([icon, text]) => (text ? {icon, text} : []))
 }
 
-/** A plan on the card of its grade: one in use with its time, or one for sale with its price. */
+/** Card in the look of the plan's grade: an active plan with its validity, or one on sale with its price. */
 export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyCardProps) {
   const {level, serviceTime = 0, renewFlag, showAvailableDays} = strategy
   const grade = strategy.grade || level || 'basic'
@@ -101,7 +101,7 @@ export function FreeStrategyCard({strategy, type, containerWidth}: FreeStrategyC
 const styles = StyleSheet.create({
   card: {boxShadow: '1px -2px 5px #75757526'},
   head: {gap: 6},
-  // The grade's name stands in the corner beside it.
+  // Leaves space for the grade's name in the corner.
   title: {marginEnd: 55, fontWeight: 'bold'},
   lines: {gap: 6, marginTop: 20},
   line: {flexDirection: 'row', alignItems: 'center', gap: 8},

@@ -7,7 +7,7 @@ import {type Grade, ofGrade} from '../../core/grades/grades'
 
 type Token = keyof ColorTokens
 
-/** Background and text. */
+/** Background and text color for each grade. */
 const looks: Record<Grade, [Token, Token]> = {
   basic: ['c55', 'c213'],
   plus: ['c55', 'c214'],
@@ -16,7 +16,7 @@ const looks: Record<Grade, [Token, Token]> = {
   pro: ['c75', 'c215'],
 }
 
-/** Says on a plan's card that the plan renews by itself. */
+/** Badge on a plan's card that says that the plan renews automatically. */
 export function RenewBadge({level, color}: {level: string | undefined; color: string}) {
   const {colors} = usePluginTheme()
   const [ground, text] = ofGrade(looks, level) ?? []

@@ -7,13 +7,13 @@ import {giftIcon} from '../../core/grades/benefitIcon'
 import {readBenefits} from '../../core/records/readBenefits'
 
 interface GiftCardEquityListProps {
-  /** As the card names them. */
+  /** Raw list of benefits from the card. */
   equityList: unknown
-  /** The grade whose icons stand where a benefit has none of its own. */
+  /** Grade whose icons are used for benefits without an icon of their own. */
   type: string
 }
 
-/** What the plan on a card gives. */
+/** List of the benefits that the plan on a card includes. */
 export function GiftCardEquityList({equityList, type}: GiftCardEquityListProps) {
   const {c40} = usePluginTheme().colors
   return (

@@ -34,10 +34,10 @@ import {useChangedPlans} from '../../core/useChangedPlans'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 
 const screen = 'vGiftStrategy'
-/** The grades that have a look of their own here. */
+/** Grades that have their own look on this screen. */
 const drawn = /^(basic|plus|entry)$/i
 
-/** A plan that the user was given, and the way to the cameras for it. */
+/** Screen for a plan that the user has received as a gift. Leads to the selection of cameras for it. */
 export function GiftStrategyScreen() {
   const {name, params} = useRoute() as {name: string; params?: Routes['GiftStrategy']}
   const {strategyId} = params ?? {}
@@ -63,13 +63,14 @@ export function GiftStrategyScreen() {
     reloadOnFocus: true,
     onLoaded({bindDeviceNum}) {
       report.ended(true)
-      // The message that led here stays: whoever taps it again would take the plan from its camera.
+      // If the plan already has a camera, the user has tapped the gift message again. Activating the plan here would
+      // take it away from that camera.
       if (bindDeviceNum) toPlan()
     },
     onFailed(failure) {
       report.ended(false)
       if (!strategyId) leave()
-      // Somebody else's, for instance: the plan's own page says that it can't be read.
+      // The server refused, for example because the plan belongs to another user. The plan's own screen reports it.
       else if (!gift.data && isRefusal(failure)) toPlan()
     },
   })
@@ -164,7 +165,7 @@ const styles = StyleSheet.create({
   benefits: {gap: 15, marginTop: 25, paddingHorizontal: 25},
   bar: {position: 'absolute', paddingTop: 20, paddingHorizontal: 25, borderTopStartRadius: 15, borderTopEndRadius: 15},
   buttons: {flexDirection: 'row', gap: 15},
-  // A longer label gets more room.
+  // Gives more space to the button with the longer label.
   half: {flexGrow: 1, flexShrink: 1, minWidth: '40%'},
   terms: {marginTop: 12, alignSelf: 'center'},
 })

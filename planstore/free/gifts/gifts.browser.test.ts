@@ -21,7 +21,7 @@ async function redeem(phonePage: Awaited<ReturnType<typeof openPhone>>, number: 
   return screen
 }
 
-test('a gift card becomes a plan once', async () => {
+test('redeems a gift card for a plan only once', async () => {
   const opened = await openPhone('?')
   const {page, expectNoErrors} = opened
   const screen = await redeem(opened, 'gift-0001', 'c25')
@@ -39,7 +39,7 @@ test('a gift card becomes a plan once', async () => {
   await says(above(page), 'This gift card is already linked to your account.')
 })
 
-test('a card whose answer gets lost is found on the camera', async () => {
+test('finds the new plan on the camera if the response to redeeming a card was lost', async () => {
   const opened = await openPhone('?')
   const {page} = opened
   const screen = await redeem(opened, 'GIFT0001', 'c25')
@@ -61,7 +61,7 @@ test('a point card must cover all lenses of the camera', async () => {
   await says(above(opened.page), 'This card does not cover all lenses of this camera.')
 })
 
-test('a camera with unlimited mobile data takes no card, also when its state comes late', async () => {
+test("doesn't redeem a card for a camera with unlimited mobile data, even if the camera's status arrives late", async () => {
   const opened = await openPhone('?')
   const {page} = opened
   await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
@@ -71,7 +71,7 @@ test('a camera with unlimited mobile data takes no card, also when its state com
   expect(await asked(page, consume)).toEqual([])
 })
 
-test('a card whose plan is closed while its camera is asked about stays unused', async () => {
+test("doesn't redeem a card if the user closes its plan while the camera's status is being fetched", async () => {
   const opened = await openPhone('?')
   const {page} = opened
   await page.evaluate(status => phone.cloud({next: {method: status, lost: true}}), status)
@@ -80,7 +80,7 @@ test('a card whose plan is closed while its camera is asked about stays unused',
   await use.waitFor()
   const release = await hold(page, status)
   await Promise.all([page.waitForRequest(request => request.url().endsWith(status)), press(use)])
-  // The sheet hides what the page shows meanwhile.
+  // The button shows that it is busy, as the sheet covers the page's loading indicator.
   await button(above(page), 'Activate').and(above(page).locator('[aria-busy=true]')).waitFor()
   await page.evaluate(() => phone.back())
   await use.waitFor({state: 'detached'})
@@ -89,7 +89,7 @@ test('a card whose plan is closed while its camera is asked about stays unused',
   expect(await asked(page, consume)).toEqual([])
 })
 
-test('whoever goes back while a card is read can have one read at once', async () => {
+test('can check a card again right after the user went back during a check', async () => {
   const {page, root} = await openPhone('?')
   await page.evaluate(ext => void phone.open('protect-rn', 'vipStrategyServiceDetail', ext), {
     deviceId: 'c24',
@@ -110,7 +110,7 @@ test('whoever goes back while a card is read can have one read at once', async (
   }
 })
 
-test('without a camera the user picks some next', async () => {
+test('opens the camera selection if no camera is given', async () => {
   const opened = await openPhone('?')
   const screen = await redeem(opened, 'GIFT0001')
   await press(byId(above(opened.page), USE))
@@ -127,7 +127,7 @@ async function activate(screen: Locator) {
   await press(byId(screen, 'vipStrategySelectDevice_ok_5378e5'))
 }
 
-test('a gifted plan leads to the cameras, also after a try without a network, and is no present any more once it has one', async () => {
+test('activates a gifted plan after a failed attempt offline, and opens the plan itself once it has a camera', async () => {
   const {page, root} = await openPhone('?')
   await page.evaluate(() => phone.set({network: 'none'}))
   await tapMessage(page)
@@ -138,7 +138,7 @@ test('a gifted plan leads to the cameras, also after a try without a network, an
   await press(refresh)
   await says(screen, 'Download of recordings')
   await activate(screen)
-  // Whoever goes back while they are told so does not stay before the present.
+  // Going back while this message is visible closes the container instead of returning to the gift.
   await says(above(page), 'Activated')
   await page.evaluate(() => phone.back())
   await expect.poll(() => page.evaluate(() => phone.containers.length)).toBe(0)
@@ -147,7 +147,7 @@ test('a gifted plan leads to the cameras, also after a try without a network, an
   await says(await root('vipStrategyGiftStrategy'), 'Manage Cameras')
 })
 
-test('a present that was open already shows its plan, too, once it is activated', async () => {
+test('a gift screen that was already open also shows the plan once it is activated', async () => {
   const {page, root} = await openPhone('?')
   await tapMessage(page)
   const below = await root('vipStrategyGiftStrategy')

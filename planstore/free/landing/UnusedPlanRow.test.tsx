@@ -13,7 +13,7 @@ test.each([
   ['true', 'can be chosen'],
   [false, 'is off'],
   ['false', 'is off'],
-])('a plan whose support of the camera is %s %s', (deviceSupport, expected) => {
+])('a plan with `deviceSupport: %s` %s', (deviceSupport, expected) => {
   simulatePhone()
   render(<UnusedPlanRow plan={readPlan({grade: 'basic', deviceSupport})} isChosen={false} onPress={() => {}} />)
   const isOff = screen.getByRole('checkbox').getAttribute('aria-disabled') === 'true'

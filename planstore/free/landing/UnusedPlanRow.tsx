@@ -12,7 +12,7 @@ interface UnusedPlanRowProps {
   onPress(): void
 }
 
-/** A plan to begin. One that can't take the camera is pale and can't be chosen. */
+/** Selectable row for an unused plan. If the plan doesn't support the camera, the row is dimmed and disabled. */
 export function UnusedPlanRow({plan, isChosen, onPress}: UnusedPlanRowProps) {
   const {c43} = usePluginTheme().colors
   const isOff = String(plan.deviceSupport) === 'false'

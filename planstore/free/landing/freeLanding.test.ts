@@ -12,20 +12,44 @@ const channels = {
 const byApple = {paysByApple: true, channels}
 
 test.each<[string, Partial<FreeChecks>, string]>([
-  ['a plan that waits comes first', {hasUnused: true, free: trials, cameras: more}, 'vipStrategyUnUsed'],
-  ['App Store: trials before more room', {...byApple, free: trials}, 'vipStrategyActivateFreeRenewStrategy'],
-  ['App Store: so is Starter', {...byApple, free: starter}, 'vipStrategyActivateFreeRenewStrategy'],
+  ['an unused plan comes first', {hasUnused: true, free: trials, cameras: more}, 'vipStrategyUnUsed'],
+  ['App Store: a trial comes before an upgrade', {...byApple, free: trials}, 'vipStrategyActivateFreeRenewStrategy'],
   [
-    'App Store: Starter that is gone',
+    'App Store: a free Starter plan comes before an upgrade',
+    {...byApple, free: starter},
+    'vipStrategyActivateFreeRenewStrategy',
+  ],
+  [
+    'App Store: an upgrade is offered if the free Starter plan is gone',
     {...byApple, free: {...starter, canFree: false}},
     'vipStrategyUpgraderForChannel',
   ],
-  ['App Store: a free plan that runs', {...byApple, hasPlan: true}, 'vipStrategyActivateFreeRenewStrategy'],
-  ['App Store: nothing at all', {paysByApple: true, free: {}}, 'vipStrategyActivateFreeRenewStrategy'],
-  ['trials and more room', {free: trials, cameras: more}, 'vipStrategyUpgradePackageByDeviceNum'],
-  ['trials alone', {free: trials, cameras: {upgradeGoods: []}}, 'vipStrategyActivateFreeRenewStrategy'],
-  ['more room alone', {free: starter, cameras: more}, 'vipStrategyActivateFreeRenewStrategy'],
-  ['nobody could tell of more room', {free: trials, cameras: undefined}, 'vipStrategyActivateFreeRenewStrategy'],
+  [
+    'App Store: the free trial screen handles a running plan',
+    {...byApple, hasPlan: true},
+    'vipStrategyActivateFreeRenewStrategy',
+  ],
+  [
+    'App Store: the free trial screen opens without any offer',
+    {paysByApple: true, free: {}},
+    'vipStrategyActivateFreeRenewStrategy',
+  ],
+  ['an upgrade comes before a trial', {free: trials, cameras: more}, 'vipStrategyUpgradePackageByDeviceNum'],
+  [
+    'a trial is offered if there is no upgrade',
+    {free: trials, cameras: {upgradeGoods: []}},
+    'vipStrategyActivateFreeRenewStrategy',
+  ],
+  [
+    'a free Starter plan comes before an upgrade',
+    {free: starter, cameras: more},
+    'vipStrategyActivateFreeRenewStrategy',
+  ],
+  [
+    'a trial is offered if the upgrade request failed',
+    {free: trials, cameras: undefined},
+    'vipStrategyActivateFreeRenewStrategy',
+  ],
 ])('%s', (_case, given, name) => {
   const none = {paysByApple: false, hasPlan: false, hasUnused: false}
   const checks = {...none, free: {}, channels: {needUpgrade: false}, cameras: {}, ...given}

@@ -9,15 +9,15 @@ import {readFreeInfo} from '../trial/trialPage'
 
 export interface FreeChecks {
   paysByApple: boolean
-  /** The camera has a plan that runs. */
+  /** Whether the camera has a running plan. */
   hasPlan: boolean
-  /** A plan of the user's has room for the camera. */
+  /** Whether one of the user's plans has room for the camera. */
   hasUnused: boolean
-  /** What the camera can have for free, as sent. */
+  /** Free plans and trials for the camera, as an unparsed server response. */
   free: unknown
-  /** A plan of the App Store's could take the camera, were it for more. */
+  /** Whether an App Store subscription could cover the camera after an upgrade to more cameras. */
   channels: UpgradeCheck
-  /** The same for any other plan, as sent; nothing when that could not be asked. */
+  /** Upgrade offers for plans bought elsewhere, as an unparsed server response. Undefined if the request failed. */
   cameras: unknown
 }
 
@@ -29,12 +29,13 @@ export type FreeLanding =
   | Page<'vipStrategyUpgradePackageByDeviceNum'>
   | Page<'vipStrategyServiceDetail'>
 
-/** The page for a camera that has no plan yet: what the user has already comes first, then what is free. */
+/** Chooses the screen for a camera without a plan: the user's unused plans first, then free offers and upgrades. */
 export function freeLanding({paysByApple, hasPlan, hasUnused, free, channels, cameras}: FreeChecks): FreeLanding {
   if (hasUnused) return {name: 'vipStrategyUnUsed', params: {}}
   const freeInfo = recordOf(free) ?? {}
   const toFree: FreeLanding = {name: 'vipStrategyActivateFreeRenewStrategy', params: {freeInfo}}
-  // Whoever has that plan already is led on from there: to the result of a payment that they were not told of, or to the camera.
+  // If the camera already has the plan, the free trial screen redirects by itself: to the result of a payment that the
+  // user hasn't seen yet, or to the camera's screen.
   if (hasPlan && !flag(freeInfo.canFree)) return toFree
   if (paysByApple) {
     if (channels.needUpgrade && !freeComesFirst(freeInfo))

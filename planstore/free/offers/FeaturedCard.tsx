@@ -18,20 +18,20 @@ import {twoMonths} from './twoMonths'
 
 interface FeaturedCardProps {
   offer: Offer
-  /** The one that is put forward. */
+  /** Whether this is the first offer of the list, which is featured. */
   isFirst: boolean
   isChosen: boolean
   onPress(): void
   width: number
   sizes: PriceSizes
-  /** Both prices fit into one line. */
+  /** Whether the card has room for both prices side by side. */
   isWide?: boolean
-  /** Of the frame's colours. */
+  /** Angle of the frame's gradient, in degrees. */
   angle: number
   elementId: string
 }
 
-/** A card of a list that puts its first offer forward. */
+/** Offer card for lists that feature their first offer. */
 export function FeaturedCard(props: FeaturedCardProps) {
   const {offer, isFirst, isChosen, onPress, width, sizes, isWide = false, angle, elementId} = props
   const {c10, c10_05, c32, c40, c41, c43, c51, c64, c80, c80_10, c113, c117, c117_08, c206} = usePluginTheme().colors
@@ -98,7 +98,7 @@ export function FeaturedCard(props: FeaturedCardProps) {
   )
 }
 
-/** Under the chosen first card: what it saves. */
+/** Bubble below the selected first card that shows how much the offer saves. */
 export function SavingsBubble({offer: {salePrice, serviceTime, currency}}: {offer: Offer}) {
   const {c80} = usePluginTheme().colors
   return (

@@ -4,7 +4,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {Pager} from '@app/ui/Pager'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 
-/** Pictures of benefits, one at a time. Others begin with their first. */
+/** Looping carousel of benefit images. Restarts at the first image when the images change. */
 export function FreeBenefitCarousel({pictures}: {pictures: PictureSource[]}) {
   const {c10} = usePluginTheme().colors
   const width = useWindowDimensions().width - 40

@@ -12,16 +12,16 @@ import {isTrial, type Offer} from '../types'
 
 interface OfferNoteProps {
   offer: Offer
-  /** Of the later price. */
+  /** Color of the price that is charged after the free period. */
   markColor?: string | undefined
-  /** What a price is with tax; a dash while nobody knows. */
+  /** Returns a price including tax, or "-" while the tax is unknown. */
   withTax?(price: Amount): Amount
   style?: AppTextProps['style']
 }
 
 const untaxed = (price: Amount) => price
 
-/** Says how long an offer is free or cheaper, and what it costs then. Nothing where there is nothing to say. */
+/** Note on how long an offer is free or discounted and what it costs then. Null if there is nothing to explain. */
 export function OfferNote({offer, markColor, withTax = untaxed, style}: OfferNoteProps) {
   const {c10, c40} = usePluginTheme().colors
   const {price, salePrice, currency, serviceTime} = offer
@@ -34,7 +34,7 @@ export function OfferNote({offer, markColor, withTax = untaxed, style}: OfferNot
     })
     return (
       <MarkedText
-        // Only the price is to stand out: the translations also mark the days and how to cancel.
+        // Highlight only the price: the translations also mark the number of days and how to cancel.
         text={text.replace(/<\/?[02]>/g, '')}
         markColor={markColor ?? c10}
         markStyle={styles.price}

@@ -8,7 +8,7 @@ import {isOEM} from '../../core/settings/editionSwitches'
 import {isTrial, type Offer} from '../types'
 import {PriceElement, type PriceSize} from './PriceElement'
 
-/** The sizes that all cards of a list share. */
+/** Font sizes shared by all cards of a list. */
 export interface PriceSizes {
   main: PriceSize
   small: PriceSize
@@ -16,20 +16,20 @@ export interface PriceSizes {
 
 interface OfferPricesProps {
   offer: Offer
-  /** A longer period's price is told by the month, with the whole one below or beside it. */
+  /** Whether longer plans show a monthly price, with the total price below or beside it. */
   byMonth: boolean
   color: string
   unitColor?: string
-  /** Cents as large as the rest. */
+  /** Whether to show the cents as large as the rest of the price. */
   isFeatured?: boolean
   limit: number
   sizes: PriceSizes
   isSideBySide?: boolean
-  /** Behind the whole price. */
+  /** Tag shown after the total price. */
   tag?: ReactNode
 }
 
-/** What a trial costs once its free period has ended, or a promotion now. */
+/** Price of a trial after its free period, or current price of a promotion. */
 export function OfferPrices(props: OfferPricesProps) {
   const {offer, byMonth, color, unitColor, isFeatured = false, limit, sizes, isSideBySide, tag} = props
   const {currency, serviceTime} = offer
@@ -45,7 +45,7 @@ export function OfferPrices(props: OfferPricesProps) {
     <View style={[styles.prices, isSideBySide && styles.side]}>
       <PriceElement
         {...look}
-        // These editions charge nothing for a trial's plan in the app.
+        // In OEM editions, the plan that follows a trial isn't charged in the app.
         amount={isOEM && isTrial(offer) ? 0 : isSplit ? pricePerMonth(price, months) : price}
         unit={isSplit ? t('good.model.month') : unit}
         scales={isFeatured ? {sign: 0.8, cents: 1, unit: 0.55} : {sign: 0.8, cents: 0.8, unit: 0.7}}
@@ -69,15 +69,15 @@ export function OfferPrices(props: OfferPricesProps) {
   )
 }
 
-/** Between two prices that stand side by side. */
+/** Gap between two prices side by side. */
 const GAP = 8
-/** What a tag takes of the line. */
+/** Width reserved for the tag. */
 const TAG = 62
-/** A price that has less room beside the tag would be too small to read: the tag goes below it. */
+/** Minimum width for a legible price. If the tag leaves less, it moves below the price. */
 const LEGIBLE = 50
 
 const styles = StyleSheet.create({
-  // At the foot of the card, however high that is.
+  // Keeps the prices at the bottom of the card, whatever its height.
   prices: {marginTop: 'auto'},
   side: {flexDirection: 'row', alignItems: 'flex-end', flexWrap: 'wrap', columnGap: GAP},
   whole: {flexDirection: 'row', alignItems: 'center', gap: 6},

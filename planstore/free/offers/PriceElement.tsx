@@ -4,7 +4,7 @@ import {Fragment, type ReactNode, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {shrinkPriceFont} from './shrinkPriceFont'
 
-/** One size for all prices of a list. It only decreases, when one of them is too wide, until the screen is turned or folded. */
+/** Font size shared by all prices of a list. It shrinks when one doesn't fit, until the screen is rotated or folded. */
 export function usePriceSize(initial: number) {
   const [font, setFont] = useState({initial, size: initial})
   if (font.initial !== initial) setFont({initial, size: initial})
@@ -15,22 +15,22 @@ export type PriceSize = ReturnType<typeof usePriceSize>
 interface PriceElementProps {
   currency: string
   amount: unknown
-  /** What it is for, such as "mo". */
+  /** Billing period that the price is for, such as "mo". */
   unit: string
   color: string
   unitColor?: string | undefined
-  /** Of the currency's sign, of the cents and of the unit, against the whole part. */
+  /** Font sizes of the currency sign, the cents and the period, relative to the whole part of the price. */
   scales?: {sign: number; cents: number; unit: number}
-  /** Width that it must fit into. */
+  /** Maximum width of the price. */
   limit: number
   font: PriceSize
-  /** The main price's size, when this is the line below it. */
+  /** Font size of the main price, if this is the smaller price below or beside it. */
   reference?: number
 }
 
 const evenly = {sign: 1, cents: 1, unit: 1}
 
-/** A price in one line. */
+/** Price on a single line, with a font that shrinks until it fits. */
 export function PriceElement(props: PriceElementProps) {
   const {currency, amount, unit, color, unitColor = color, scales = evenly, limit, font, reference} = props
   const [width, setWidth] = useState(limit)
@@ -49,7 +49,7 @@ export function PriceElement(props: PriceElementProps) {
   )
   return (
     <View style={[styles.frame, {width: Math.min(width, limit)}]}>
-      {/* Room for the whole line, however long: only so its own width can be told. */}
+      {/* Leave room for a line of any length, so that `onLayout` reports the natural width of the text. */}
       <View style={[styles.line, {width: limit * 4}]}>
         <AppText
           size={size}

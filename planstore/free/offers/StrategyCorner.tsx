@@ -4,12 +4,12 @@ import type {StyleProp, ViewStyle} from 'react-native'
 import {CornerBadge} from '../../common/prices/CornerBadge'
 
 interface StrategyCornerProps {
-  /** In whole per cent. */
+  /** Whole percentage. */
   discountRate: number
   style?: StyleProp<ViewStyle>
 }
 
-/** Says what a longer plan saves. */
+/** Corner badge that shows how much a longer plan saves. */
 export const StrategyCorner = ({discountRate, style}: StrategyCornerProps) => (
   <CornerBadge
     text={t('service_plan_card_save', {discount: `${discountRate}%`})}

@@ -16,7 +16,7 @@ type Catalogue = Pick<
   'rightsList' | 'supportDescriptiveAlertLevels' | 'hasMessagePushFilter' | 'hasDailyQuickLook'
 >
 
-/** The benefits to show above the offers: those recommended, else those of the chosen grade, else the usual ones. */
+/** Returns the images of the benefit carousel: recommended ones, else those of the selected grade, else defaults. */
 export function carouselPictures(recommended: PictureSource[], grade: string, catalogue: Catalogue): PictureSource[] {
   if (recommended.length) return recommended
   return namesFor(grade, catalogue).map(name => picture(name))

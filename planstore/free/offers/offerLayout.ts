@@ -6,7 +6,7 @@ export const sameLength = (offers: readonly Offer[]): boolean =>
 
 const featured: Record<string, 'row' | 'column'> = {release_group1: 'row', release_group2: 'column'}
 
-/** How offers are laid out: the server's test group may put a yearly first one forward. */
+/** Chooses the layout of the offers. Some A/B test groups get a layout that features a yearly first offer. */
 export function offerLayout(offers: readonly Offer[], displayType = ''): 'standard' | 'row' | 'column' {
   const [first] = offers
   const canFeature =

@@ -12,11 +12,11 @@ const promotion = (serviceTime: number) => toGoods({serviceTime})
 const [year, month] = [offer('Basic', YEAR, 96), offer('Basic', MONTH, 10)]
 
 test.each([
-  ['a year', year, [year, month], 19],
-  ['a month', month, [year, month], undefined],
-  ['a year of another grade', year, [year, offer('basic', MONTH, 10)], undefined],
-  ['a dear year', offer('Basic', YEAR, 120), [month], undefined],
-])('what %s saves', (_case, one, offers, saving) => {
+  ['a yearly plan', year, [year, month], 19],
+  ['a monthly plan', month, [year, month], undefined],
+  ['a yearly plan without a monthly plan of the same grade', year, [year, offer('basic', MONTH, 10)], undefined],
+  ['a yearly plan that costs as much as twelve months', offer('Basic', YEAR, 120), [month], undefined],
+])('calculates the saving of %s', (_case, one, offers, saving) => {
   expect(yearlySaving(one, offers)).toBe(saving)
 })
 
@@ -25,17 +25,20 @@ test.each([
   [49.9, YEAR, 8.32],
   [100, YEAR, 16],
   [4.5, MONTH, 9],
-])('two months of %s are a saving with no more cents than the price', (price, seconds, saving) => {
-  expect(twoMonths(price, seconds)).toBe(saving)
-})
+])(
+  'calculates the cost of two months for a plan price of %s, with cents only if the price has some',
+  (price, seconds, saving) => {
+    expect(twoMonths(price, seconds)).toBe(saving)
+  },
+)
 
 test.each([
-  ['a year first', [year, month], 'release_group2', 'column'],
-  ['a month first', [month, year], 'release_group2', 'standard'],
-  ['equal lengths', [year, offer('Plus', YEAR, 99)], 'release_group1', 'standard'],
-  ['one alone', [year], 'release_group1', 'standard'],
-  ['no test group', [year, month], undefined, 'standard'],
+  ['a yearly offer followed by a monthly one', [year, month], 'release_group2', 'column'],
+  ['a monthly offer followed by a yearly one', [month, year], 'release_group2', 'standard'],
+  ['offers of the same duration', [year, offer('Plus', YEAR, 99)], 'release_group1', 'standard'],
+  ['a single offer', [year], 'release_group1', 'standard'],
+  ['a user without a test group', [year, month], undefined, 'standard'],
   ['promotions', [promotion(YEAR), promotion(MONTH)], 'release_group1', 'standard'],
-])('the layout for %s', (_case, offers, group, layout) => {
+])('chooses the layout for %s', (_case, offers, group, layout) => {
   expect(offerLayout(offers, group)).toBe(layout)
 })

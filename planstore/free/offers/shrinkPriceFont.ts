@@ -1,10 +1,10 @@
 const SMALLEST = 2
-/** A smaller change is none. */
+/** Smallest change in font size that is worth a new layout. */
 const STEP = 0.01
 
 /**
- * The next smaller size for a price that is too wide; none when it can't shrink. A price below another one follows that
- * one's size, its reference.
+ * Returns the next smaller font size for a price that is too wide, or undefined if it can't shrink further. For a price
+ * below a larger one, `reference` is the font size of the larger one.
  */
 export function shrinkPriceFont(size: number, limit: number, measured: number, reference = size): number | undefined {
   if (!(measured > 0 && limit > 0 && Number.isFinite(measured) && Number.isFinite(limit))) return undefined

@@ -1,7 +1,10 @@
 import {monthsOf} from '../../core/goods/durations'
 import type {Goods} from '../../core/goods/types'
 
-/** What a year costs less than twelve months of the same grade, in whole per cent; nothing without such a month. */
+/**
+ * Calculates how much a yearly plan saves over twelve monthly payments of the same grade, as a whole percentage.
+ * Returns undefined if it saves nothing or there is no monthly plan to compare with.
+ */
 export function yearlySaving(offer: Goods, offers: readonly Goods[]): number | undefined {
   if (monthsOf(offer.serviceTime) !== 12) return undefined
   const month = offers.find(({grade, serviceTime}) => grade === offer.grade && monthsOf(serviceTime) === 1)

@@ -14,7 +14,7 @@ interface NormalFreeActiveModalProps {
   onSkip(): void
 }
 
-/** Offers the plain free plan to whoever wants none that renews. Its owner hides it. */
+/** Popup that offers the non-renewing free plan to users who skip the other offers. The parent has to hide it. */
 export function NormalFreeActiveModal({visible, freeDays, onClose, onActivate, onSkip}: NormalFreeActiveModalProps) {
   const {c40, c41} = usePluginTheme().colors
   return (

@@ -9,7 +9,7 @@ const elementIds = {
   decline: 'vipStrategyFreeStrategy_retentionContinue_backMonthly_91c4a3',
 }
 
-/** Shows the yearly trial to whoever goes on with a shorter one. */
+/** Popup that offers the yearly trial to users who continue with a shorter one. */
 export const RetentionContinuePopup = ({offer, ...actions}: SheetActions & {offer: Trial}) => (
   <TrialSheet
     {...actions}

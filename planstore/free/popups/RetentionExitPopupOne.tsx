@@ -14,7 +14,7 @@ const elementIds = {
   decline: 'vipStrategyFreeStrategy_retentionExitOne_cancel_b72e83',
 }
 
-/** Shows what the yearly trial brings to whoever leaves without one. */
+/** Popup that shows the benefits of the yearly trial to users who leave without a trial. */
 export function RetentionExitPopupOne({offer, ...actions}: SheetActions & {offer: Trial}) {
   const {c40} = usePluginTheme().colors
   const benefits = offer.benefits

@@ -38,7 +38,7 @@ const steps = [
   },
 ] as const
 
-/** Explains to whoever leaves without a trial when it begins to cost. */
+/** Popup that shows users who leave without a trial when the first payment would be due. */
 export function RetentionExitPopupTwo({offer, ...actions}: SheetActions & {offer: Trial}) {
   const {colors} = usePluginTheme()
   const last = daysOf(offer.trial.serviceTime)

@@ -14,19 +14,19 @@ export interface SheetActions {
   visible: boolean
   onClose(): void
   onStart(): void
-  /** The way on without the yearly trial. */
+  /** Called when the user declines the yearly trial. */
   onDecline(): void
 }
 
 interface TrialSheetProps extends SheetActions {
   declineText: string
   elementIds: {close: string; start: string; decline: string}
-  /** What it will cost, in sight also where the rest has to be scrolled. */
+  /** Price note below the scrollable content, so that it's always visible. */
   note?: ReactNode
   children: ReactNode
 }
 
-/** Offers the yearly trial over the page. Its owner hides it. */
+/** Bottom sheet that offers the yearly trial. The parent has to hide it. */
 export function TrialSheet({
   visible,
   onClose,
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   body: {paddingHorizontal: 0, paddingBottom: 0},
   top: {position: 'absolute', top: 0, start: 0, width: '100%', height: 120},
   content: {alignItems: 'center', paddingHorizontal: 25, paddingTop: 40, paddingBottom: 4},
-  // Apart from a line that is cut because it can be scrolled.
+  // Separates the note from a line that the scroll view cuts off.
   note: {paddingTop: 8},
   start: {minHeight: 45, marginHorizontal: 25, borderRadius: 23, alignItems: 'center', justifyContent: 'center'},
   startText: {fontWeight: '700', textAlign: 'center'},

@@ -46,7 +46,7 @@ function readParams(params: Partial<Routes['vipStrategyFreeStrategyResult']> = {
     device: cameraOf(params),
     strategyId: text(params.strategyId),
     orderNo: text(params.orderNo),
-    /** A paid plan follows. */
+    /** Whether a paid plan follows the free one. */
     renews: !string2bool(params.isNormal),
     isShare: string2bool(params.isShare),
     enterFrom: text(params.enter_from),
@@ -54,7 +54,7 @@ function readParams(params: Partial<Routes['vipStrategyFreeStrategyResult']> = {
   }
 }
 
-/** A free plan has begun on a camera: what the user has now, and what it becomes. */
+/** Result screen for a free plan that was activated on a camera. Shows the plan and the paid one that follows it. */
 export function FreeResultScreen() {
   const route = useRoute() as {params?: Routes['vipStrategyFreeStrategyResult']}
   const [params] = useState(() => readParams(route.params))

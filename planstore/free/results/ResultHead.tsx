@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {SuccessTitle} from '../../common/look/SuccessTitle'
 
-/** A plan has begun, and the camera that has it. */
+/** Success message with the image and the name of the camera that got the plan. */
 export function ResultHead({picture, name}: {picture: PictureSource; name: string}) {
   const {c10, c40, c54} = usePluginTheme().colors
   return (

@@ -4,7 +4,7 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 
 interface ResultPeriodProps {
-  /** From when on. */
+  /** Start of the period, such as "Starts now". */
   badge: string
   badgeColor?: string
   text: string
@@ -13,7 +13,7 @@ interface ResultPeriodProps {
   children: ReactNode
 }
 
-/** A plan, and when its time is. */
+/** Plan card below a badge that says when its period starts. */
 export function ResultPeriod({badge, badgeColor, text, isBold = false, children}: ResultPeriodProps) {
   const {c20, c40, c43} = usePluginTheme().colors
   return (

@@ -10,7 +10,7 @@ import type {Id} from '../../core/types'
 const QUESTIONS = 11
 const PAUSE = 500
 
-/** The plan of an order. A failed question is asked again; "no plan" is an answer. */
+/** Fetches the plan ID of an order. Retries failed requests, but accepts a response without an ID. */
 async function planOfOrder(orderNo: string): Promise<Id | undefined> {
   for (let question = 1; ; question++) {
     try {
@@ -23,13 +23,13 @@ async function planOfOrder(orderNo: string): Promise<Id | undefined> {
   }
 }
 
-/** The plan that has begun, by its own id or by its order; nothing when nobody knows one. */
+/** Fetches the activated plan by its ID or its order number. Returns undefined if there is no such plan. */
 export async function findBegunPlan({strategyId, orderNo}: {strategyId: Id; orderNo: string}) {
   const id = strategyId || (orderNo && (await planOfOrder(orderNo)))
   return id ? readPlanDetail(await getStrategyDeviceList({id})).strategyInfo : undefined
 }
 
-/** What follows the free time of an order. */
+/** Fetches the grade and duration of the plan that follows the free period of an order. */
 export async function findRenewingPlan(
   orderNo: string,
 ): Promise<Pick<StrategyInfo, 'level' | 'serviceTime'> | undefined> {

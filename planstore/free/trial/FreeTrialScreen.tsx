@@ -28,7 +28,7 @@ import {useFreeClaim} from './useFreeClaim'
 import {screen, useTrialPage} from './useTrialPage'
 import {useTrialSteps} from './useTrialSteps'
 
-/** What a camera can have for free: a plan that ends by itself, or the first period of one that renews. */
+/** Screen with the free offers for a camera: trials of renewing plans, or a free plan that doesn't renew. */
 export function FreeTrialScreen() {
   const route = useRoute() as {params?: Routes['vipStrategyActivateFreeRenewStrategy']}
   const [params] = useState(() => readTrialParams(route.params))

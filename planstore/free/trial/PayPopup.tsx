@@ -14,17 +14,17 @@ import {PlanBenefits} from './PlanBenefits'
 import {dueNow, offerTag} from './trialPage'
 
 interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
-  /** The page's own: what a sheet holds is gone while its user reads them. */
+  /** State of the terms, held by the screen because the popup unmounts while the user reads them. */
   terms: Terms
   offer: Offer
-  /** What the offer's grade gives. */
+  /** Benefits of the offer's grade. */
   rights: readonly unknown[]
   visible: boolean
   onClose(): void
   screen: string
 }
 
-/** Says what the offer costs, now and later, and takes the payment. */
+/** Popup that shows what the offer costs now and later, and starts the payment. */
 export function PayPopup({offer, rights, visible, onClose, screen, terms, ...payment}: PayPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
@@ -32,7 +32,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, ...pay
   const {currency, price, serviceTime, grade} = offer
   const isPromotion = !isTrial(offer)
   const now = dueNow(offer)
-  // Offers may name a usual price that is the same.
+  // The original price may equal the current one, so strike it through only if there is a discount.
   const struck = isPromotion ? price.discountMoney && price.strikethroughPrice : offer.salePrice
   const begins = isTrial(offer) ? offer.trial.level : grade
   return (
@@ -91,9 +91,9 @@ const gradeColors: Record<Grade, keyof ColorTokens> = {
 }
 
 const styles = StyleSheet.create({
-  // On a small phone the card is to stay in sight above all that is said of money.
+  // Tall enough to keep the card visible above the payment details on a small phone.
   sheet: {maxHeight: '92%', marginBottom: 12, paddingBottom: 10},
-  // The card's corner and its shadow reach over its edges.
+  // Extra room, so that the scroll view doesn't clip the card's corner badge and shadow.
   scroll: {flexGrow: 0, flexShrink: 1, marginTop: -8, marginHorizontal: -8},
   content: {paddingTop: 8, paddingHorizontal: 8},
   terms: {marginTop: 2},

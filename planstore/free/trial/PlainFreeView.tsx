@@ -8,7 +8,7 @@ import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 import {PlanBenefits} from './PlanBenefits'
 import type {PlainFree} from './trialPage'
 
-/** The free plan of a camera that can have nothing else. */
+/** Details of the non-renewing free plan, for cameras without other free offers. */
 export function PlainFreeView({plan, rights}: {plan: PlainFree; rights: readonly unknown[]}) {
   const {c41} = usePluginTheme().colors
   return (

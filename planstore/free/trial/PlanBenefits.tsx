@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {EquityList} from '../../common/plans/EquityList'
 import {ServiceTipsNotes} from '../../common/plans/ServiceTipsNotes'
 
-/** What a grade gives, as the server sends it, with its small print. */
+/** Benefits of a grade with their footnotes. `rights` is the raw list from the server. */
 export function PlanBenefits({rights, grade}: {rights: readonly unknown[]; grade: string}) {
   const {c40} = usePluginTheme().colors
   if (!rights.length) return null

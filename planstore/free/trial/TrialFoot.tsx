@@ -13,16 +13,16 @@ import {OfferNote} from '../offers/OfferNote'
 import {isTrial, type Offer} from '../types'
 
 interface TrialFootProps {
-  /** The chosen one; nothing on the page of a plain free plan. */
+  /** The selected offer. Undefined if there is only a non-renewing free plan. */
   offer: Offer | undefined
   terms: Terms
   onPress(): void
 }
 
-/** The page's main button, with what it will cost and on what terms. */
+/** Footer with the main button, the later price and the terms. */
 export function TrialFoot({offer, terms, onPress}: TrialFootProps) {
   const {c10, c41, c43} = usePluginTheme().colors
-  // There no popup tells it all before the payment.
+  // There is no payment popup for the App Store, so the footer has to show all details before the payment.
   const isInAppStore = protectModuleConfig.supportApplePromotion
   return (
     <BottomBar shadow needLinear={false} style={[styles.bar, {backgroundColor: c43}]}>

@@ -9,20 +9,20 @@ import type {useTrialSteps} from './useTrialSteps'
 
 interface TrialPopupsProps {
   steps: ReturnType<typeof useTrialSteps>
-  /** What a grade gives. */
+  /** Returns the benefits of a grade. */
   rightsOf(grade: string): readonly unknown[]
-  /** Takes the plain free plan. */
+  /** Called when the user claims the non-renewing free plan. */
   onClaim(): void
 }
 
-/** What was shown last, too: a popup keeps its offer while it slides away. */
+/** Returns the last defined value, so that a popup keeps its offer while it slides out. */
 function useLast<T>(shown: T | undefined): T | undefined {
   const [last, keep] = useState(shown)
   if (shown && shown !== last) keep(shown)
   return shown ?? last
 }
 
-/** What comes up over the page: the yearly trial, a last offer, or the payment. */
+/** Popups of the free trial screen: the yearly trial, a last offer for users who leave, and the payment. */
 export function TrialPopups({steps, rightsOf, onClaim}: TrialPopupsProps) {
   const {popup, close, leave, startPay, startYear} = steps
   const year = useLast(popup?.name === 'year' ? popup : undefined)

@@ -1,6 +1,6 @@
 import {type DisplayThing, readThings} from '../../core/display'
 
-/** By protocol: what the server decides for this page. */
+/** Protocol names under which the server sends the content for this screen. */
 const protocols = {
   skip: 'vas_strategy_button_content_vipStrategy',
   pictures: 'vas_strategy_display_picture_vipStrategy',
@@ -13,7 +13,7 @@ const protocols = {
 
 export const displayProtocols: string[] = Object.values(protocols)
 
-/** Something that is shown with the offers that bring one of its benefits. */
+/** Content to show with offers that include one of the benefits in `rightInstIds`. */
 export interface Recommended {
   thingId: string
   score: number
@@ -27,11 +27,11 @@ export interface DisplayItems {
   pictures: Recommended[]
   titles: Recommended[]
   introductions: Recommended[]
-  /** The user's test groups: how the offers are laid out, and which popups come up. */
+  /** A/B test groups of the user, for the layout of the offers and the choice of popups. */
   layout?: string | undefined
   yearPopup?: string | undefined
   exitPopup?: string | undefined
-  /** Names all of these when the user pays. */
+  /** IDs of all the content above, sent to analytics when the user pays. */
   indexIds: unknown[]
 }
 
@@ -48,7 +48,7 @@ const toRecommended = (thing: DisplayThing): Recommended => ({
   icon: contentOf(thing, 'picture') ?? '',
 })
 
-/** What the server wants to be shown beside the offers. */
+/** Parses the content that the server wants to show with the offers. */
 export function displayItems(answer: unknown): DisplayItems {
   const things = readThings(answer)
   const of = (name: keyof typeof protocols) => things.filter(({protocol}) => protocol === protocols[name])

@@ -17,7 +17,7 @@ import {getDisplayResultNew} from '../../core/services/resources'
 import type {DeviceRef, Id} from '../../core/types'
 import {type DisplayItems, displayItems, displayProtocols} from './displayItems'
 
-/** What the server has for free, for the page that the user looks at; it stands there at once the next time. */
+/** Fetches the free offers for the screen that the user has opened, and caches them for the next visit. */
 export async function askFreePlans(device: DeviceRef, enterFrom: string): Promise<unknown> {
   const answer = await getFreeStrategyList({
     ...device,
@@ -31,7 +31,7 @@ export async function askFreePlans(device: DeviceRef, enterFrom: string): Promis
 
 export const PROMOTE_SCENE = 'FREE_SCENE_WITH_DIF_FACE'
 
-/** The offers of a promotion; nothing when nobody can tell. */
+/** Fetches the promotional offers for a camera. Returns undefined if the request fails. */
 export async function askPromotions(device: DeviceRef): Promise<Goods[] | undefined> {
   try {
     const query = {...device, goodsType: 'vipStrategy', promoteScene: PROMOTE_SCENE, rightsFlag: true} as const
@@ -64,10 +64,13 @@ interface Claim {
   lastPage?: string | undefined
 }
 
-/** The camera has had its free plan, perhaps by a claim whose answer got lost. */
+/** Error code for a camera that has already had its free plan, perhaps from a claim whose response was lost. */
 const CLAIMED_BEFORE = 13503
 
-/** What the plan itself gives counts: the country's rights may not be there yet. */
+/**
+ * Starts the follow-up steps of a claim. Takes the benefits from the plan itself, because the country's list of
+ * benefits may not be loaded yet.
+ */
 async function planBegan({device, enterFrom}: Claim, id?: Id) {
   const {strategyInfo, deviceList} = readPlanDetail(id && (await getStrategyDeviceList({id}).catch(reportError)))
   const bound = deviceList.find(({deviceId}) => sameId(deviceId, device.deviceId))
@@ -75,7 +78,7 @@ async function planBegan({device, enterFrom}: Claim, id?: Id) {
   planChanged({devices, rights: strategyInfo.rightList, enterFrom, freeOffers: true, language: true})
 }
 
-/** An answer that got lost is looked for among the camera's plans. */
+/** Claims the free plan and returns its ID. If the response is lost, looks for the plan on the camera. */
 async function claimedPlan({device, enterFrom, lastPage}: Claim): Promise<Id | undefined> {
   const {deviceId, channelId, productId} = device
   try {
@@ -98,7 +101,10 @@ async function claimedPlan({device, enterFrom, lastPage}: Claim): Promise<Id | u
   }
 }
 
-/** Claims the free plan. Gives its id, or 'before' for a camera that has had one. The user is told of all other refusals. */
+/**
+ * Claims the free plan. Returns its ID, or 'before' if the camera has already had one. Any other failure is shown to
+ * the user and rethrown.
+ */
 export async function claimFreePlan(claim: Claim, container: Container): Promise<{id: Id | undefined} | 'before'> {
   try {
     const id = await claimedPlan(claim)

@@ -3,7 +3,7 @@ import {string2bool} from '../../core/devices'
 import {cameraOf} from '../../core/records/cameraOf'
 import type {Routes} from '../../core/routes'
 
-/** The page's parameters: links and other plug-ins write them as texts, and may leave any out. */
+/** Parses the route parameters. Links and other plug-ins pass them as strings and may leave any of them out. */
 export function readTrialParams(params: Partial<Routes['vipStrategyActivateFreeRenewStrategy']> = {}) {
   const {isShare, devPaasFlag, marvanePaasFlag, freeInfo, startTime} = params
   const optional = (value: unknown) => string2bool(value ?? undefined)

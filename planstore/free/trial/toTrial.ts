@@ -11,7 +11,7 @@ const readSpec = (raw: unknown) => {
   return {level: text(level), serviceTime: number(serviceTime) ?? 0, channelNum: number(channelNum) ?? 0}
 }
 
-/** An offer that begins free, as the server sends it: the plan itself lies in `specObject`. */
+/** Converts a raw trial from the server. The plan itself is described in `specObject`. */
 export function toTrial(raw: Record<string, unknown>): Trial {
   const {level, serviceTime, channelNum} = readSpec(raw.specObject)
   const rights = records(raw.rightsDescList)

@@ -7,12 +7,12 @@ interface Facts {
   device: DeviceRef
   enterFrom: string
   newFreeConfigFlag: boolean
-  /** The App Store sells at special prices, and knows whether this is the buyer's first subscription. */
+  /** Whether the App Store supports promotional prices, and whether the user has never subscribed there. */
   supportApplePromotion: boolean
   isNewAppleId: boolean | undefined
 }
 
-/** What the order of a trial or of a promotion says beside its offer. */
+/** Builds the order fields for a trial or a promotion, apart from the offer itself. */
 export function trialOrder(offer: Offer, {device, enterFrom, newFreeConfigFlag, ...appStore}: Facts): OrderOptions {
   if (!isTrial(offer)) {
     const {promoteFlag, iosDiscountType, appleOfferCode} = offer

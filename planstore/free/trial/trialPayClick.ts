@@ -9,7 +9,7 @@ const options: Record<string, string> = {
   [PayType.STRIPE_PAY]: 'vStripeSubscribe',
   [PayType.APPLE_PAY]: 'vApplepaySubscribe',
 }
-/** How records name a way to pay; not all have a name. */
+/** Returns the analytics name of a payment method, or undefined if it has none. */
 export const payOption = (payAppId: string): string | undefined => options[payAppId]
 
 const marks: Record<string, string> = {
@@ -17,14 +17,16 @@ const marks: Record<string, string> = {
   referrals: 'iOS Normal Promotion',
 }
 
-/** How this page's records call a special price. The shop's records have these two names the other way round. */
+/**
+ * Returns the analytics name of an offer's discount. The shop's events swap the names of the two App Store discounts.
+ */
 export function trialMark(offer: Offer): string {
   const mark = marks[offer.iosDiscountType ?? '']
   if (isTrial(offer)) return mark ?? 'None'
   return offer.promoteFlag === '1' ? (mark ?? 'Single write-down') : 'None'
 }
 
-/** The record of a press on a way to pay. */
+/** Builds the analytics event for a tap on a payment method. */
 export function trialPayClick(
   offer: Offer,
   payType: string,

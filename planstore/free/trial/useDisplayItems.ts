@@ -7,7 +7,7 @@ import type {Trial} from '../types'
 import {type DisplayItems, displayItems, noDisplayItems} from './displayItems'
 import {askDisplayItems} from './freeServices'
 
-/** How long offers wait for what decides their layout. */
+/** How long the offers wait for the response that decides their layout, in milliseconds. */
 const PATIENCE = 1000
 
 function remembered(device: DeviceRef): DisplayItems | undefined {
@@ -16,8 +16,8 @@ function remembered(device: DeviceRef): DisplayItems | undefined {
 }
 
 /**
- * What the server wants to be shown with the offers, asked once for each page. `shown` is settled when the offers first
- * stand, so that nothing moves under the user's hands; `newest` decides what follows.
+ * Fetches the content that the server wants to show with the offers, once per screen. `shown` stays fixed once the
+ * offers are visible, so that the layout doesn't shift. `newest` decides which popups follow.
  */
 export function useDisplayItems(hasOffers: boolean, trials: readonly Trial[], device: DeviceRef, enterFrom: string) {
   const rights = () => [...new Set(trials.flatMap(({rightInstIds}) => rightInstIds))]

@@ -10,7 +10,10 @@ import {claimFreePlan} from './freeServices'
 import type {TrialParams} from './readTrialParams'
 import {screen, type useTrialPage} from './useTrialPage'
 
-/** Claims the camera's free plan, once, and leads to what follows. The user is told of a refusal. */
+/**
+ * Returns a function that claims the camera's free plan and opens the next screen. Repeated taps send only one claim,
+ * and failures are shown to the user.
+ */
 export function useFreeClaim(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
   const {isShare, devPaasFlag, setClaiming} = trial
   const {device, enterFrom, lastPage, pageType} = params
@@ -20,7 +23,7 @@ export function useFreeClaim(params: TrialParams, trial: ReturnType<typeof useTr
   const go = useGo()
   const navigation = useNavigation()
 
-  /** Whoever has gone back meanwhile stays where they are. */
+  /** Opens the next screen, unless the user has gone back meanwhile. */
   async function openNext(claimed: Awaited<ReturnType<typeof claimFreePlan>>) {
     if (!navigation.isFocused()) return
     if (claimed === 'before') {
@@ -43,7 +46,7 @@ export function useFreeClaim(params: TrialParams, trial: ReturnType<typeof useTr
       })
       const claim = {device: {...device, devPaasFlag}, enterFrom, lastPage}
       setClaiming(true)
-      // Whoever goes back while the guide is asked about can go on at once.
+      // Release the lock after the claim, so that a user who goes back during the guide check isn't blocked.
       await withLoading(claimFreePlan(claim, container).finally(end).then(openNext)).catch(reportError)
       setClaiming(false)
     })

@@ -16,11 +16,11 @@ interface TrialPay {
   page: TrialPage
   isShare: boolean
   onSale: OnSale
-  /** There is an order for it now. */
+  /** Called when the order has been created. */
   onOrdered(): void
 }
 
-/** Sells a trial, whose first period costs nothing, or a promotion's offer. */
+/** Handles the payment for a trial, whose first period is free, or for a promotion. */
 export function useTrialPay({params, page, isShare, onSale, onOrdered}: TrialPay) {
   const {device, enterFrom, pageType} = params
   const purchase = usePurchase(onSale)

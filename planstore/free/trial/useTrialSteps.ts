@@ -17,7 +17,7 @@ import {payOption} from './trialPayClick'
 import {screen, type useTrialPage} from './useTrialPage'
 import {useTrialPay} from './useTrialPay'
 
-/** What the page's buttons lead to: one popup at a time, a payment, or away from here. */
+/** Handles the buttons of the free trial screen. They open one popup at a time, start a payment or leave the screen. */
 export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useTrialPage>) {
   const {page, isBusy, choose, isShare} = trial
   const [popup, setPopup] = useState<TrialPopup>()
@@ -30,13 +30,13 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
       trial.reload()
     },
   }
-  // What was bought is no longer offered, which is no news then.
+  // Close the popup after ordering, because the purchased offer disappears and would be reported as expired.
   const {pay, recordPress} = useTrialPay({params, page, isShare, onSale, onOrdered: close})
   const container = useContainer()
   const tracking = usePlanTracking()
   const leave = useLeaveStore()
   const navigation = useNavigation()
-  // Whoever comes back decides anew.
+  // Close the payment popup when the user leaves the screen, so that they decide again when they return.
   useEffect(
     () => navigation.addListener('blur', () => setPopup(shown => (shown?.name === 'pay' ? undefined : shown))),
     [navigation],
@@ -80,7 +80,7 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
   }
 
   function startPay(offer: Offer) {
-    // The App Store's own sheet takes the payment.
+    // The App Store shows its own payment sheet, so don't open the popup.
     if (protectModuleConfig.supportApplePromotion) {
       close()
       void payInAppStore(offer)
@@ -93,7 +93,7 @@ export function useTrialSteps(params: TrialParams, trial: ReturnType<typeof useT
 
   return {
     popup,
-    /** The chosen one. */
+    /** The selected offer. */
     offer: chosenOffer(page),
     onSale,
     terms,

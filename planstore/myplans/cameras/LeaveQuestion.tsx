@@ -9,13 +9,13 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {useGo} from '../../core/go'
 
 interface LeaveQuestionProps {
-  /** What the user would leave behind: a choice, or a plan that no camera uses. */
+  /** What the dialog warns about: an unsaved selection, or a plan that no camera uses. Undefined hides it. */
   about?: 'choice' | 'plan' | undefined
   onStay(): void
   onLeave(): void
 }
 
-/** Asks before the user leaves a plan's cameras. */
+/** Dialogs that ask for confirmation before the user leaves the camera selection. */
 export function LeaveQuestion({about, onStay, onLeave}: LeaveQuestionProps) {
   const {c40} = usePluginTheme().colors
   const go = useGo()

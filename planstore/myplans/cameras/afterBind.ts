@@ -4,21 +4,21 @@ import type {RouteEntry} from '../../common/afterChange/payNavigation'
 import type {DeviceRef} from '../../core/types'
 
 interface Bound {
-  /** The page follows a plan that was a present. */
+  /** Whether the plan was a gift. */
   fromGiftStrategy: boolean
-  /** The only camera that the plan has now. */
+  /** The plan's camera, if it has exactly one. */
   single?: (DeviceRef & {devPaasFlag?: boolean}) | undefined
-  /** The user came from a camera. */
+  /** Whether the user came from a camera's screen. */
   fromDevice: boolean
-  /** What can be set up for the single camera. */
+  /** Setup guides available for the single camera. */
   guide: AgentGuideDecision
-  /** The agent itself led here. */
+  /** Whether the AI agent led the user here. */
   byAgent: boolean
 }
 
 type Next = {how: 'close'} | {how: 'pastOffers' | 'guide'; route: RouteEntry}
 
-/** Where binding cameras leads. */
+/** Decides where to navigate after cameras have been bound to a plan. */
 export function afterBind({fromGiftStrategy, single, fromDevice, guide, byAgent}: Bound): Next {
   if (fromGiftStrategy) return {how: 'close'}
   if (single && guide.needAiAgentGuide) {

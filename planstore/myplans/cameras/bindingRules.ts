@@ -8,11 +8,14 @@ const namesOf = (cameras: readonly Device[]) =>
     .sort()
     .join()
 
-/** Whether a choice changes anything. */
+/** Whether the selection differs from the plan's current cameras. */
 export const isChanged = ({bindedDevices}: BoundPlan, chosen: readonly Device[]): boolean =>
   namesOf(groupLenses(bindedDevices, 'inPlace')) !== namesOf(chosen)
 
-/** A camera would leave a plan that others share, for one that renews or has room for several. */
+/**
+ * Whether a newly selected camera would leave another plan for several cameras. Always false if this plan neither
+ * renews nor covers several cameras.
+ */
 export const takesFromPlan = (plan: BoundPlan, chosen: readonly Device[]): boolean =>
   (plan.renewFlag || plan.allowDeviceNum > 1) &&
   chosen.some(

@@ -3,16 +3,16 @@ import type {Device} from '../../core/types'
 
 interface PlanPlaces {
   allowDeviceNum: number
-  /** The plan came with a card that only the platform's own cameras can use. */
+  /** Whether the plan came from a gift card that only works with the platform's own cameras. */
   isVipCard: boolean
 }
 
-/** Whether a camera can be chosen for a plan, and what its row says about that. */
+/** Returns whether a camera can be selected for a plan, and the status text for its row. */
 export function cameraStatus(
   {_binded, unlimitedFlowFlag, devPaasFlag, renewFlag, deviceSupport, strategyFlag, channels = []}: Device,
   {allowDeviceNum, isVipCard}: PlanPlaces,
 ): {disabled: boolean; text?: string} {
-  // What the plan has can always be taken out, also a single lens of several.
+  // The plan's own cameras can always be deselected, even if the plan covers only one of several lenses.
   if (_binded) return {disabled: false}
   const lenses = channels.length
   if (unlimitedFlowFlag) return {disabled: true, text: t('service_camera_selection_blocked_unlimited_data')}

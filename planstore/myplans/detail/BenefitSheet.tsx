@@ -6,17 +6,17 @@ import {EquityList} from '../../common/plans/EquityList'
 import {ServiceTipsNotes} from '../../common/plans/ServiceTipsNotes'
 
 interface BenefitSheetProps {
-  /** As the server sent them; without any the sheet is closed. */
+  /** Raw benefits from the server. Undefined closes the sheet. */
   benefits?: unknown[] | undefined
   grade: string
   onClose(): void
 }
 
-/** What a plan gives. */
+/** Bottom sheet with the benefits of a plan. */
 export function BenefitSheet({benefits, grade, onClose}: BenefitSheetProps) {
   const {height} = useWindowDimensions()
   const [shown, setShown] = useState(benefits)
-  // While it slides away, it shows what it showed.
+  // Keep showing the last benefits while the sheet slides out.
   if (benefits && benefits !== shown) setShown(benefits)
   return (
     <Popup visible={Boolean(benefits)} title={t('equity.equityTips')} onClose={onClose}>

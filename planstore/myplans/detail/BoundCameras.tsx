@@ -11,14 +11,14 @@ import {StorageModeDeviceItem} from './StorageModeDeviceItem'
 
 interface BoundCamerasProps {
   plan: BoundPlan
-  /** The user bought the plan. */
+  /** Whether the user bought the plan. */
   owner: boolean
   onOpen(camera: Device): void
-  /** Chooses others; nothing where that can't be done. */
+  /** Called when the user wants to select other cameras. False or undefined hides the button. */
   onManage?: (() => void) | false
 }
 
-/** The cameras of a plan. */
+/** Section with the cameras of a plan. */
 export function BoundCameras({plan, owner, onOpen, onManage}: BoundCamerasProps) {
   const {colors} = usePluginTheme()
   const cameras = groupLenses(plan.bindedDevices, 'inPlace')

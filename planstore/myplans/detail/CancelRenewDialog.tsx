@@ -8,12 +8,12 @@ import {isPLX} from '../../core/settings/editionSwitches'
 
 interface CancelRenewDialogProps {
   visible: boolean
-  /** The renewal stays. */
+  /** Called when the user keeps the renewal. */
   onCancel(): void
   onConfirm(): void
 }
 
-/** Asks before a plan's renewal ends. */
+/** Dialog that asks for confirmation before a plan's renewal is canceled. */
 export function CancelRenewDialog({visible, onCancel, onConfirm}: CancelRenewDialogProps) {
   const {c40} = usePluginTheme().colors
   return (
@@ -36,6 +36,6 @@ export function CancelRenewDialog({visible, onCancel, onConfirm}: CancelRenewDia
 const styles = StyleSheet.create({
   text: {marginTop: 10, lineHeight: 24},
   buttons: {gap: 5, marginTop: 20},
-  // Long labels take a second line.
+  // Grows with long labels, which wrap onto a second line.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},
 })

@@ -10,11 +10,11 @@ interface ManageInAppleModalProps {
   type?: ThemedButtonProps['type']
   style?: StyleProp<ViewStyle>
   onEdit?(): void
-  /** Gets the order that the subscription belongs to after the change. */
+  /** Called after the change with the order that the subscription belongs to now. */
   callback(orderNo: string): unknown
 }
 
-/** A page's button for changing a subscription in the App Store, with the question that follows. */
+/** Button that opens the App Store to change a subscription, and then asks whether the change is done. */
 export function ManageInAppleModal({orderNo, children, type, style, onEdit, callback}: ManageInAppleModalProps) {
   const {edit, question} = useAppleChange({orderNo, callback})
   return (

@@ -7,21 +7,21 @@ import type {PlanActions} from './planActions'
 
 interface PlanButtonsProps {
   actions: PlanActions
-  /** The plan is being read. */
+  /** Whether the plan is being fetched. */
   isAsking: boolean
-  /** The order that renews. */
+  /** Order of the renewing subscription. */
   orderNo: string
   onPayment(): void
   onModify(): void
   onBuy(): void
   onCancel(): void
   onRetry(): void
-  /** Gets the order that the subscription belongs to after a change in the App Store. */
+  /** Called after a change in the App Store with the order that the subscription belongs to now. */
   onChanged(orderNo: string): unknown
   onLayout(event: LayoutChangeEvent): void
 }
 
-/** What a plan's page offers at its foot. */
+/** Footer with the actions available for a plan. */
 export function PlanButtons({
   actions,
   isAsking,
@@ -35,7 +35,7 @@ export function PlanButtons({
   onLayout,
 }: PlanButtonsProps) {
   const {payment, modify, buy, cancel, cancelFirst, retry} = actions
-  // All at once: what came in below the others would move them under a finger.
+  // Show all buttons at once, because a late one would shift the others under the user's finger.
   if (retry && isAsking) return null
   if (!payment && !modify && !buy && !cancel && !retry) return null
   const look = {type: cancelFirst ? 'primary' : 'text', style: styles.button} as const
@@ -83,6 +83,6 @@ export function PlanButtons({
 
 const styles = StyleSheet.create({
   bar: {position: 'absolute', gap: 5, paddingTop: 20},
-  // Long labels take a second line.
+  // Grows with long labels, which wrap onto a second line.
   button: {height: 'auto', minHeight: 45, paddingVertical: 4},
 })

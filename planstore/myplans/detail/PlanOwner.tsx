@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 import type {StrategyInfo} from '../../core/records/types'
 
-/** What is to be known of a plan's subscription, and who bought it. */
+/** Notices about a plan's subscription, and the account that bought it. */
 export function PlanOwner({plan}: {plan: StrategyInfo}) {
   const {c40, c41, c43} = usePluginTheme().colors
   const {subscriptionStatus, downgradeStatus, strategyOwnerEmail, strategyOwnerIcon} = plan

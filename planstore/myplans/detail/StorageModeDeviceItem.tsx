@@ -13,7 +13,7 @@ interface StorageModeDeviceItemProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A camera of a plan. */
+/** Row for one of a plan's cameras. */
 export function StorageModeDeviceItem({device, onPress, disabled = false, style}: StorageModeDeviceItemProps) {
   const {colors} = usePluginTheme()
   const {deviceModelPic} = device

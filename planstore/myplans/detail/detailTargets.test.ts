@@ -13,7 +13,7 @@ const camera = {deviceId: 'c1', channelId: '0', productId: 'p'}
 const fromCamera = cameFrom(plan, {...camera, isShare: true})
 const fromList = cameFrom(plan, {})
 
-test('whoever has come from a camera buys for that one, others choose first', () => {
+test('opens the shop for the camera that the user came from, or else the camera selection', () => {
   expect(shopTarget(fromCamera)).toEqual({
     route: 'vipStrategyGoods',
     params: {...camera, isShare: true, devPaasFlag: true},
@@ -23,21 +23,21 @@ test('whoever has come from a camera buys for that one, others choose first', ()
 })
 
 test.each([
-  ['the camera that lies below', camera, fromCamera, false],
-  ['another lens of it', {...camera, channelId: '1'}, fromCamera, true],
+  ['the camera whose screen is right below', camera, fromCamera, false],
+  ['another lens of that camera', {...camera, channelId: '1'}, fromCamera, true],
   ['another camera', {...camera, deviceId: 'c2'}, fromCamera, true],
-  ['any, from the list of plans', camera, fromList, true],
-])("a camera's page opens: %s", (_case, tapped, from, opens) => {
+  ['any camera after coming from the list of plans', camera, fromList, true],
+])('decides whether to open the screen of %s', (_case, tapped, from, opens) => {
   const target = {route: 'vipStrategyServiceDetail', params: tapped}
   expect(cameraTarget(tapped, from)).toEqual(opens ? target : undefined)
 })
 
 test.each([
   ['in the App Store', 'ApplePay', true, {isApplePay: true, isAndroidPayInIOS: false}],
-  ['by card, on an iPhone', 'Card', true, {isApplePay: false, isAndroidPayInIOS: true}],
+  ['by card, on iOS', 'Card', true, {isApplePay: false, isAndroidPayInIOS: true}],
   ['by card, on Android', 'Card', false, {isApplePay: false, isAndroidPayInIOS: false}],
   ['in the App Store, on Android', 'applepay', false, {isApplePay: true, isAndroidPayInIOS: false}],
-])('a plan is changed as it is paid: %s', (_case, payType, isIos, way) => {
+])('opens the screen for changing a plan according to its payment method: %s', (_case, payType, isIos, way) => {
   phone.isIos = isIos
   expect(changeTarget({plan, payType}, fromCamera)).toMatchObject({
     route: 'vipStrategyGoodsModify',

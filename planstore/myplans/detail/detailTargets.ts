@@ -6,7 +6,7 @@ import type {BoundPlan} from '../../core/services/plans'
 import type {Device, DeviceRef} from '../../core/types'
 import type {ShownPlan} from './usePlanDetail'
 
-/** The camera through which the user has come to a plan; without its id for who has come from a list of plans. */
+/** Camera through which the user came to the plan. Its `deviceId` is undefined if they came from a list of plans. */
 type From = ReturnType<typeof cameFrom>
 
 export const cameFrom = (
@@ -20,19 +20,19 @@ export const cameFrom = (
   devPaasFlag: bindedDevices.some(bound => sameId(bound.deviceId, deviceId) && bound.devPaasFlag),
 })
 
-/** Whoever has come from a camera buys for that one; others choose cameras first. */
+/** Returns the shop for the camera that the user came from, or else the camera selection. */
 export const shopTarget = (from: From): Target =>
   from.deviceId
     ? {route: 'vipStrategyGoods', params: from}
     : {route: 'vipStrategyBuySelectDevice', params: {fromMyServiceDetail: false}}
 
-/** The page of one of the plan's cameras; nothing for the one that the user has come from, whose page lies below. */
+/** Returns a camera's screen, or undefined if the user came from that screen, because it's right below. */
 export const cameraTarget = ({deviceId, channelId, productId}: Device, from: From): Target | undefined =>
   sameId(deviceId, from.deviceId) && sameId(channelId, from.channelId)
     ? undefined
     : {route: 'vipStrategyServiceDetail', params: {deviceId, channelId, productId}}
 
-/** The page that changes the plan, in the way in which it is paid. */
+/** Returns the screen for changing the plan, set up for its payment method. */
 export function changeTarget({plan, payType}: ShownPlan, from: From): Target {
   const isApplePay = payType?.toLowerCase() === 'applepay'
   const change = {

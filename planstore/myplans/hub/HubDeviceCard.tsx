@@ -13,12 +13,12 @@ import {useLeadsToUpgrade} from './useLeadsToUpgrade'
 interface HubDeviceCardProps {
   devices: PagedList<Device>
   chosen: readonly Device[]
-  /** Stays the same between two ticks, so that only the ticked row is drawn anew. */
+  /** Has to be a stable function, so that only the row of the tapped camera rerenders. */
   onCheckDevice(device: Device): void
   onLayout(event: LayoutChangeEvent): void
 }
 
-/** The user's cameras, from which those to buy for are ticked. */
+/** List of the user's cameras, in which they select the ones to buy a plan for. */
 export function HubDeviceCard({devices, chosen, onCheckDevice, onLayout}: HubDeviceCardProps) {
   return (
     <HubSection
@@ -72,5 +72,5 @@ const DeviceRow = memo(({device, checked, onCheckDevice}: DeviceRowProps) => {
   )
 })
 
-// The rows have margins of their own.
+// Compensates for the margins of the rows.
 const styles = StyleSheet.create({rows: {marginHorizontal: -15}})

@@ -13,7 +13,7 @@ import {SeeMore} from './SeeMore'
 const FIRST = 3
 const MORE = 10
 
-/** The user's plans: the first few, until more are asked for. */
+/** List of the user's plans. Shows the first few until the user asks for more. */
 export function HubMyPlansCard({plans}: {plans: PagedList<HubRow>}) {
   const [shown, setShown] = useState(FIRST)
   const {items, hasNext, busy} = plans

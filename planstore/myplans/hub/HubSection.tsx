@@ -9,13 +9,13 @@ import type {PagedList} from '../../core/lists/usePages'
 interface HubSectionProps {
   title: string
   list: PagedList<unknown>
-  /** Where there is nothing to list. */
+  /** Placeholder for an empty list. */
   empty: ComponentProps<typeof EmptyView>
   onLayout?(event: LayoutChangeEvent): void
   children: ReactNode
 }
 
-/** A headed list, or what stands in its place. */
+/** List with a heading. Shows a placeholder while it's loading, after a failure and when it's empty. */
 export function HubSection({title, list, empty, onLayout, children}: HubSectionProps) {
   const {c40} = usePluginTheme().colors
   return (

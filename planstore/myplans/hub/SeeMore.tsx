@@ -12,7 +12,7 @@ interface SeeMoreProps {
   onPress(): void
 }
 
-/** Uncovers more of a section. */
+/** "See more" button at the end of a hub section, replaced by a spinner while more is loading. */
 export function SeeMore({elementId, busy, onPress}: SeeMoreProps) {
   const {c10, c41} = usePluginTheme().colors
   if (busy)

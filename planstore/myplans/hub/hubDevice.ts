@@ -5,13 +5,13 @@ import {vipActive} from '../../core/records/planActive'
 import type {Device} from '../../core/types'
 import {planName} from './planName'
 
-/** What a camera's row in the hub says of it, and whether the user can buy for it. */
+/** Returns what a camera's row in the hub shows. It is disabled if no plan can be bought for the camera. */
 export function hubDevice(device: Device): {disabled: boolean; status: string | undefined; renews: boolean} {
   const {strategyStatus, aiInsightStrategyStatus, isShare, unlimitedFlowFlag, grade, level} = device
   const hasPlan = vipActive(strategyStatus)
   const plans = [
     hasPlan && planName(text(grade || level || 'basic')),
-    // This list says the same of both services.
+    // In this list, AI insight has the same status values as cloud plans, so `vipActive` fits both.
     vipActive(aiInsightStrategyStatus) && t('common_service_name_qz_insight'),
   ].filter(Boolean)
   const reason = unlimitedFlowFlag ? t('service_camera_selection_blocked_unlimited_data') : undefined

@@ -8,11 +8,11 @@ import {PageFrame} from '../../common/look/PageFrame'
 import {useApp} from '../../core/appModel'
 import {protectModuleConfig} from '../../core/settings/config'
 
-/** For testers, in English: the subscriptions that the phone's App Store account has. */
+/** Screen for testers, in English only, that lists the subscriptions of the phone's App Store account. */
 export function PurchaseInfos() {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
-  // They may come while the page stands open.
+  // The purchases may arrive while this screen is open.
   const purchaseInfos = useApp(() => protectModuleConfig.purchaseInfos)
   const purchases = Array.isArray(purchaseInfos) ? purchaseInfos : undefined
   return (
@@ -25,7 +25,7 @@ export function PurchaseInfos() {
           <Nothing title="No purchase records" text="No subscription purchases were found for this account." />
         )}
         {purchases?.map((purchase, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the same purchase may stand twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same purchase can appear twice
           <Receipt key={place} purchase={purchase} position={place + 1} />
         ))}
         {Boolean(purchases?.length) && (

@@ -7,7 +7,7 @@ const status = 'vas.protect.DeviceStrategyListNeutral'
 const ext = JSON.stringify({deviceId: 'c14', channelId: '0', productId: 'p-camera'})
 const open = (component: string) => render(<PlanStoreRoot component={component} hostProps={{ext}} />)
 
-test("no promotion is advertised to a friend's camera whose plan renews there", async () => {
+test("shows no promotion for a friend's shared camera whose plan renews", async () => {
   const phone = simulatePhone()
   const friends = (renewFlag: boolean) =>
     phone.cloud({answers: {[status]: {deviceInfo: {deviceOwnerId: 'kim'}, strategyList: [{id: 525, renewFlag}]}}})
@@ -24,7 +24,7 @@ test("no promotion is advertised to a friend's camera whose plan renews there", 
   expect(screen.queryByText(/^Spring offer/)).toBeNull()
 })
 
-test('whoever pays for several plans that no camera uses is led to all of them', async () => {
+test('leads to the list of unused plans if several of them renew', async () => {
   simulatePhone().cloud({answers: {'vas.protect.UserStrategyListFilter': {items: [{id: 504}, {id: 534}]}}})
   open('vipStrategyServiceIntroduce')
   fireEvent.click(await screen.findByText('View details'))
@@ -32,12 +32,12 @@ test('whoever pays for several plans that no camera uses is led to all of them',
 })
 
 test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
-  'whoever has read in %s what a grade gives meets that one in the shop',
+  'opens the store on the grade that the user last viewed in %s',
   async page => {
     const phone = simulatePhone()
     const answers = {
       [status]: {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
-      // No plan waits, which would be offered first.
+      // No unused plan, which would be offered first.
       'vas.protect.UserStrategyPageList': {items: []},
     }
     phone.cloud({answers})

@@ -24,7 +24,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import {DeviceBuyBar} from './DeviceBuyBar'
 import {useIntroducedDevice} from './useIntroducedDevice'
 
-/** What the plans are, for one camera or for the user. */
+/** Screen that introduces the plans, either for one camera or for the user in general. */
 export function ServiceIntroduce() {
   const {params = {}} = useRoute() as {params?: Routes['vipStrategyServiceIntroduce']}
   const {deviceId, channelId, productId, enter_from: enterFrom = ''} = params

@@ -10,7 +10,7 @@ import {type PictureName, picture} from '../../core/pictures/pictures'
 import {isOEM} from '../../core/settings/editionSwitches'
 import {serviceTitle} from '../../core/texts/serviceTitle'
 
-/** Which settings of a camera its detection by AI depends on. */
+/** Screen that explains which camera settings AI detection depends on. */
 export function SwitchDetail() {
   const {colors} = usePluginTheme()
   return (
@@ -79,7 +79,7 @@ function Caption({children}: {children: ReactNode}) {
   )
 }
 
-/** A picture of settings, over the whole width. Its texts are read from left to right in every language. */
+/** Full-width screenshot of settings. It isn't mirrored in RTL languages, since its text reads left to right. */
 const Shot = ({name, height = 305}: {name: PictureName; height?: number}) => (
   <FastImage source={picture(name)} resizeMode="stretch" style={[styles.picture, {aspectRatio: 375 / height}]} />
 )

@@ -13,7 +13,7 @@ import type {dueReminder} from './dueReminder'
 interface PlanReminderProps {
   kind: ReturnType<typeof dueReminder>
   onClose(): void
-  /** Leads to the plans that wait. */
+  /** Called when the user wants to see the unused plans. */
   onShow(): void
 }
 
@@ -25,7 +25,7 @@ const ids = {
   },
 }
 
-/** Tells of plans that the user has and does not use. */
+/** Dialog that reminds the user of unused plans. */
 export function PlanReminder({kind, onClose, onShow}: PlanReminderProps) {
   const {c10, c40, c41} = usePluginTheme().colors
   const [isLast, setLast] = useState(false)

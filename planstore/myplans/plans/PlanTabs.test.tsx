@@ -5,7 +5,7 @@ import {PlanTabs} from './PlanTabs'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-test('whoever taps to and fro ends on the tab that they tapped last, with one switch in half a second', () => {
+test('switches tabs at most once per 500 ms, and ends on the tab tapped last', () => {
   const onSelect = vi.fn()
   render(<PlanTabs selected="using" onSelect={onSelect} />)
   const [using, waiting] = screen.getAllByRole('tab') as [HTMLElement, HTMLElement]

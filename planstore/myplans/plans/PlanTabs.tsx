@@ -20,7 +20,7 @@ export function PlanTabs({selected, onSelect}: PlanTabsProps) {
   const rested = useRef(0)
   useEffect(() => () => clearTimeout(timer.current), [])
 
-  /** One switch in half a second: of the taps meanwhile the last one counts. */
+  /** Switches tabs at most once per 500 ms. Of the taps in between, only the last one counts. */
   function select(tab: PlanTab) {
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {

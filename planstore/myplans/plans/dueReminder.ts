@@ -3,15 +3,18 @@ import {usedCameras} from '../../core/devices'
 
 interface ReminderFacts {
   tab: 'using' | 'waiting'
-  /** Plans that are not in use, as far as they are known. */
+  /** Unused plans, as far as they have been fetched. */
   waiting: readonly Pick<HubRow, 'renewFlag' | 'bindDeviceNum' | 'virtualCamera'>[]
-  /** The server wants the user to be told of plans that wait. */
+  /** Whether the server asks for a reminder of unused plans. */
   popRemind: boolean
 }
 
-/** What the user is to be told of plans that wait, if anything: that one is paid for comes before that there are some. */
+/**
+ * Returns which reminder to show for the first unused plan, if any: `renewing` if the plan renews, otherwise
+ * `available`.
+ */
 export function dueReminder({tab, waiting, popRemind}: ReminderFacts): 'renewing' | 'available' | undefined {
-  // One with a camera begins by itself, once the camera's present one ends.
+  // A plan with a camera starts automatically when the camera's current plan ends.
   const first = waiting.find(plan => !usedCameras(plan))
   if (tab !== 'using' || !first) return undefined
   if (first.renewFlag) return 'renewing'

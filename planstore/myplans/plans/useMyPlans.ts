@@ -11,14 +11,14 @@ import {useChangedPlans} from '../../core/useChangedPlans'
 export type PlanTab = 'using' | 'waiting'
 
 const plansOf = (strategyStatus: PlanTab) => ({
-  // The server counts the plans of both kinds together.
+  // The offset counts plans of both kinds together.
   async read({rows}: {rows: number}) {
     const page = await fetchServicePlanHubPage({offset: rows, limit: 10, grade: '', strategyStatus})
     return {items: hubRows(page), hasNext: isTrue(page.hasNext)}
   },
 })
 
-/** The user's plans, those in use and those that wait, read anew on every visit. */
+/** Loads the user's active and unused plans, and refetches them on every visit. */
 export function useMyPlans() {
   const report = useLoadReport({screen: 'vMyStrategyList'})
   const using = usePages<HubRow>(plansOf('using'))

@@ -12,11 +12,11 @@ test.each([
   [31, 'vipStrategy', 'Monthly'],
   [366, 'petCareStrategy', 'Yearly'],
   [0, 'vipStrategy', 'Yearly'],
-])('%s days of %s are billed %s', (days, service, unit) => {
+])('labels the billing cycle of %s days for %s as "%s"', (days, service, unit) => {
   expect(billingCycle(String(days * DAY), service)).toBe(unit)
 })
 
-test('a card shows its last digits, and the order without its period', () => {
+test("shows a card's last digits, and the order number without its period suffix", () => {
   const renewal = readRenewal(
     {payType: 'CARD', payWay: '4242', orderNo: 'A1B2_term3', serviceTime: 31 * DAY},
     'vipStrategy',

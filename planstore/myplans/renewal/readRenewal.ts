@@ -3,22 +3,22 @@ import {planPeriod} from '../../common/plans/planPeriod'
 import type {RenewInfo} from '../../core/services/orders'
 import {businessText} from '../../core/texts/businessText'
 
-/** These services count a year as 366 days, the others as twelve months of 31. */
+/** Services whose year has 366 days. For all others it is 12 months of 31 days. */
 const longYears = ['networkCardStrategy', 'petCareStrategy']
 
 const payNames: Record<string, string> = {card: 'Card', paypal: 'PayPal', applepay: 'Apple', apple: 'Apple'}
 
-/** The bare word: "month". */
+/** Formats a billing cycle without a number, such as "Monthly". */
 export function billingCycle(seconds: unknown, chargeType: string): string {
   const {unit} = planPeriod(number(seconds) ?? 0, longYears.includes(chargeType) ? 366 : undefined)
   return businessText(`time.${unit}`, {param0: ''}).trim()
 }
 
-/** How a renewing plan is paid, as its page shows it. */
+/** Parses a renewing plan's payment information into the rows that its screen shows. */
 export function readRenewal(answer: RenewInfo, chargeType: string) {
   const {payWay, subDate, serviceTime, orderNo, payVersion} = answer
   const payType = text(answer.payType).toLowerCase()
-  // What follows the underscore counts the periods.
+  // The suffix after the underscore counts the billing periods.
   const [order = ''] = text(orderNo).split('_')
   const rows = [
     {

@@ -7,7 +7,7 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import type {AiObject} from '../device/readSwitches'
 import {AIColors} from './AIColors'
 
-/** How often an object was seen today, and the way to those recordings. */
+/** Row with today's number of detections of an object. Tapping it opens their recordings. */
 export function TodayRow({name, count, onPress}: {name: AiObject; count: number; onPress(): void}) {
   const {colors, isRTL} = usePluginTheme()
   return (

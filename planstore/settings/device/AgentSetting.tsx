@@ -33,7 +33,7 @@ interface AgentSettingProps {
   off: boolean
 }
 
-/** Whether a camera has an agent, and the way to it. */
+/** Row that shows whether a camera has an AI agent and opens the agent or its setup. */
 export function AgentSetting({camera, off}: AgentSettingProps) {
   const {colors, isRTL} = usePluginTheme()
   const {data: agent} = useLoad<Agent>({load: () => askAgent(camera), reloadOnFocus: true})

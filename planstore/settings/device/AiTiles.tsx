@@ -18,16 +18,16 @@ const {
 interface AiTilesProps {
   objects: readonly [AiObject, boolean][]
   off: boolean
-  /** Those that are being changed. */
+  /** Objects whose change is still being saved. */
   slow: readonly string[]
-  /** `place` is that among all objects, whether the camera has them or not. */
+  /** `place` is the index in `aiObjects`, which includes objects that the camera can't detect. */
   elementId(place: number): string
-  /** The analytics id of an object's picture with its mark. */
+  /** Analytics ID of an object's image and checkmark. */
   pictureId?: string
   onPress(name: AiObject, on: boolean): void
 }
 
-/** The objects that a camera can detect, side by side. Each is a switch. */
+/** Row of tiles with the objects that a camera can detect. Tapping a tile turns its detection on or off. */
 export function AiTiles({objects, off, slow, elementId, pictureId, onPress}: AiTilesProps) {
   const {colors} = usePluginTheme()
   return (
@@ -65,7 +65,7 @@ function Mark({on, off}: {on: boolean; off: boolean}) {
   return off ? <Fixed size={18} colorBg={colors.c52} /> : <Selected size={18} />
 }
 
-/** It shrinks rather than break a word. */
+/** Label of a tile, in a font that shrinks so that no word is broken. */
 const TileName = ({name, color}: {name: string; color: string}) => (
   <AutoFitText initFontSize={13} numberOfLines={name.split(' ').length} color={color} style={styles.label}>
     {name}
@@ -73,7 +73,7 @@ const TileName = ({name, color}: {name: string; color: string}) => (
 )
 
 const styles = StyleSheet.create({
-  // Long names take some of the padding around them.
+  // The negative margin gives long names some of the surrounding padding.
   tiles: {flexDirection: 'row', justifyContent: 'space-evenly', gap: 4, marginHorizontal: -8},
   tile: {flexShrink: 1, alignItems: 'center', gap: 8, minWidth: 56},
   off: {opacity: 0.5},

@@ -6,15 +6,15 @@ import {ConfirmModal} from '../../common/look/ConfirmModal'
 
 interface CloseStorageDialogProps {
   visible: boolean
-  /** The camera detects objects, which ends with the storage. */
+  /** Whether the camera detects objects, which stops without cloud storage. */
   endsDetection: boolean
-  /** The storage is being turned off. */
+  /** Whether cloud storage is being turned off. */
   isBusy: boolean
   onCancel(): void
   onConfirm(): void
 }
 
-/** Says what is lost without cloud storage before it is turned off. */
+/** Dialog that warns about the consequences before cloud storage is turned off. */
 export function CloseStorageDialog({visible, endsDetection, isBusy, onCancel, onConfirm}: CloseStorageDialogProps) {
   const {colors} = usePluginTheme()
   return (

@@ -15,7 +15,7 @@ import type {DeviceRef} from '../../core/types'
 import {SettingRowView} from './SettingRowView'
 import {useDeviceSettings} from './useDeviceSettings'
 
-/** The settings of a camera's cloud services. */
+/** Screen with the settings of a camera's cloud services. */
 export function DeviceSettings() {
   const {params} = useRoute<RouteProp<Routes, 'vipStrategySetting'>>()
   const camera = cameraOf(params)

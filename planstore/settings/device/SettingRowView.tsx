@@ -18,11 +18,11 @@ interface SettingRowViewProps {
   row: SettingRow
   camera: DeviceRef
   settings: Settings
-  /** Goes along to the list of what is inspected. */
+  /** Passed on to the screen that lists what is inspected. */
   hasOtherStrategyDev?: unknown
 }
 
-/** One of a camera's settings. */
+/** Row of the camera settings. */
 export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: SettingRowViewProps) {
   const go = useGo()
   const {set, slow} = settings
@@ -105,7 +105,7 @@ interface AiRowProps extends Pick<Settings, 'set' | 'slow'> {
   row: Extract<SettingRow, {row: 'ai'}>
 }
 
-/** What the camera can detect. */
+/** Row with the objects that the camera can detect. */
 function AiRow({row, set, slow}: AiRowProps) {
   const {c43} = usePluginTheme().colors
   return (

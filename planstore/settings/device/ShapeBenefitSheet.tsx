@@ -6,7 +6,7 @@ import {AppText} from '@app/ui/AppText'
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native'
 import {picture} from '../../core/pictures/pictures'
 
-/** What body-shape detection is good for. */
+/** Sheet that explains the benefits of body-shape detection. */
 export function ShapeBenefitSheet({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()

@@ -18,7 +18,7 @@ interface ShapeRowProps {
   onPress(): void
 }
 
-/** Whether the camera tells people by their shape. */
+/** Switch for recognizing people by their body shape. */
 export function ShapeRow({on, off, busy, onPress}: ShapeRowProps) {
   const [isExplained, setExplained] = useState(false)
   return (
@@ -48,7 +48,7 @@ interface PeopleRowProps {
   off: boolean
 }
 
-/** The people whose shapes are known, and the way to their page, which is another plug-in's. */
+/** Row with the number of people in the body-shape database. Tapping it opens the database in another plug-in. */
 export function PeopleRow({count, off}: PeopleRowProps) {
   const {colors} = usePluginTheme()
   const {sendScreenClick} = usePlanTracking()

@@ -7,19 +7,20 @@ import {CloseStorageDialog} from './CloseStorageDialog'
 
 interface StorageRowProps {
   on: boolean
-  /** The server has said so. */
+  /** Whether `on` comes from the server. */
   isKnown: boolean
   isBusy: boolean
-  /** Whether the camera uses up the data of a SIM card. */
+  /** Checks whether the camera uses up a SIM card's mobile data. */
   hasDataCard(): Promise<boolean>
   endsDetection: boolean
-  /** Says whether it was done; nothing while it is being done already. */
+  /** Resolves to whether the change was saved, or to undefined if another one is still being saved. */
   set(on: boolean, failedKey?: string): Promise<boolean | undefined>
 }
 
-/** Cloud storage, which is turned off only by somebody who knows what that costs. */
+/** Switch for cloud storage. Turning it off asks for confirmation, with a warning about the consequences. */
 export function StorageRow({on, isKnown, isBusy, hasDataCard, endsDetection, set}: StorageRowProps) {
-  // Until it is refused, the switch shows off though nothing has changed. Then it shows on again, and the question stays.
+  // While the user is asked and the change is being saved, the switch already shows off. If saving fails, it shows on
+  // again and the dialog stays open.
   const [closing, setClosing] = useState<'asked' | 'saving' | 'refused'>()
   const [isWarned, setWarned] = useState(false)
 

@@ -4,7 +4,7 @@ import {settingRows} from './settingRows'
 
 const on = (...names: string[]) => names.map(rightsName => ({rightsName, status: 'on'}))
 
-test('what an answer leaves out keeps its value, but its two lists count whole', () => {
+test('keeps values missing from a response, but replaces its two lists as a whole', () => {
   const first = readSwitches(
     {
       switchInfo: [...on('storageSwitch', 'parcel', 'human', 'elephant'), null],
@@ -47,21 +47,21 @@ test.each([
     ['storage', 'mode', 'aiInsight', 'messageFilter off', 'agent', 'shapeDetection off', 'people off', 'inspection'],
   ],
   [
-    'one without shows them',
+    'a camera without an agent shows AI objects',
     names({...full, aiInsight: undefined}, {needsAgent: false}),
     ['storage', 'mode', 'ai', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
   ],
   [
-    'an old app knows no shapes',
+    'an old host app shows no body-shape detection',
     names(full, {knowsShapes: false}),
     ['storage', 'mode', 'aiInsight', 'messageFilter off', 'inspection'],
   ],
   [
-    'without storage only inspection stays',
+    'without cloud storage, only inspection stays enabled',
     names({...full, storage: false}, {needsAgent: true, knowsShapes: false}),
     ['storage', 'mode off', 'aiInsight off', 'messageFilter off', 'agent off', 'inspection'],
   ],
-  ['before the first answer', names(nothingKnown), ['storage']],
+  ['only cloud storage shows before the first response', names(nothingKnown), ['storage']],
 ])('%s', (_case, rows, expected) => {
   expect(rows).toEqual(expected)
 })

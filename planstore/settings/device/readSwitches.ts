@@ -2,32 +2,34 @@ import {text} from '@app/runtime/read/fields'
 import {recordOf} from '@app/runtime/read/recordOf'
 import {records} from '../../core/records/fields'
 
-/** In display order. */
+/** Objects that cameras can detect, in display order. */
 export const aiObjects = ['human', 'pet', 'vehicle', 'parcel'] as const
 export type AiObject = (typeof aiObjects)[number]
 
 export interface ServiceSwitches {
   storage: boolean
-  /** Of the objects that the camera can detect. */
+  /** Detection switches of the objects that the camera supports. */
   ai: Partial<Record<AiObject, boolean>>
 }
 
 export interface DeviceSwitches extends ServiceSwitches {
-  /** "event", "uninterrupted", or what a newer server sends. */
+  /** "event", "uninterrupted", or an unknown value from a newer server. */
   mode?: string | undefined
   aiInsight?: boolean | undefined
   messageFilter?: boolean | undefined
   shapeDetection?: boolean | undefined
-  /** Absent: the camera has no inspection service. */
+  /** Undefined if the camera has no inspection service. */
   inspection?: {on: boolean; push: boolean; liveView: boolean} | undefined
 }
 
-/** Until the first answer. */
+/** Switches to show until the first response. */
 export const nothingKnown: DeviceSwitches = {storage: true, ai: {}}
 
 const isOn = (status: unknown) => status === 'on'
 
-/** What an answer's list says of the storage and of the objects. Without that list it is no answer. */
+/**
+ * Parses the switches for cloud storage and object detection. Returns undefined for a response without `switchInfo`.
+ */
 export function readServiceSwitches(answer: unknown): ServiceSwitches | undefined {
   const switchInfo = recordOf(answer)?.switchInfo
   if (!Array.isArray(switchInfo)) return undefined
@@ -38,7 +40,10 @@ export function readServiceSwitches(answer: unknown): ServiceSwitches | undefine
   }
 }
 
-/** What an answer leaves out keeps its value. It must have its two lists. */
+/**
+ * Parses all switches. Values missing from the response keep those in `known`, but `switchInfo` and
+ * `inspectionSwitchInfo` are required.
+ */
 export function readSwitches(answer: unknown, known: DeviceSwitches): DeviceSwitches | undefined {
   const fields = recordOf(answer) ?? {}
   const inspection = recordOf(fields.inspectionSwitchInfo)

@@ -2,7 +2,7 @@ import {DeviceStrategySwitchSet} from '../../core/services/device'
 import type {DeviceRef} from '../../core/types'
 import type {AiObject} from './readSwitches'
 
-/** The server files every AI object under the first one's name. */
+/** The server files all AI objects under `humanAlarmStrategy`, the type named after the first object. */
 const aiObject = <N extends AiObject>(rightName: N) => ({rightType: 'humanAlarmStrategy', rightName})
 
 const services = {
@@ -17,7 +17,10 @@ const services = {
 } as const
 export type SwitchName = keyof typeof services
 
-/** Turns one service of a camera on or off. The promise rejects when the server did not; the user is told of no lost answer. */
+/**
+ * Turns one service of a camera on or off. Rejects on failure without telling the user, since the change may have been
+ * saved despite a lost response.
+ */
 export const setDeviceSwitch = (
   {deviceId, channelId, productId}: Partial<DeviceRef>,
   name: SwitchName,

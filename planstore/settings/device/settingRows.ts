@@ -1,6 +1,6 @@
 import {type AiObject, aiObjects, type DeviceSwitches} from './readSwitches'
 
-/** `off`: drawn at half opacity, taps do nothing. */
+/** Row of the camera settings. With `off`, it is shown at half opacity and ignores taps. */
 export type SettingRow =
   | {row: 'storage'; on: boolean}
   | {row: 'mode'; mode: string; off: boolean}
@@ -11,11 +11,14 @@ export type SettingRow =
   | {row: 'inspection'; on: boolean; push: boolean; liveView: boolean}
 
 export interface SettingFacts {
-  /** Unknown until its check has answered: then neither AI objects nor agent show. */
+  /**
+   * Whether to show the agent instead of the AI objects. Neither shows while this is undefined, until the check has
+   * finished.
+   */
   needsAgent?: boolean | undefined
-  /** In the body-shape database, once that is known. */
+  /** Number of people in the body-shape database, once known. */
   people: number | undefined
-  /** What the app can show. */
+  /** Whether the host app supports body-shape detection. */
   knowsShapes: boolean
 }
 

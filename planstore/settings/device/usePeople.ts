@@ -5,7 +5,7 @@ import {records} from '../../core/records/fields'
 import {MemberInfoQuery} from '../../core/services/business'
 import {sendFeatureExposure} from '../../core/track/planTracking'
 
-/** How many people the user's body-shape database knows: unknown until `count` has been answered. */
+/** Number of people in the user's body-shape database, undefined until `count` has fetched it. */
 export function usePeople() {
   const [people, setPeople] = useState<number>()
   const begin = useNewest()

@@ -6,7 +6,7 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {businessText} from '../../core/texts/businessText'
 import type {AgentScene} from './agentScene'
 
-/** The agent that a camera has. */
+/** Card with a camera's AI agent. */
 export function AgentCard({scene: {name, picture, events}, onView}: {scene: AgentScene; onView(): void}) {
   const {colors} = usePluginTheme()
   return (

@@ -9,18 +9,18 @@ import {DoneButton} from './DoneButton'
 import {GuideFrame} from './GuideFrame'
 import {openAgentPage} from './openAgentPage'
 
-/** The camera has an agent, or its owner is to set one up. */
+/** Whether the camera has an agent or still needs one to be set up. */
 export type AgentState = 'claim_success' | 'setup_guide'
 
 interface AgentGuideProps {
   camera: DeviceRef
-  /** false: it only says that something has succeeded. */
+  /** Whether to show the agent. Otherwise, the screen only reports a success. */
   isAgentGuide: boolean
   successTitle: string
   setupTitle: string
   onInitComplete(state: AgentState): void
   onDone(): void
-  /** These three are told just before the agent's page opens. */
+  /** `onViewAgent`, `onActivate` and `onAutoJump` are called just before the agent's screen opens. */
   onViewAgent(): void
   onActivate(): void
   onAutoJump(): void
@@ -35,7 +35,10 @@ async function askAgent({deviceId, channelId, productId = ''}: DeviceRef) {
     : {state: 'setup_guide' as const}
 }
 
-/** Follows a success: shows the camera's agent, or leads to setting one up. Without an answer the success stays. */
+/**
+ * Success screen that also shows the camera's agent, or leads to setting one up. Without a response about the agent, it
+ * only shows the success.
+ */
 export function AgentGuide({camera, isAgentGuide, successTitle, setupTitle, ...on}: AgentGuideProps) {
   const {data: agent, status} = useLoad({
     load: async () => (isAgentGuide ? askAgent(camera) : undefined),

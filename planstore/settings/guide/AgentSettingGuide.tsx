@@ -16,10 +16,10 @@ import {usePlanTracking} from '../../core/track/usePlanTracking'
 import {AgentGuide, type AgentState} from './AgentGuide'
 import {guideReason, guideTexts} from './guideTexts'
 
-/** The agent's page opens over the store, which meanwhile turns to the camera's page. */
+/** Delay in milliseconds before the store moves on to the camera's screen. By then, the agent's screen covers it. */
 const UNSEEN = 3000
 
-/** Leads whoever got a plan for a camera on to its agent. */
+/** Screen that leads from a camera's new plan to its AI agent. */
 export function AgentSettingGuide() {
   const {params} = useRoute<RouteProp<Routes, 'AIAgentSettingGuide'>>()
   const {needAiAgentGuide = true, needShapeDetectionGuide = true, pageType} = params ?? {}
@@ -50,7 +50,7 @@ export function AgentSettingGuide() {
   useEffect(() => begin(), [])
 
   function toCamera() {
-    // The name says the opposite of what it means to the camera's page.
+    // The camera's screen takes this parameter to mean the opposite of its name.
     const isNeedShapeDetectionModal = reason !== 'enable' && !needShapeDetectionGuide
     const device = {deviceId, channelId, productId, rnKey: container.key}
     resetTo(container, [{name: 'vipStrategyServiceDetail', params: {...device, isNeedShapeDetectionModal}}])

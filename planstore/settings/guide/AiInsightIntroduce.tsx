@@ -47,7 +47,7 @@ async function askFilm() {
   return {source: film.url, poster: film.icon}
 }
 
-/** What AI insight brings, with the one button that fits the user's cameras and plans. */
+/** Screen that introduces AI insight, with the one button that suits the user's cameras and plans. */
 export function AiInsightIntroduce() {
   const {params} = useRoute<RouteProp<Routes, 'AiInsightIntroduce'>>()
   const enterFrom = text(params?.enter_from)

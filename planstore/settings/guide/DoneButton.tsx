@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {businessText} from '../../core/texts/businessText'
 
-/** Leaves the guide. */
+/** "Done" button that closes a guide. */
 export function DoneButton({elementId, onPress}: {elementId: string; onPress(): void}) {
   const {c40, c41} = usePluginTheme().colors
   return (

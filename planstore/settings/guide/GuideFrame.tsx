@@ -17,11 +17,11 @@ interface GuideFrameProps {
   children?: ReactNode
 }
 
-/** Says that something has succeeded; what can be done next stands below. */
+/** Layout of a guide screen: a success message with the next steps below it. */
 export function GuideFrame({title, onBackPress, children}: GuideFrameProps) {
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
-  // From the phone's own edge, but never under the header.
+  // Measured from the top edge of the display, including the status bar, but always below the header.
   const paddingTop = Math.max(scaleSize(isIos() ? 105 : 75), top + kitSizes.headerHeight)
   return (
     <PageFrame

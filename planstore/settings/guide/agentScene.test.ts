@@ -9,20 +9,20 @@ const groups = (...names: unknown[]) => names.map(eventGroup => ({eventGroup}))
 
 test.each([
   [
-    'events without a text are left out',
+    'event groups without a translation are left out',
     {location: 'STORE_MONITORING', eventGroups: [...groups('CHILD_EVENT_GROUP', 'NEW', 'PET_EVENT_GROUP'), null]},
     'Store',
     'Kids, Pet',
     /ai_agent_store/,
   ],
   [
-    'a place that only a newer server knows',
+    'a location unknown to this version',
     {location: 'ATTIC', eventGroups: groups('MIGRATION_FALLBACK_EVENT_GROUP')},
     'Other',
     'No key events have been set yet.',
     /ai_agent_other/,
   ],
-  ['nothing is said', undefined, '', 'No key events have been set yet.', /ai_agent_other/],
+  ['undefined agent data', undefined, '', 'No key events have been set yet.', /ai_agent_other/],
 ])('%s', (_case, agents, name, events, file) => {
   const scene = agentScene(agents)
   expect(scene.name).toBe(name)

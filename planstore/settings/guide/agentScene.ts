@@ -20,7 +20,7 @@ const places: Record<string, {name: string; picture: BusinessPicture}> = {
   },
 }
 
-/** Groups that are not here have no text, such as the one that older set-ups fall back on. */
+/** Translation keys by event group. Groups missing here aren't shown, such as the fallback group of older setups. */
 const events: Record<string, string> = {
   ELDER_EVENT_GROUP: 'common_the_old_title',
   CHILD_EVENT_GROUP: 'znt_model_kids',
@@ -38,7 +38,7 @@ const events: Record<string, string> = {
 const found = <T>(table: Record<string, T>, key: string): T | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined
 
-/** What an agent watches, and where. */
+/** Returns the name and image of an agent's location, and the events that the agent watches for. */
 export function agentScene(agents: unknown) {
   const {location, eventGroups} = recordOf(agents) ?? {}
   const isPlaced = location !== undefined && location !== ''

@@ -17,7 +17,7 @@ async function canBePro({id = '', serviceTime, grade, allowDeviceNum}: StrategyI
   return goods.some(({grade}) => grade === 'Pro')
 }
 
-/** The button for this user. One who can't be told what to buy can still leave. */
+/** Determines what the button offers to this user. If a request fails, the button just leaves the screen. */
 export async function decideButton(enterFrom: string): Promise<InsightButton> {
   try {
     const {deviceList} = await getDeviceStrategyStatusPageList({offset: 0, limit: 10})

@@ -1,4 +1,4 @@
-/** What led to the guide: titles, and what analytics calls the screen. */
+/** Translation keys of the guide's titles and the screen's name in analytics, by what led to the guide. */
 export const guideTexts = {
   free: {success: 'result.freeStrategy.receive', setup: 'plan_activation_success_redirect_prompt', screen: 'vFree'},
   enable: {

@@ -6,7 +6,10 @@ interface Edition {
   enabledSupportBuy: boolean
 }
 
-/** Where the button leads; nowhere: back. An edition that sells nothing shows what the user has. */
+/**
+ * Returns the screen that the button opens, or undefined if it just goes back. In an edition without free plans or
+ * purchases, the button shows the current plans instead.
+ */
 export function insightTarget(
   button: InsightButton,
   enter_from: string,

@@ -3,10 +3,10 @@ import {tellNotOpened} from '@app/services/base/tellNotOpened'
 import {postNative, startModule} from '../../core/bridge'
 import type {DeviceRef} from '../../core/types'
 
-/** Where an agent is looked at, and where it is set up. */
+/** Pages for a camera's agent: `AgentScenarioConfig` shows it, `AISmartSceneIndex` sets one up. */
 export type AgentPage = 'AgentScenarioConfig' | 'AISmartSceneIndex'
 
-/** Opens a page about a camera's agent, which is another plug-in. */
+/** Opens a page for a camera's agent, which belongs to another plug-in. */
 export function openAgentPage(page: AgentPage, {deviceId, channelId, productId}: Partial<DeviceRef>): void {
   const ext = JSON.stringify({
     enter_from: 'vas',

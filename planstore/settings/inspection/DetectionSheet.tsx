@@ -9,10 +9,10 @@ import {ThemedButton} from '../../common/look/ThemedButton'
 import {picture} from '../../core/pictures/pictures'
 
 const items = Array.from({length: 11}, (_item, place) => place + 1)
-/** So many of them, the first ones, can be checked without a look at the picture. */
+/** Number of checks, from the top of the list, that work without access to the live view. */
 const withoutPicture = 3
 
-/** Which checks of a camera need its live view. */
+/** Sheet that shows which checks of a camera need access to its live view. */
 export function DetectionSheet({visible, onClose}: {visible: boolean; onClose(): void}) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()

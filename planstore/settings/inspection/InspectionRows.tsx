@@ -12,24 +12,24 @@ import {useInspectionSwitch} from './useInspectionSwitch'
 
 export interface Inspection {
   on: boolean
-  /** Health reports reach the phone. */
+  /** Whether health reports are sent as notifications. */
   push: boolean
   liveView: boolean
 }
 
 interface InspectionRowsProps {
   camera: DeviceRef
-  /** Goes along to the list of what is inspected. */
+  /** Passed on to the screen that lists what is inspected. */
   hasOtherStrategyDev?: unknown
   inspection: Inspection
   isEncrypted(): Promise<boolean>
-  /** With `saving`, once the server has them; it fails if the server doesn't get them. */
+  /** Updates the given fields. With `saving`, waits for that request and rejects if the change wasn't saved. */
   onChange(fields: Partial<Inspection>, saving?: Promise<unknown>): Promise<void>
 }
 
 const failed = (failure: unknown) => tellFailed(failure, t('error.operateFail'))
 
-/** The settings of a camera's inspection. */
+/** Settings rows for a camera's inspection. */
 export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncrypted, onChange}: InspectionRowsProps) {
   const click = useInspectionClick(camera)
   const service = useInspectionSwitch(camera, 'inspectSwitch', {
@@ -43,7 +43,7 @@ export function InspectionRows({camera, hasOtherStrategyDev, inspection, isEncry
     failed,
   })
   const off = !service.on
-  /** As the server has them now: another page may have withdrawn a permission. */
+  /** Fetches the other switches from the server, because a permission may have been withdrawn in another container. */
   async function readOthers() {
     const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
     void onChange({

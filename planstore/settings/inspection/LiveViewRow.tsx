@@ -15,13 +15,13 @@ import {useInspectionSwitch} from './useInspectionSwitch'
 interface LiveViewRowProps {
   camera: DeviceRef
   on: boolean
-  /** Whether the camera encrypts its recordings: then whoever allows the look has to know its password. */
+  /** Whether the camera encrypts its recordings. If so, its password is required to allow access to the live view. */
   isEncrypted(): Promise<boolean>
   off: boolean
   onChange(on: boolean, saving: Promise<unknown>): Promise<void>
 }
 
-/** Whether the inspection may look at the live view. */
+/** Settings row that controls whether the inspection may access the live view. */
 export function LiveViewRow({camera, on, isEncrypted, off, onChange}: LiveViewRowProps) {
   const click = useInspectionClick(camera)
   const [question, setQuestion] = useState<'password' | 'refuse'>()

@@ -1,7 +1,7 @@
 import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {DeviceRef} from '../../core/types'
 
-/** Records that a switch of a camera's inspection was pressed. */
+/** Returns a function that reports a tap on one of the camera's inspection switches to analytics. */
 export function useInspectionClick({deviceId, productId}: DeviceRef): (v_element_id: string) => void {
   const {sendScreenClick} = usePlanTracking()
   return v_element_id =>

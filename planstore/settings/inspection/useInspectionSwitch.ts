@@ -13,13 +13,13 @@ type ReadOthers = () => Promise<Partial<Record<InspectionSwitch, Status | undefi
 
 interface Options {
   on: boolean
-  /** Shows the new value once the server has it, and fails if it doesn't get it. */
+  /** Shows the new value once it is saved. Rejects if it wasn't saved. */
   onChange(on: boolean, saving: Promise<unknown>): Promise<void>
-  /** The switch has gone back. */
+  /** Called when saving has failed and the switch returns to its previous value. */
   failed(failure: unknown): void
 }
 
-/** One switch of a camera's inspection. It shows a wish at once, and keeps it only if the server has it. */
+/** State of one of a camera's inspection switches. A change shows immediately and is reverted if it can't be saved. */
 export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {on, onChange, failed}: Options) {
   const [wish, setWish] = useState<boolean>()
 
@@ -29,7 +29,7 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitch, {
     const {result} = await fetchSetDevSwitchInfo(fields, {quiet: true})
     if (result !== 'success') throw new Error('The server did not do it')
   }
-  /** `readOthers` gives what goes along. Says whether it was done. */
+  /** Saves a new value along with those from `readOthers`. Resolves to whether that succeeded. */
   async function change(next: boolean, readOthers?: ReadOthers): Promise<boolean> {
     if (wish !== undefined) return false
     setWish(next)

@@ -21,7 +21,7 @@ import {useLoadReport} from '../../core/track/useLoadReport'
 import {useCover} from '../../core/useCover'
 import {readModeCameras} from './readModeCameras'
 
-/** Chooses the cameras of a plan whose way of recording is to be changed. */
+/** Screen for selecting the cameras of a plan whose recording mode is to be changed. */
 export function ModeCameras() {
   const {params} = useRoute<RouteProp<Routes, 'cloudStorageModeDeviceSelect'>>()
   const {strategyId = ''} = params ?? {}

@@ -13,7 +13,7 @@ interface ModeChoiceProps {
   onPress(mode: CloudMode): void
 }
 
-/** One way of recording. */
+/** Radio button for a recording mode. */
 export function ModeChoice({mode, isChosen, disabled, onPress}: ModeChoiceProps) {
   const {colors} = usePluginTheme()
   const {title, note} = modes[mode]

@@ -13,7 +13,7 @@ import type {Routes} from '../../core/routes'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {CloudStorageModeSelector} from './CloudStorageModeSelector'
 
-/** How one camera, or several of a plan, record to the cloud. */
+/** Screen for the cloud recording mode of a single camera, or of several cameras of a plan. */
 export function ModeSetting() {
   const {params} = useRoute<RouteProp<Routes, 'cloudStorageModeSetting'>>()
   const {deviceList, strategyId, isFromModal = false, isFromMultiChannel = false} = params ?? {}

@@ -2,7 +2,7 @@ import {dispatch, readApp, useApp} from '../../core/appModel'
 import {deviceKey} from '../../core/devices'
 import type {DeviceRef} from '../../core/types'
 
-/** How a camera records to the cloud, as far as any screen knows. */
+/** Returns a camera's cloud recording mode, if any screen has loaded or changed it. */
 export const useKnownMode = (camera: DeviceRef | undefined): string | undefined =>
   useApp(({cloudModes}) => camera && cloudModes[deviceKey(camera)])
 
@@ -11,7 +11,10 @@ export function rememberMode(cameras: readonly DeviceRef[], mode: string): void 
   dispatch.app.update({cloudModes: {...readApp().cloudModes, ...modes}})
 }
 
-/** Call it before the server is asked for a camera's mode; what it gives keeps the answer, unless a change came before it. */
+/**
+ * Call this before fetching a camera's mode. The returned function stores the fetched mode, unless it was changed in
+ * the meantime.
+ */
 export function expectMode(camera: DeviceRef): (mode: string) => void {
   const read = () => readApp().cloudModes[deviceKey(camera)]
   const before = read()

@@ -1,6 +1,6 @@
 import {businessText} from '../../core/texts/businessText'
 
-/** The ways in which a camera can record to the cloud. */
+/** Cloud recording modes, with their translation keys and images. */
 export const modes = {
   event: {
     title: 'mode_event_based_cloud_option',
@@ -19,5 +19,5 @@ export type CloudMode = keyof typeof modes
 
 export const isMode = (mode: string): mode is CloudMode => Object.hasOwn(modes, mode)
 
-/** Empty for a mode that only a newer server knows. */
+/** Returns the title of a mode, or an empty string for a mode unknown to this version. */
 export const modeTitle = (mode: string): string => (isMode(mode) ? businessText(modes[mode].title) : '')

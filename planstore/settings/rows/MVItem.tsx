@@ -9,18 +9,18 @@ import {PlanIcon} from '../../common/look/PlanIcon'
 import {picture} from '../../core/pictures/pictures'
 
 export interface MVItemProps {
-  /** false: nothing is drawn, not even the line below. */
+  /** Whether to render the row, including its divider. */
   display?: boolean
   mainTitle?: string
   mainTitleStyle?: StyleProp<TextStyle>
   mainTitleRight?: ReactNode
   subTitle?: string
-  /** A text ends the title's line; anything else stands in a box at the row's end. */
+  /** A string is shown at the end of the title line, any other node in a box at the end of the row. */
   extra?: ReactNode
   extraStyle?: StyleProp<ViewStyle>
-  /** A text names one of the plan store's symbols. */
+  /** A string is the name of a `PlanIcon`. */
   iconNode?: ReactNode
-  /** Takes the arrow's place. */
+  /** Replaces the arrow. */
   switchNode?: ReactNode
   arrow?: boolean
   noDivider?: boolean
@@ -29,13 +29,13 @@ export interface MVItemProps {
   elementId?: string
   disabled?: boolean
   gray?: boolean
-  /** Its height follows the texts: give `minHeight`. */
+  /** A `height` is ignored because the row grows with its text. Use `minHeight` instead. */
   style?: StyleProp<ViewStyle>
 }
 
 export type SymbolName = ComponentProps<typeof PlanIcon>['name']
 
-/** A line of settings. */
+/** Row of a settings screen. */
 export function MVItem({
   display = true,
   mainTitle,
@@ -78,7 +78,7 @@ export function MVItem({
           )}
         </View>
         {typeof extra !== 'string' && extra !== undefined && extra !== null && (
-          // A number can't stand alone there.
+          // React Native can't render a number directly inside a `View`.
           <View style={extraStyle}>{typeof extra === 'number' ? <AppText>{extra}</AppText> : extra}</View>
         )}
         {switchNode && <View style={styles.switch}>{switchNode}</View>}
@@ -112,13 +112,13 @@ const styles = StyleSheet.create({
   content: {flexDirection: 'row', alignItems: 'flex-start', gap: 10},
   gray: {opacity: 0.5},
   icon: {width: 28, minHeight: 28},
-  // What does not fit beside the title stands below it.
+  // The extra text wraps below the title if it doesn't fit next to it.
   titleLine: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8},
   title: {flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 1, minHeight: 28},
   titleText: {flexShrink: 1, lineHeight: 20, fontWeight: '500'},
   titleRight: {marginStart: 6},
   extra: {lineHeight: 17},
-  // Below the title, and below what stands at the row's end.
+  // Aligned with the title, and below the content at the end of the row.
   subTitle: {marginStart: 38, marginTop: 5},
   switch: {minWidth: 44, minHeight: 28, alignItems: 'flex-end', justifyContent: 'center'},
   arrow: {width: 20, height: 20, marginTop: 4},

@@ -5,16 +5,16 @@ import {StyleSheet, View} from 'react-native'
 import {MVItem, type MVItemProps} from './MVItem'
 
 export interface MVSwitchItemProps extends Omit<MVItemProps, 'onPress' | 'elementId' | 'switchNode' | 'disabled'> {
-  /** The switch shows only this: its owner changes it once the change is saved. */
+  /** State of the switch. A tap doesn't change it: the parent updates this prop once the change is saved. */
   value: boolean
-  /** It is being changed. */
+  /** Whether a change is being saved. */
   busy?: boolean
   onPress?(): void
   elementId?: string
   testID?: string
 }
 
-/** A line of settings that is on or off. Only its switch can be pressed, and not while it is grey. */
+/** Settings row with a switch. Only the switch responds to taps, and not while the row is gray. */
 export function MVSwitchItem({value, busy = false, onPress, elementId = '', testID, ...row}: MVSwitchItemProps) {
   const {c40, c80, c112} = usePluginTheme().colors
   const toggle = (

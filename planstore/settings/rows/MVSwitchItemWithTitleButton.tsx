@@ -16,7 +16,7 @@ interface TitleButton {
   testID?: string
 }
 
-/** The same with a small button behind the title. */
+/** `MVSwitchItem` with a small button after the title. */
 export function MVSwitchItemWithTitleButton({
   titleButton,
   ...row

@@ -1,4 +1,4 @@
-// The controls of the settings' pages, under one set of names. The pages themselves import each from its own file.
+// Exports the controls of the settings screens under uniform names. The screens import them from their own files.
 
 export {TouchableView} from '@app/services/ui/TouchableView'
 export {Toggle as Switch} from '@app/ui/Toggle'

@@ -8,13 +8,13 @@ interface CheckoutModalProps extends BuyEnterOverseaProps {
   onClose(): void
 }
 
-/** Sells in a sheet over the page; it is always light. */
+/** Checkout footer in a sheet, always in the light theme. */
 export function CheckoutModal({visible, onClose, style, ...sold}: CheckoutModalProps) {
   const engine = useGoodsEngine()
   const checkout = useCheckout(sold)
   return (
     <Popup visible={visible} onClose={onClose} bodyStyle={{paddingHorizontal: 0}}>
-      {/* A sheet is drawn outside its page. */}
+      {/* Sheets are rendered outside the screen's component tree, so they need the context again. */}
       <GoodsEngineContext value={engine}>
         <BuyEnterOversea
           {...sold}

@@ -13,7 +13,7 @@ interface CheckoutPriceLineProps {
   themeColor?: string | undefined
 }
 
-/** What is paid now, what was crossed out, and what a year saves. */
+/** Amount due now, with the strikethrough price and the savings of a yearly plan. */
 export function CheckoutPriceLine({buyInfo, isDark, themeColor}: CheckoutPriceLineProps) {
   const {colors} = usePluginTheme()
   const {goods, buyType, priceInfo} = buyInfo

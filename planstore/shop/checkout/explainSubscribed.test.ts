@@ -16,11 +16,11 @@ interface Refused {
   deviceId: string
   grade: string
   chargeType?: ChargeType
-  /** What the refusal names. */
+  /** Plan and order named in the server's refusal. */
   strategyId?: number
   orderNo?: string
   otherPay?: boolean
-  /** The user's plans of the add-on. */
+  /** The user's add-on plans. */
   addOns?: object[]
 }
 const addOn = {id: 7, orderId: 'o7', grade: 'Basic', serviceTime: 2_678_400, bindDeviceList: [{deviceId: 'c4'}]}
@@ -28,17 +28,29 @@ const ofPlus = 'You already have a subscription to the Plus plan. Do you want to
 
 test.each<[string, Refused, RegExp | string, string, unknown]>([
   ['the camera has a plan', {deviceId: 'c23', grade: 'Basic'}, ofPlus, 'StrategyDetail', 542],
-  ['a plan can take the camera in', {deviceId: 'c3', grade: 'Basic'}, /upgrade/i, 'UpgradeForChannel', 503],
   [
-    'that plan is of the App Store, and the page sells without it',
+    'a plan can be upgraded to include the camera',
+    {deviceId: 'c3', grade: 'Basic'},
+    /upgrade/i,
+    'UpgradeForChannel',
+    503,
+  ],
+  [
+    'an App Store plan could be upgraded, but the page sells outside the App Store',
     {deviceId: 'c3', grade: 'Basic', otherPay: true, strategyId: 501},
     ofPlus,
     'StrategyDetail',
     '501',
   ],
-  ['only the refusal names the plan', {deviceId: 'c3', grade: 'Pro', strategyId: 501}, ofPlus, 'StrategyDetail', '501'],
   [
-    'the add-on has room',
+    "only the server's refusal names the plan",
+    {deviceId: 'c3', grade: 'Pro', strategyId: 501},
+    ofPlus,
+    'StrategyDetail',
+    '501',
+  ],
+  [
+    'the add-on has room for the camera',
     {
       deviceId: 'c3',
       grade: 'Basic',
@@ -50,7 +62,7 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
     'o7',
   ],
   [
-    'the add-on has no room, and the page for more cameras would sell a cloud plan',
+    'the add-on has no room, and the upgrade screen would sell a cloud plan',
     {
       deviceId: 'c3',
       grade: 'Basic',
@@ -63,13 +75,13 @@ test.each<[string, Refused, RegExp | string, string, unknown]>([
     'o7',
   ],
   [
-    'only the refusal names the add-on, whose id is that of a cloud plan, too',
+    "only the server's refusal names the add-on, whose ID is also that of a cloud plan",
     {deviceId: 'c3', grade: 'Basic', chargeType: 'aiInsightStrategy', strategyId: 501, orderNo: 'o8', addOns: []},
     /subscription to the AI Insight plan/,
     'AI Insight',
     'o8',
   ],
-])('who can not subscribe twice is led on: %s', async (_case, refused, words, place, plan) => {
+])("offers the next step to a user who can't subscribe twice: %s", async (_case, refused, words, place, plan) => {
   const {deviceId, grade, chargeType = 'vipStrategy', strategyId, orderNo, otherPay, addOns: items} = refused
   const phone = simulatePhone()
   if (items) phone.cloud({answers: {'vas.aiInsight.UserStrategyPageListFilter': {items}}})

@@ -11,7 +11,7 @@ import type {ShopPurchase} from './shopSale'
 
 interface Subscribed extends Pick<ShopPurchase, 'goods' | 'devices'> {
   failure: unknown
-  /** The page sells without the App Store. */
+  /** Whether the page sells outside the App Store. */
   otherPay?: boolean | undefined
   chargeType: ChargeType
   lead: ReturnType<typeof useLead>
@@ -20,7 +20,10 @@ interface Subscribed extends Pick<ShopPurchase, 'goods' | 'devices'> {
 
 const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${key}`, params)
 
-/** Nobody can subscribe twice in the App Store: a running plan may have room for these cameras, or get it. */
+/**
+ * Explains that the App Store doesn't allow a second subscription. Offers to open the active plan if it has room for
+ * these cameras, or to upgrade it if possible.
+ */
 export async function explainSubscribed(refused: Subscribed, {dialogs}: Container): Promise<void> {
   const {failure, otherPay, goods, devices, chargeType, lead, go} = refused
   const {orderNo, strategyId} = refusedOrder(failure)
@@ -50,7 +53,7 @@ export async function explainSubscribed(refused: Subscribed, {dialogs}: Containe
   }
   const ids: [string, string] = ['hasAutoRenewIOSConfirm_1ce11e', 'hasAutoRenewIOSCcancel_08f78d']
   if (chargeType === 'aiInsightStrategy') {
-    // Its plans count their ids by themselves: a cloud plan may bear the same.
+    // Add-on plans have their own IDs, which can equal those of cloud plans, so identify the plan by its order.
     const hasRoom = room.strategyId !== undefined
     const param0 = text('common_service_name_qz_insight')
     const key = hasRoom

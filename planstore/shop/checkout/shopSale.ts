@@ -12,16 +12,16 @@ import {type OriginalPlan, resultOf} from './resultOf'
 export interface EntryInfo extends Omit<EntryRules, 'iosGradeModifyType'> {
   screenName: string
   enter_from: string
-  /** The promotion that led here comes first. */
+  /** Promotion scenes, starting with the one that led the user here. */
   scene?: readonly string[] | undefined
-  /** What the server had recommended on this page. */
+  /** IDs of the server's recommendations on this screen. */
   strategyUids?: readonly unknown[]
   originalGoodsInfo?: OriginalPlan
-  /** Paid, the user lands in the plug-in of the AI insight. */
+  /** Whether the user is taken to the AI insight plug-in after paying. */
   isForceToAiPayCheckResult?: boolean
 }
 
-/** What was tapped on the shop's page, with all that its order says. */
+/** Purchase that the user has started in the shop, with everything that its order needs. */
 export interface ShopPurchase {
   goods: Goods
   buyInfo: BuyInfo
@@ -30,7 +30,7 @@ export interface ShopPurchase {
   entryInfo: EntryInfo
   environment: Environment
   resultPage: EngineRoutes['PayCheckResult']
-  /** Tells analytics what was pressed. */
+  /** Reports a tap to analytics. */
   clicked(elementID: string, option: string): void
 }
 
@@ -41,12 +41,12 @@ const optionClicked: Record<string, string> = {
   [PayType.APPLE_PAY]: 'vApplepaySubscribe',
 }
 
-/** How the shop orders and pays what it has sold. */
+/** Defines how a purchase in the shop is ordered and paid. */
 export function shopSale(purchase: ShopPurchase): Omit<Sale, 'holds' | 'refused'> {
   const {goods, buyInfo, devices, payAppId, entryInfo, clicked} = purchase
   const {buyType, priceInfo, modifyGoodsInfo, iosGradeModifyType} = buyInfo
   const {payTypes: _offered, ...rules} = entryRules({...entryInfo, iosGradeModifyType})
-  /** As the page has asked for its offers. */
+  /** Returns the App Store state that the screen has also used to fetch its offers. */
   const phone = () => knownAppStore({otherPay: Boolean(rules.authorityList)})
   return {
     goods,

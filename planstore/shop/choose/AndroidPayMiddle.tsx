@@ -18,7 +18,10 @@ async function askPayment(enterFrom: string): Promise<boolean> {
   return paysOutsideStore({account, authority, display})
 }
 
-/** Where a message leads that offers to pay without the App Store: to the cameras, if that holds for the user. */
+/**
+ * Landing screen for a message that offers payment outside the App Store. Continues to the camera selection if the user
+ * is eligible.
+ */
 export function AndroidPayMiddle() {
   const {enter_from: enterFrom} = useContainer().launch
   const [startTime] = useState(Date.now)

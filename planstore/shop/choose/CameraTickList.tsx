@@ -16,11 +16,11 @@ interface CameraTickListProps {
   onToggle(device: Device): void
   isPlatformCard?: boolean
   elementId: string
-  /** What analytics calls the screen. */
+  /** Name of the screen in analytics. */
   screenName: string
 }
 
-/** The user's cameras, to tick those that a plan is bought for. */
+/** List of the user's cameras with checkboxes, to select the ones that get the plan. */
 export function CameraTickList({
   cameras,
   chosen,

@@ -8,7 +8,7 @@ export interface CardPlaceProps {
   children: ReactNode
 }
 
-/** Says where the chosen card lies on its page, whenever another one is chosen or it moves. */
+/** Reports the layout of the selected card whenever another card is selected or the layout changes. */
 export function CardPlace({isChosen = true, onChosenAt, style, children}: CardPlaceProps) {
   const [place, setPlace] = useState<LayoutRectangle>()
   const tell = useEffectEvent((place: LayoutRectangle) => onChosenAt?.(place))

@@ -8,12 +8,12 @@ interface OfferTermsProps extends Pick<CamerasAdderSubtractorProps, 'style'> {
   specs: Spec[]
   selection: Selection
   onChoose(spec: SpecName, value: SpecValue): void
-  /** They show, and can't be changed. */
+  /** Whether the controls are visible but can't be changed. */
   isOff?: boolean
   about: PageInfo
 }
 
-/** Whether an offer renews, and for how many cameras it is. */
+/** Controls for an offer's auto-renewal and number of cameras. */
 export function OfferTerms({specs, selection, onChoose, isOff = false, about, style}: OfferTermsProps) {
   const {renewFlag, allowDeviceNumber} = selection.chosen
   return (

@@ -8,11 +8,11 @@ import {priceLine} from './planCard'
 interface PriceLineProps {
   goods: Goods
   color: string
-  /** Behind it; on small phones it takes a line of its own. */
+  /** Content after the price. On small phones, it wraps to its own line. */
   children?: ReactNode
 }
 
-/** What a plan costs a month, and smaller for its whole time. */
+/** Monthly price of a plan, followed by the price of the whole period in smaller text. */
 export function PriceLine({goods, color, children}: PriceLineProps) {
   const {whole, ...monthly} = priceLine(goods)
   return (

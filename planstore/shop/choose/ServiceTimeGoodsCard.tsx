@@ -32,13 +32,13 @@ export interface ServiceTimeGoodsCardProps {
   onChosenAt?: CardPlaceProps['onChosenAt']
 }
 
-/** "Yearly" or "Mo", as the records name it; other lengths aren't told. */
+/** Returns "Yearly" or "Mo", the plan's length in analytics, or an empty string if the length isn't reported. */
 const lengthWord = (seconds: number) => {
   if (isYearlyPlan(seconds)) return 'Yearly'
   return Number.isInteger(monthsOf(seconds)) ? 'Mo' : ''
 }
 
-/** For how long a plan can be bought: a card for each length, with its price. */
+/** Cards for selecting how long a plan runs, each with its price. */
 export function ServiceTimeGoodsCard(props: ServiceTimeGoodsCardProps) {
   const {goodsList = [], selected, onSelect, extroInfo, promotionResources, onChosenAt} = props
   const {chargeType = 'vipStrategy', themeMode, screenName} = extroInfo

@@ -1,6 +1,6 @@
 import type {ChargeType} from '../../core/types'
 
-/** What the views of a goods page are told of it. */
+/** Information about a goods screen that is passed to its views. */
 export interface PageInfo {
   screenName: string
   enter_from: string

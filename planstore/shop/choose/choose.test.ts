@@ -5,13 +5,13 @@ import {paysOutsideStore} from './paysOutsideStore'
 
 test.each<[string, Partial<Device>, boolean]>([
   ['without a plan', {strategyStatus: 'notExist'}, true],
-  ['whose plan runs', {strategyStatus: 'using'}, true],
-  ['that the list marks', {disabled: true}, false],
-  ['that a friend pays for', {isShare: true, strategyStatus: 'soonExpired'}, false],
-  ['of a friend, whose plan has ended', {isShare: true, strategyStatus: 'expired'}, true],
-  ['with unlimited data', {unlimitedFlowFlag: true}, false],
-  ['that can not take the plan', {deviceSupport: false}, false],
-])('a camera %s', (_case, fields, expected) => {
+  ['with an active plan', {strategyStatus: 'using'}, true],
+  ['disabled by the list', {disabled: true}, false],
+  ['shared by another user, with an active plan', {isShare: true, strategyStatus: 'soonExpired'}, false],
+  ['shared by another user, with an expired plan', {isShare: true, strategyStatus: 'expired'}, true],
+  ['with unlimited mobile data', {unlimitedFlowFlag: true}, false],
+  ["that doesn't support the plan", {deviceSupport: false}, false],
+])('checks whether a plan can be bought for a camera %s', (_case, fields, expected) => {
   expect(canBuyFor({deviceId: 'c', ...fields})).toBe(expected)
 })
 
@@ -21,13 +21,13 @@ const shown = (content: string, thingType = 'interaction', displayProtocol = pro
 })
 const yes = {account: {country: 'DE'}, authority: {thirdPayment: true}, display: shown('release_group')}
 test.each<[string, Partial<typeof yes> | object, boolean]>([
-  ['abroad, allowed and chosen', {}, true],
+  ['a permitted account outside the US, in the test group', {}, true],
   ['an account without a country', {account: null}, true],
-  ['at home', {account: {country: 'Us'}}, false],
-  ['a permission that is a text', {authority: {thirdPayment: 'true'}}, false],
-  ['in the other group', {display: shown('control_group')}, false],
-  ['nothing to interact with', {display: shown('release_group', 'text')}, false],
-  ['about something else', {display: shown('release_group', 'interaction', 'other')}, false],
-])('other ways to pay: %s', (_case, answers, expected) => {
+  ['an account in the US', {account: {country: 'Us'}}, false],
+  ['a permission sent as a string', {authority: {thirdPayment: 'true'}}, false],
+  ['in the control group', {display: shown('control_group')}, false],
+  ['no item of the type `interaction`', {display: shown('release_group', 'text')}, false],
+  ['a group for another protocol', {display: shown('release_group', 'interaction', 'other')}, false],
+])('decides whether to offer payment outside the App Store: %s', (_case, answers, expected) => {
   expect(paysOutsideStore({...yes, ...answers})).toBe(expected)
 })

@@ -10,7 +10,7 @@ interface Answers {
   display: unknown
 }
 
-/** Whether a user who pays through the App Store is offered the other ways to pay. */
+/** Whether a user who pays through the App Store is offered other payment methods. */
 export function paysOutsideStore({account, authority, display}: Answers): boolean {
   const {supportAndroidPayProtocol} = protectModuleConfig
   const group = readThings(display)

@@ -12,16 +12,40 @@ await initI18n({tables: planStoreTables}, 'en-US')
 const months = (preferentialPeriod: number) => ({promoteFlag: '1', preferentialPeriod, preferentialPrice: 4})
 const once = {renewFlag: 'no'}
 test.each<[string, RawGoods, number, string, string]>([
-  ['a year that opens the list', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 0, 'Most popular', '20% off'],
-  ['a year further down', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 1, '', '20% off'],
-  ['a year that saves next to nothing', {serviceTime: YEAR, salePrice: 115.04, mktPrice: 115.08}, 1, '', ''],
-  ['a month without a saving', {serviceTime: MONTH, salePrice: 8}, 0, '', ''],
-  ['the first month cheaper', {serviceTime: MONTH, salePrice: 8, ...months(1)}, 0, 'First-month discount', ''],
-  ['the first year cheaper', {serviceTime: YEAR, salePrice: 8, ...months(1)}, 0, 'First-payment discount', '50% off'],
-  ['three months cheaper', {serviceTime: MONTH, salePrice: 8, ...months(3)}, 0, '3-month discount', ''],
-  ['the first month cheaper, without a second', {serviceTime: MONTH, salePrice: 8, ...months(1), ...once}, 0, '', ''],
-  // Whatever is longer than a month is told in the words of a year.
-  ['two periods of two months', {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)}, 0, 'Discount on 2 payments', ''],
+  [
+    'a yearly plan at the top of the list',
+    {serviceTime: YEAR, salePrice: 8, mktPrice: 10},
+    0,
+    'Most popular',
+    '20% off',
+  ],
+  ['a yearly plan further down', {serviceTime: YEAR, salePrice: 8, mktPrice: 10}, 1, '', '20% off'],
+  ['a yearly plan with a negligible discount', {serviceTime: YEAR, salePrice: 115.04, mktPrice: 115.08}, 1, '', ''],
+  ['a monthly plan without a discount', {serviceTime: MONTH, salePrice: 8}, 0, '', ''],
+  ['a discount on the first month', {serviceTime: MONTH, salePrice: 8, ...months(1)}, 0, 'First-month discount', ''],
+  [
+    'a discount on the first year',
+    {serviceTime: YEAR, salePrice: 8, ...months(1)},
+    0,
+    'First-payment discount',
+    '50% off',
+  ],
+  ['a discount on three months', {serviceTime: MONTH, salePrice: 8, ...months(3)}, 0, '3-month discount', ''],
+  [
+    'a discount on the first month, without auto-renewal',
+    {serviceTime: MONTH, salePrice: 8, ...months(1), ...once},
+    0,
+    '',
+    '',
+  ],
+  // Every period longer than a month uses the texts for a year.
+  [
+    'a discount on two periods of two months each',
+    {serviceTime: 2 * MONTH, salePrice: 8, ...months(2)},
+    0,
+    'Discount on 2 payments',
+    '',
+  ],
 ])('%s', (_case, raw, place, badge, tag) => {
   const goods = toGoods({renewFlag: 'renew', ...raw})
   const featured = isFeatured(goods, place)
@@ -35,7 +59,7 @@ test.each<[number, number | string, string]>([
   [YEAR, '59.99', 'US$5/mo US$59.99/yr'],
   [2 * YEAR, 240, 'US$10/mo US$240/ 2 years'],
   [YEAR, 14_388, 'US$1,199/mo US$14,388/yr'],
-])('the price of %d seconds for %s', (serviceTime, salePrice, shown) => {
+])('formats the price of a plan that runs for %d seconds and costs %s', (serviceTime, salePrice, shown) => {
   const {currency, amount, unit, whole} = priceLine(toGoods({serviceTime, salePrice, curName: 'US', curSymbol: '$'}))
   expect([money(currency, amount, unit), whole].filter(Boolean).join(' ')).toBe(shown)
 })
@@ -43,6 +67,6 @@ test.each<[number, number | string, string]>([
 test('a bubble without room for its text has no outline', () => {
   expect([bubbleOutline(0, 40), bubbleOutline(200, 8)]).toEqual(['', ''])
   expect(bubbleOutline(200, 32)).toMatch(/^M12 8L30 8L32.5 0L35 8L188 8A12 12/)
-  // Its tip stands in the middle where a quarter of it would be too little.
+  // On a narrow bubble, the tip is centered because there is no room for it near the start.
   expect(bubbleOutline(60, 32)).toContain('L24 8L26 0L36 8')
 })

@@ -9,11 +9,11 @@ import type {Goods} from '../../core/goods/types'
 
 type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPeriod' | 'renewFlag' | 'salePrice'>
 
-/** A list that opens with a yearly plan puts it forward. */
+/** Whether to highlight the offer, which applies to a yearly plan at the top of the list. */
 export const isFeatured = ({serviceTime}: Pick<Goods, 'serviceTime'>, place: number): boolean =>
   place === 0 && isYearlyPlan(serviceTime)
 
-/** Over the card's corner: for how long its price holds, or that most people take it. */
+/** Returns the text of the card's corner badge: how long the discount lasts, or that the plan is the most popular. */
 export function badgeOf(offer: Offer, featured: boolean): string {
   const {price, serviceTime, preferentialPeriod} = offer
   const isMonth = monthsOf(serviceTime) === 1
@@ -29,7 +29,7 @@ export function badgeOf(offer: Offer, featured: boolean): string {
   }
 }
 
-/** The saving in per cent, to the nearest; nothing where the card doesn't say it. */
+/** Returns the text of the discount tag, rounded to whole percent, or an empty string if the card shows none. */
 export function tagOf({price}: Offer, featured: boolean): string {
   const {discountMoney, discountType} = price
   const isTold =
@@ -39,7 +39,7 @@ export function tagOf({price}: Offer, featured: boolean): string {
   return t('vasGoods:service_plan_card_discount_tag', {param0: `${percent}%`})
 }
 
-/** The price of a month, and behind it that of the whole period when it is longer. */
+/** Returns a plan's price. For periods longer than a month, it is the monthly price, with the total in `whole`. */
 export function priceLine({price, serviceTime, currency}: Offer) {
   const months = monthsOf(serviceTime)
   const {displayPrice} = price

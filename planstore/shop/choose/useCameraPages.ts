@@ -13,9 +13,9 @@ const ROW = 80
 const AROUND = 150
 
 interface CameraQuery {
-  /** For a card that only the platform's own cameras can use. */
+  /** Whether the cameras are for a gift card that only the platform's own cameras can use. */
   platformCard?: boolean
-  /** For this offer. */
+  /** ID of the offer that the cameras are for. */
   goodsId?: Id | undefined
 }
 
@@ -24,7 +24,7 @@ export interface CameraPages extends PagedList<Device> {
   onEndReached(): void
 }
 
-/** The user's cameras to buy for: a screenful first, and more only once the user has scrolled. */
+/** Loads the cameras to buy a plan for: first enough to fill the screen, then more once the user has scrolled. */
 export function useCameraPages({platformCard = false, goodsId}: CameraQuery = {}): CameraPages {
   const {height} = useWindowDimensions()
   const isScrolled = useRef(false)

@@ -2,7 +2,7 @@ import {goodsTracking} from '../../core/track/goodsTracking'
 import {useGoodsEngine} from '../engine/useGoodsEngine'
 import type {PageInfo} from './about'
 
-/** Writes down what the user chooses on a goods page. */
+/** Returns `tell`, which reports the user's selections on a goods screen to analytics. */
 export function useChoiceClicks({screenName, enter_from}: PageInfo) {
   const {chargeType, environment, entryDevice: deviceInfo} = useGoodsEngine()
   return {

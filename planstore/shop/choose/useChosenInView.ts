@@ -8,10 +8,10 @@ import type {
 } from 'react-native'
 
 const GAP = 10
-/** Phones round to whole pixels. */
+/** Tolerance for scroll offsets, because the system rounds them to whole pixels. */
 const ROUNDING = 2
 
-/** How far a page has to be scrolled for a card to be seen whole, or at least its top; moved as little as can be. */
+/** Returns the scroll offset that shows the whole card, or at least its top, with as little scrolling as possible. */
 export function offsetFor(
   card: Pick<LayoutRectangle, 'y' | 'height'>,
   page: {y: number; height: number; covered: number},
@@ -22,9 +22,10 @@ export function offsetFor(
 }
 
 /**
- * On small phones a bar for paying leaves little room: the chosen card is scrolled into it, and stays there until the user
- * moves the page. `covered`: as much of the page's top lies under its header. `isInBody`: the cards lie in a part of the
- * page, which gets `body`.
+ * Scrolls the selected card into view, because the payment footer leaves little room on small phones. Stops doing so
+ * once the user has scrolled.
+ * `covered`: height of the area at the top that the header covers.
+ * `isInBody`: whether the cards are in a part of the screen, which must get the props in `body`.
  */
 export function useChosenInView(covered: number, isInBody = false) {
   const scroll = useRef<ScrollView>(null)
@@ -59,7 +60,7 @@ export function useChosenInView(covered: number, isInBody = false) {
         show()
       },
     },
-    /** Hears where the chosen card lies on the page. */
+    /** Called with the layout of the selected card. */
     onChosenAt(place: LayoutRectangle) {
       card.current = place
       show()

@@ -12,7 +12,10 @@ import type {Device} from '../../core/types'
 
 const sent = ({deviceId, channelId, productId, devPaasFlag}: Device) => ({deviceId, channelId, productId, devPaasFlag})
 
-/** Turns a card into a plan for the chosen cameras, and shows that in place of the choice. A refusal changes nothing. */
+/**
+ * Returns a function that redeems a gift card for the selected cameras, and then replaces the selection screen with the
+ * result. If the card is refused, nothing changes.
+ */
 export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chosen: readonly Device[]) => void {
   const go = useGo()
   const once = useOneAtATime()
@@ -31,6 +34,6 @@ export function useSpendCard(cardNo: string, card: Partial<GiftCardPlan>): (chos
     }
     go(afterCard(used, shown))
   }
-  // Whoever asked the server has told the user of a refusal.
+  // The request has already shown its error to the user.
   return chosen => void once(() => spend(chosen).catch(reportError))
 }

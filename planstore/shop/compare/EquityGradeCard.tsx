@@ -13,7 +13,7 @@ import {gradeLook} from '../../core/grades/gradeLook'
 import {useGoodsEngine} from '../engine/useGoodsEngine'
 import type {EquityGrade} from './equityGrades'
 
-/** A grade's name and what its cheapest offers cost. */
+/** Card with a grade's name and the prices of its cheapest offers. */
 export function EquityGradeCard({grade: {value, offers}}: {grade: EquityGrade}) {
   const {colors, isRTL} = usePluginTheme()
   const {chargeType} = useGoodsEngine()

@@ -12,7 +12,7 @@ import {EquityGradeCard} from './EquityGradeCard'
 import {EquityTips} from './EquityTips'
 import type {EquityGrade} from './equityGrades'
 
-/** One grade: its card, the small print and its benefits. The picture behind its top stays where the header lies. */
+/** Page of a grade with its card, notes and benefits. The background image behind the header doesn't scroll. */
 export function EquityGradePage({grade}: {grade: EquityGrade}) {
   const {isRTL} = usePluginTheme()
   const {top, bottom} = useSafeAreaInsets()

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {readBenefits} from '../../core/records/readBenefits'
 import {RightsKey} from '../../core/records/types'
 
-/** What to know of a grade's benefits, above their list. */
+/** Notes on a grade's benefits, shown above the list of benefits. */
 export function EquityTips({benefits}: {benefits: unknown}) {
   const {colors} = usePluginTheme()
   const types = readBenefits(benefits).map(({rightsType}) => rightsType)

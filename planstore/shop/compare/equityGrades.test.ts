@@ -24,9 +24,9 @@ const chargeType = 'vipStrategy' as const
 
 test.each([
   ['all grades', {}, ['Lite', 'Basic', 'Plus', 'Pro', 'No Plan'], [1, 2]],
-  ['those that the shop shows', {tabs: ['Basic', 'Plus']}, ['Basic', 'Plus'], [1, 2]],
-  ['all plans, while the shop has no offers', {tabs: []}, ['Lite', 'Basic', 'Plus', 'Pro'], [1, 2]],
-  ['offers with room for all cameras', {cameras: '4'}, ['Lite', 'Basic', 'Plus', 'Pro', 'No Plan'], [2, 5]],
+  ['only the grades that the shop shows', {tabs: ['Basic', 'Plus']}, ['Basic', 'Plus'], [1, 2]],
+  ['all grades with a plan, while the shop has no offers', {tabs: []}, ['Lite', 'Basic', 'Plus', 'Pro'], [1, 2]],
+  ['only offers that cover all cameras', {cameras: '4'}, ['Lite', 'Basic', 'Plus', 'Pro', 'No Plan'], [2, 5]],
 ])('%s', (_case, asked, labels, offers) => {
   const grades = equityGrades(catalogue, {chargeType, ...asked})
   expect(grades.map(({label}) => label)).toEqual(labels)

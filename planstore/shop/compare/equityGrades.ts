@@ -14,21 +14,21 @@ interface Catalogue {
 }
 interface Asked {
   chargeType: ChargeType
-  /** The grades to show; all of them unless given. A shop that has no offers yet names none, and compares all its plans. */
+  /** Grades to show, by default all. An empty list, from a shop without offers yet, shows all grades with plans. */
   tabs?: readonly string[] | undefined
-  /** How many cameras an offer must have room for. */
+  /** Number of cameras that an offer must cover. */
   cameras?: unknown
 }
 
 export interface EquityGrade {
   value: string
   label: string
-  /** As the server sends them. */
+  /** Benefits as sent by the server. */
   benefits: GradeRights['attrList']
   offers: CheapGoods[]
 }
 
-/** What each grade gives and costs. One of which the server says nothing has its page, too. */
+/** Returns the benefits and the cheapest offers of each grade, including grades that are missing from the response. */
 export function equityGrades({rightsList, cheapList}: Catalogue, {chargeType, tabs, cameras}: Asked): EquityGrade[] {
   const needed = Number(cameras) || 1
   return grades

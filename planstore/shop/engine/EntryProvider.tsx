@@ -10,13 +10,13 @@ interface EntryProviderProps {
   chargeType?: ChargeType
   environment: Environment
   enter_from?: string
-  /** Laid over the routes of a provider around this one. */
+  /** Routes that override those of an enclosing provider. */
   routesMap?: EngineRoutes
   entryDevice?: Device | undefined
   children: ReactNode
 }
 
-/** Stands around a goods page: says what it sells and where it leads, and covers it while it works. */
+/** Context provider for a goods screen: what it sells and where it leads. Also shows its loading overlay. */
 export function EntryProvider({
   chargeType = 'vipStrategy',
   environment,
@@ -28,7 +28,7 @@ export function EntryProvider({
   const around = use(GoodsEngineContext)
   const {colors} = usePluginTheme()
   const [isLoading, loading] = useState(false)
-  // A page that was left shows nothing over the next one.
+  // Hide the loading overlay when the screen loses focus, so that it doesn't cover the next one.
   const isFocused = useIsFocused()
   const routes = {...around?.routes, ...routesMap}
   return (

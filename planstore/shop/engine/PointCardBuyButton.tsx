@@ -8,7 +8,7 @@ import {openWebContainer} from '../../core/bridge'
 import {noteGoodsError} from '../../core/goods/noteGoodsError'
 import {useGoodsEngine} from './useGoodsEngine'
 
-/** Leads to the shop of another company that sells vouchers for plans, after saying so. */
+/** Button that opens another company's shop for plan vouchers, after notifying the user. */
 export function PointCardBuyButton({skipUrl, screenName}: {skipUrl: string; screenName: string}) {
   const {bottom} = useSafeAreaInsets()
   const {chargeType} = useGoodsEngine()

@@ -6,12 +6,12 @@ import {useGoodsEngine} from './useGoodsEngine'
 
 interface SlideTrackedScrollViewProps extends ScrollViewProps {
   screenName: string
-  /** The camera is shared with the user. */
+  /** Whether the camera is shared with the user. */
   shareDeviceFlag?: boolean | undefined
   ref?: Ref<ScrollView>
 }
 
-/** Records how far down a goods page was read. */
+/** Scroll view of a goods screen that reports to analytics how far the user has scrolled down. */
 export function SlideTrackedScrollView({screenName, shareDeviceFlag, onScroll, ...rest}: SlideTrackedScrollViewProps) {
   const {chargeType, environment, enterFrom} = useGoodsEngine()
   const track = useSlideRest(v_page_bottom =>

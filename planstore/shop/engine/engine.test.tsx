@@ -49,7 +49,7 @@ function Inside({children}: {children?: ReactNode}) {
   return children
 }
 
-test('a page inside another has an engine of its own, which leads where that one does unless it says so', () => {
+test('gives a nested provider its own engine, which inherits the outer routes unless it overrides them', () => {
   const StrategyDetail = {routeName: 'vipStrategyStrategyDetail'} as const
   draw(
     <EntryProvider
@@ -71,7 +71,7 @@ test('a page inside another has an engine of its own, which leads where that one
 
   act(() => engine.loading(true))
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)
-  // Whoever goes on meanwhile sees that it still loads when they come back.
+  // The loading overlay is hidden on the next screen, and shows again when the user returns.
   act(() => stack.dispatch(StackActions.push('next')))
   expect(screen.queryByRole('progressbar')).toBeNull()
   act(() => stack.goBack())
@@ -86,7 +86,7 @@ function Loader() {
   return null
 }
 
-test('two loads that end together both stay for the next visit', async () => {
+test('caches the offers of two loads that end together', async () => {
   render(<Loader />)
   const devices = [{deviceId: 'c12', channelId: '0', productId: 'p-camera'}]
   const [answers] = await Promise.all([goods.load({devices}), goods.load({devices})])
@@ -105,7 +105,7 @@ function Page() {
   return null
 }
 
-test('the cameras of a route', async () => {
+test("reads the cameras from the route parameters and adds the server's data", async () => {
   const lenses = [{deviceId: 'a'}, {deviceId: 'a'}] as Device[]
   const list = [{deviceId: 'a', channels: lenses}, null, {deviceId: 'b'}]
   expect(chosenDevices({deviceList: list, deviceId: 'c'}).map(({multiView}) => multiView)).toEqual([2, 1])
@@ -116,7 +116,7 @@ test('the cameras of a route', async () => {
   await waitFor(() => expect(cameras.devices).toMatchObject([{deviceId: 'c7', sdcardStatus: 'normal', multiView: 1}]))
 })
 
-test('what the server knows of a camera is asked for again only when that got lost', async () => {
+test("fetches a camera's data again only if the first response was lost", async () => {
   const asked = () => phone.entries('request').filter(({method}) => method?.endsWith('GetDeviceInfoListNeutral')).length
   phone.cloud({next: {method: 'vas.protect.GetDeviceInfoListNeutral', lost: true}})
   render(<Page />)
@@ -137,7 +137,7 @@ function Voucher() {
   )
 }
 
-test('in Russia vouchers are sold elsewhere, after a word of warning', async () => {
+test("in Russia, opens another company's shop for vouchers only after notifying the user", async () => {
   draw(
     <EntryProvider environment="oversea">
       <Voucher />
@@ -156,7 +156,7 @@ test.each([
   [160, undefined],
   [161, 0],
   [1196, 1],
-])('scrolled down to %d of 1800', (y, depth) => {
+])('reports the scroll depth at %d of 1800', (y, depth) => {
   const frame = {
     contentOffset: {x: 0, y},
     layoutMeasurement: {width: 1, height: 600},

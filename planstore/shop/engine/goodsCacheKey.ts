@@ -1,6 +1,6 @@
 import {session} from '@app/runtime/session'
 import type {ChargeType, DeviceRef} from '../../core/types'
 
-/** Names a stored list of offers: of the user, or for the one camera that a page was opened for. */
+/** Returns the cache key of a list of offers: per user, or per camera if the screen was opened for a single one. */
 export const goodsCacheKey = (chargeType: ChargeType, devices: readonly DeviceRef[] = []): string =>
   [session.userId, chargeType, ...(devices.length === 1 ? devices.map(({deviceId}) => deviceId) : [])].join('_')

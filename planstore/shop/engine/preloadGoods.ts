@@ -7,7 +7,7 @@ import {protectModuleConfig} from '../../core/settings/config'
 import type {ChargeType} from '../../core/types'
 import {goodsCacheKey} from './goodsCacheKey'
 
-/** Gets the offers before a goods page opens, so that it shows them at once. Nothing when they could not be had. */
+/** Fetches the offers before a goods screen opens, so that they show immediately. Resolves to null on failure. */
 export async function preloadGoods(goodsType: ChargeType): Promise<GoodsAnswer | null> {
   const {recommendProtocol} = protectModuleConfig
   try {

@@ -1,6 +1,6 @@
 import type {Device} from '../../core/types'
 
-/** What analytics may know of a camera. */
+/** Returns the fields of a camera that may be sent to analytics. */
 export function recordedDevice(device?: Device): Device | undefined {
   if (!device) return undefined
   const {deviceId, channelId, productId, isShare, strategyStatus} = device

@@ -7,9 +7,9 @@ interface EngineRoute {
   otherProps?: object
 }
 
-/** Where a goods page leads, by what for: the screens behind it know only these names. */
+/** Routes that a goods screen leads to, by purpose. Its views refer to them only by these keys. */
 export type EngineRoutes = {
-  /** The page that the app comes back to from paying. */
+  /** Page that the host app opens after a payment. */
   PayCheckResult?: {moduleKey: string; moduleName: string; props: Record<string, unknown>}
 } & Partial<
   Record<
@@ -18,15 +18,15 @@ export type EngineRoutes = {
   >
 >
 
-/** What the views of a goods page share. Each page has its own. */
+/** Data shared by the views of a goods screen. Each goods screen has its own. */
 export interface GoodsEngine {
   chargeType: ChargeType
   environment: Environment
   enterFrom: string
   routes: EngineRoutes
-  /** The one camera that the page was opened for. */
+  /** Camera that the screen was opened for. */
   entryDevice?: Device | undefined
-  /** Covers the page while it has nothing to show. */
+  /** Shows or hides the loading overlay, for when the screen has nothing to show. */
   loading(isOn: boolean): void
 }
 

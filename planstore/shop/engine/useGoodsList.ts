@@ -6,13 +6,13 @@ import type {ChargeType, Device} from '../../core/types'
 import {goodsCacheKey} from './goodsCacheKey'
 
 interface GoodsSource {
-  /** Several are asked for at once. */
+  /** Several types are fetched with a single request. */
   chargeTypes: ChargeType[]
   cacheKey?(chargeType: ChargeType): string
 }
 interface Load {
   devices: Device[]
-  /** Laid over what the request says by itself. */
+  /** Fields that override the request's defaults. */
   fields?: GoodsQuery
 }
 export type GoodsAnswers = Partial<Record<ChargeType, GoodsAnswer>>
@@ -23,7 +23,10 @@ async function ask(chargeTypes: ChargeType[], query: GoodsQuery): Promise<GoodsA
   return {[only]: (await getConsumerGoodsList({goodsType: only, ...query})) ?? {}}
 }
 
-/** The server's offers for some cameras, by charge type, as sent. They are kept for the next visit; a failure is noted and passed on. */
+/**
+ * Fetches the server's offers for the given cameras, by charge type, and caches them for the next visit. A failure is
+ * logged and rethrown.
+ */
 export function useGoodsList({chargeTypes, cacheKey = goodsCacheKey}: GoodsSource) {
   return {
     async load({devices, fields}: Load): Promise<GoodsAnswers> {

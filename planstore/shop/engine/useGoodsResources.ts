@@ -13,11 +13,11 @@ import {useGoodsEngine} from './useGoodsEngine'
 interface GoodsResources {
   rightsList: GradeRights[]
   cheapList: CheapGoods[]
-  /** Grades in small letters. */
+  /** Lowercase names of the grades that include descriptive alerts. */
   supportDescriptiveAlertLevels: string[]
-  /** What sets the grades apart. */
+  /** Differences between the grades. */
   goodsRightsContrast: Record<string, unknown>[]
-  /** Where users in Russia buy vouchers instead of paying; empty for others. Nothing until that is known. */
+  /** URL of the shop where users in Russia buy vouchers instead of paying. Empty elsewhere, undefined until known. */
   pointCardSkipUrl: string | undefined
   promotionResources: PromotionResource[]
 }
@@ -36,7 +36,10 @@ const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
 const includes = ({attrList}: GradeRights, type: string) =>
   records(attrList).some(({rightsType}) => rightsType === type)
 
-/** What a goods page shows beside its offers. Each load says whether it succeeded; after a failure what was there stays. */
+/**
+ * Loads what a goods screen shows besides its offers. Each load resolves to whether it succeeded. After a failure, the
+ * previous data stays.
+ */
 export function useGoodsResources() {
   const {chargeType} = useGoodsEngine()
   const [resources, setResources] = useState(() => (isInRussia() ? {...none, pointCardSkipUrl: undefined} : none))
@@ -54,7 +57,7 @@ export function useGoodsResources() {
 
   return {
     ...resources,
-    /** What the grades give depends on whether the App Store sells. */
+    /** `appleFlag`: whether the App Store sells the plans, which affects the benefits of the grades. */
     loadRights: (appleFlag: boolean) =>
       load(async () => {
         const {rightsList, cheapList} = await getCountryRights({cheapType: 'all', chargeType, appleFlag})

@@ -5,22 +5,22 @@ import {records} from '../../core/records/fields'
 import {GetDeviceInfoList} from '../../core/services/device'
 import type {Device} from '../../core/types'
 
-/** What a route says of its cameras. */
+/** Route parameters that describe the cameras. */
 interface Chosen extends Partial<Device> {
   deviceList?: unknown
 }
 
-/** With the places that each camera takes in a plan. */
+/** Adds the number of places that each camera takes in a plan. */
 const counted = (devices: Device[]) => devices.map(device => ({...device, multiView: device.channels?.length ?? 1}))
 
-/** The cameras that a goods page is opened for: a list, one by its ids, or none. */
+/** Returns the cameras that a goods screen was opened for: a list, a single one given by its IDs, or none. */
 export function chosenDevices({deviceList, ...params}: Chosen): Device[] {
   if (Array.isArray(deviceList)) return counted(records(deviceList) as Device[])
   const {deviceId, channelId, productId, devPaasFlag, sdcardStatus} = params
   return deviceId ? counted([{deviceId, channelId, productId, devPaasFlag, sdcardStatus}]) : []
 }
 
-/** Of a single camera the server also tells its lenses, its memory card and its plan. */
+/** Adds the server's data if there is only one camera: its lenses, SD card and plan. */
 async function completed(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
   const {deviceList} = await GetDeviceInfoList({deviceList: devices})
@@ -29,8 +29,8 @@ async function completed(devices: Device[]): Promise<Device[]> {
 }
 
 /**
- * `devices` is known at once; `complete` gives all that the server knows of them, which `devices` then shows too. It asks
- * once; what got lost is asked for at the next call.
+ * Returns the cameras of a goods screen. `devices` is available immediately, and updated once `complete` has fetched
+ * the server's data. `complete` sends only one request, unless that fails: then the next call retries.
  */
 export function useSelectedDevices(params: Chosen): {devices: Device[]; complete(): Promise<Device[]>} {
   const [given] = useState(() => chosenDevices(params))

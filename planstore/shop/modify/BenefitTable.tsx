@@ -6,7 +6,7 @@ import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import type {BenefitRow} from './benefitRows'
 
-/** What the plan in use gives, beside what the picked one gives. */
+/** Table that compares the benefits of the current plan with those of the selected one. */
 export function BenefitTable({rows}: {rows: readonly BenefitRow[]}) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()

@@ -3,7 +3,7 @@ import {disc, line, ring} from '@app/ui/shapes'
 
 const GREY = '#C6C6C6'
 
-/** The letter i in a ring. */
+/** Info icon: the letter "i" in a circle. */
 export const IconDoubt = defineGlyph({
   size: 18,
   parts: [

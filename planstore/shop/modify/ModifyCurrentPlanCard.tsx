@@ -12,7 +12,7 @@ import type {CurrentPlan} from './readCurrentPlan'
 
 const RATIO = 200 / 650
 
-/** On a screen of that width. Large texts make it taller. */
+/** Returns the card's size for a screen width. Large text makes the card taller. */
 export const currentPlanSize = (screen: number) => ({width: screen - 50, height: (screen - 50) * RATIO})
 
 interface ModifyCurrentPlanCardProps {
@@ -20,7 +20,7 @@ interface ModifyCurrentPlanCardProps {
   chargeType: ChargeType
 }
 
-/** The plan that is being changed. */
+/** Card of the plan that is being changed. */
 export function ModifyCurrentPlanCard({strategyInfo, chargeType}: ModifyCurrentPlanCardProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()

@@ -39,7 +39,7 @@ const rules: Record<'appStore' | 'residual', Rule[]> = {
   ],
 }
 
-/** What happens to the plan in use when it is changed. */
+/** Screen that explains what happens to the current plan when it is changed. */
 export function ModifyGoodsRules() {
   const {params} = useRoute() as {params?: Routes['ModifyGoodsRules']}
   const inAppStore = params?.inAppStore ?? protectModuleConfig.appleFlag === 1

@@ -8,7 +8,7 @@ import {useGoodsEngine} from '../engine/useGoodsEngine'
 import {useLead} from '../engine/useLead'
 import {IconDoubt} from './IconDoubt'
 
-/** `inAppStore`: the App Store's own rules hold for the change. */
+/** Header of the screen for changing a plan. `inAppStore`: whether the App Store's rules apply to the change. */
 export function ModifyHeader({inAppStore}: {inAppStore?: boolean | undefined}) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsEngine()

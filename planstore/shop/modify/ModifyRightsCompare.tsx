@@ -15,14 +15,14 @@ import {benefitRows} from './benefitRows'
 const HIGHLIGHTS = 4
 
 interface ModifyRightsCompareProps {
-  /** Of the plan in use, and of the offer that the user has picked, as sent. */
+  /** Benefits of the current plan and of the selected offer, as sent by the server. */
   currentRightsList?: unknown
   newRightsList?: unknown
-  /** The grades differ. */
+  /** Whether the grades of the two plans differ. */
   isShowCompareButton: boolean
 }
 
-/** What the picked offer gives, and how that differs from what the user has. */
+/** Highlights of the selected offer, with a popup that compares its benefits to those of the current plan. */
 export function ModifyRightsCompare({currentRightsList, newRightsList, isShowCompareButton}: ModifyRightsCompareProps) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsEngine()

@@ -21,7 +21,7 @@ interface OfferChoiceProps {
   supportDescriptiveAlertLevels: readonly string[]
 }
 
-/** The offers by grade, time and cameras, one of them picked. */
+/** Lets the user pick an offer by grade, duration and number of cameras. */
 export function OfferChoice(props: OfferChoiceProps) {
   const {selection, onChoose, onChosenAt, devices, supportDescriptiveAlertLevels} = props
   const {colors} = usePluginTheme()

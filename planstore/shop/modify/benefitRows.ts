@@ -3,12 +3,12 @@ import {records} from '../../core/records/fields'
 
 export interface BenefitRow {
   type: string
-  /** Nothing where the plan doesn't have it. */
+  /** Name of the benefit in the current plan, undefined if the plan doesn't include it. */
   current?: string | undefined
   picked?: string | undefined
 }
 
-/** Each benefit once, those of the plan in use first, with its name in both plans. */
+/** Merges the benefits of both plans into one row per type, starting with those of the current plan. */
 export function benefitRows(currentRights: unknown, newRights: unknown): BenefitRow[] {
   const [current, picked] = [namesOf(currentRights), namesOf(newRights)]
   const types = new Set([...current.keys(), ...picked.keys()])

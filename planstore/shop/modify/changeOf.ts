@@ -2,7 +2,7 @@ import {type DeductionInfo, priceChange} from '../../common/prices/residual'
 import type {BuyInfo, Goods} from '../../core/goods/types'
 import type {Amount} from '../../core/types'
 
-/** An offer in the place of the plan in use, as the checkout sells it. */
+/** Builds the checkout data for replacing the current plan with an offer. */
 export function changeOf(
   goods: Goods,
   plan: DeductionInfo & {grade: string; _key: string},

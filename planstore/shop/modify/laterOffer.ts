@@ -1,7 +1,7 @@
 import {priceOf} from '../../core/goods/priceOf'
 import type {Goods} from '../../core/goods/types'
 
-/** An offer as it is sold to somebody who has a plan: special prices are for first buyers, those of the App Store, too. */
+/** Strips an offer of its introductory prices, including those of the App Store: only first-time buyers get them. */
 export function laterOffer(goods: Goods): Goods {
   const {preferentialPrice: _price, preferentialPeriod: _period, iosDiscountType: _type, ...regular} = goods
   const {salePrice, mktPrice} = regular

@@ -8,7 +8,7 @@ import {readCurrentPlan} from './readCurrentPlan'
 
 const right = (rightsType: string, rightsName = rightsType) => ({rightsType, rightsName})
 
-test('the benefits of both plans stand in one row each, those of the plan in use first', () => {
+test('merges the benefits of both plans into one row per type, starting with the current plan', () => {
   const current = [right('storage', 'Storage'), null, right('alerts'), right('storage', 'Again')]
   const picked = [right('people'), right('storage', 'More storage')]
   expect(benefitRows(current, picked)).toEqual([
@@ -24,15 +24,15 @@ const offer = (grade: string, serviceTime: number, salePrice: number) =>
 const plan = {...offer('Plus', YEAR, 115.04), discountAmt: '30.00'}
 
 test.each([
-  ['the plan in use', offer('Plus', YEAR, 115.04), false, {buyType: 'upgrade', disabled: true}],
+  ['the current plan', offer('Plus', YEAR, 115.04), false, {buyType: 'upgrade', disabled: true}],
   [
-    'a dearer plan',
+    'a more expensive plan',
     offer('Pro', YEAR, 187.04),
     false,
     {buyType: 'upgrade', disabled: false, priceInfo: {finalPrice: 157.04, strikethroughPrice: 187.04}},
   ],
   [
-    'a plan that costs less than what is left',
+    'a plan that costs less than the remaining value of the current one',
     offer('Entry', MONTH, 5.38),
     false,
     {buyType: 'downgrade', priceInfo: {finalPrice: 0, zeroOrderFlag: true}},
@@ -44,7 +44,7 @@ test.each([
     {buyType: 'upgrade', iosGradeModifyType: 'same', priceInfo: {finalPrice: 14.38}},
   ],
   ['another grade in the App Store', offer('Pro', YEAR, 187.04), true, {iosGradeModifyType: 'differ'}],
-])('a change to %s is sold as that', (_case, goods, inAppStore, sold) => {
+])('builds the checkout data for a change to %s', (_case, goods, inAppStore, sold) => {
   expect(changeOf(goods, plan, inAppStore)).toMatchObject(sold)
 })
 
@@ -52,7 +52,7 @@ test.each([
   [{strategyType: 3}, true],
   [{strategyType: 1, renewFlag: true}, false],
   [{renewFlag: true}, true],
-])('the plan %j renews: %s', async (plan, renewFlag) => {
+])('sets renewFlag of the plan %j to %s', async (plan, renewFlag) => {
   const answers = {'vas.protect.StrategyRightsListNeutral': {grade: 'Plus', ...plan}}
   simulatePhone().cloud({answers: {...answers, 'strategy.order.GetDeductionInfo': {discountAmt: '30.00'}}})
   expect(await readCurrentPlan(541, 'vipStrategy', 'oversea')).toMatchObject({renewFlag, discountAmt: '30.00'})
@@ -62,7 +62,7 @@ test.each([
   ['plus', 'Plus'],
   ['PLUS', 'Plus'],
   ['Plus Max', 'Plus Max'],
-])('a plan of the grade %s is the offer of the grade %s', async (grade, offered) => {
+])('recognizes a plan of grade %s as the offer of grade %s', async (grade, offered) => {
   const plan = {grade, serviceTime: YEAR, allowDeviceNumber: 2}
   const answers = {'vas.protect.StrategyRightsListNeutral': plan, 'strategy.order.GetDeductionInfo': {}}
   simulatePhone().cloud({answers})
@@ -71,7 +71,7 @@ test.each([
   expect(change).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
 })
 
-test('a plan whose worth nobody knows is changed in the App Store alone', async () => {
+test('rejects a plan whose remaining value is unknown, except in the App Store', async () => {
   simulatePhone().cloud({answers: {'strategy.order.GetDeductionInfo': null}})
   await expect(readCurrentPlan(541, 'vipStrategy', 'oversea')).rejects.toThrow()
   expect(await readCurrentPlan(541, 'vipStrategy', 'oversea', true)).toMatchObject({grade: 'Plus'})

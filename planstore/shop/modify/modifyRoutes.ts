@@ -3,7 +3,10 @@ import type {Routes} from '../../core/routes'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {EngineRoutes} from '../engine/useGoodsEngine'
 
-/** Where the page on which a plan is changed leads. What comes back from a payment comes as text. */
+/**
+ * Builds the routes that the modify screen leads to. Flags are strings, as the host app passes them back after a
+ * payment.
+ */
 export function modifyRoutes(params: Partial<Routes['vipStrategyGoodsModify']>, rnKey: number): EngineRoutes {
   const {deviceId, productId, channelId, isShare, strategyId, enter_from = ''} = params
   const back = {deviceId, productId, channelId, lastRnKey: rnKey, isDeviceShare: String(string2bool(isShare))}

@@ -25,7 +25,7 @@ const benefits = [
   'play_events_filter_security_alerts',
 ]
 
-/** What can be bought without a plan. */
+/** Card for the add-on, which can be bought without a plan. */
 export function AddonGoodsCard({goods, isTicked, onTick, screenName, onChosenAt}: AddonGoodsCardProps) {
   const {colors} = usePluginTheme()
   const {chargeType} = useGoodsEngine()

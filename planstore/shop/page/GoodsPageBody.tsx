@@ -38,7 +38,7 @@ interface GoodsPageBodyProps {
   onChosenAt: CardPlaceProps['onChosenAt']
 }
 
-/** All that can be chosen of a plan, under what it gives. */
+/** Content of the shop screen: the benefits, followed by the grades, durations and terms to choose from. */
 export function GoodsPageBody({
   page,
   change,
@@ -78,7 +78,7 @@ export function GoodsPageBody({
   )
   const banner = <PromotionBanner chargeType="vipStrategy" promotionResources={resources.promotionResources} />
 
-  /** Both the plans and the add-on are sold renewing or not, and for several cameras. */
+  /** Renders the options for auto-renewal and the number of cameras, which plans and the add-on have in common. */
   const terms = (selection: Selection, type: 'chose' | 'choseAddOn', isOff: boolean) => {
     const [normal, disabled] =
       type === 'chose'

@@ -17,7 +17,7 @@ interface HeaderMenuProps {
   onClose(): void
 }
 
-/** Hangs from the end of a page's header. */
+/** Dropdown menu at the end of the header. */
 export function HeaderMenu({visible, entries, onClose}: HeaderMenuProps) {
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()

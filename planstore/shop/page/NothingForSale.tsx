@@ -4,7 +4,7 @@ import {EmptyView} from '../../common/look/EmptyView'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useGo} from '../../core/go'
 
-/** Stands where plans would be to choose from, in an edition that sells none here. */
+/** Placeholder shown instead of the plans when none is available in the user's region. */
 export function NothingForSale() {
   const go = useGo()
   return (

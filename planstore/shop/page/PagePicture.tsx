@@ -3,13 +3,13 @@ import {StyleSheet, useWindowDimensions} from 'react-native'
 import {type GoodsPicture, goodsPicture} from '../../core/goods/goodsPicture'
 
 interface PagePictureProps {
-  /** Of a picture that the server chose; it keeps its proportions. */
+  /** URL of an image chosen by the server, shown in its own aspect ratio. */
   address: string
-  /** The grade's own, which stands in its place. */
+  /** Default image of the grade, shown if `address` is empty. */
   name: GoodsPicture | undefined
 }
 
-/** Behind the top of the page and its header. */
+/** Background image behind the header and the top of the screen. */
 export function PagePicture({address, name}: PagePictureProps) {
   const {width} = useWindowDimensions()
   if (address)

@@ -13,7 +13,7 @@ interface PromotionBannerProps {
   promotionResources: PromotionResource[]
 }
 
-/** A running promotion, as a strip. Without a picture behind it there is none. */
+/** Banner of the current promotion. Hidden if the promotion has no background image. */
 export function PromotionBanner({chargeType, promotionResources}: PromotionBannerProps) {
   const {colors, isRTL} = usePluginTheme()
   const find = (part: 'bannerBg' | 'bannerIcon' | 'bannerTitle') =>

@@ -9,15 +9,15 @@ import type {ShownRight} from './chosenRights'
 interface RecommendRightsProps {
   rights: ShownRight[]
   isDark: boolean
-  /** Stands above them on a dark page. */
+  /** Heading above the benefits, shown only if `isDark`. */
   title?: string
-  /** Beside the tab "No Plan" all have the same icon. */
+  /** Whether the screen has a "No Plan" tab. All benefits then share one icon. */
   isNoPlanPage: boolean
-  /** Of the check mark: its disc and its tick. */
+  /** Colors of the check mark: its disc and its tick. */
   colors: [string, string]
 }
 
-/** What a plan gives, in a few lines. */
+/** Short list of the benefits that a plan includes. */
 export function RecommendRights({rights, isDark, title, isNoPlanPage, colors: mark}: RecommendRightsProps) {
   const {colors} = usePluginTheme()
   return (
@@ -29,7 +29,7 @@ export function RecommendRights({rights, isDark, title, isNoPlanPage, colors: ma
       )}
       <View style={{gap: isNoPlanPage ? 9 : 12}}>
         {rights.map(({text, icon}, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two rights may say the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={place} style={styles.row}>
             {isDark ? (
               <KitIcon name="common_large_checkbox_seleted" size={15} color={mark} />

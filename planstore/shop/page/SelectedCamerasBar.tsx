@@ -8,11 +8,11 @@ import type {Device} from '../../core/types'
 
 interface SelectedCamerasBarProps {
   selected: Device[]
-  /** Lenses count singly. */
+  /** Number of selected cameras, with each lens counted as one. */
   totalChannelNum?: number
 }
 
-/** Whom the plan is for. */
+/** Bar that shows the cameras that the plan is for. */
 export function SelectedCamerasBar({selected, totalChannelNum = 0}: SelectedCamerasBarProps) {
   const {colors} = usePluginTheme()
   const [first] = selected

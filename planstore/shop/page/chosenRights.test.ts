@@ -30,25 +30,25 @@ const recommendData = {dataList: [null, ...[1, 2, 3, 4, 5, 6].map(recommendation
 
 test.each([
   [
-    'in the words for the user',
+    'personalized texts',
     {goods, personal, recommendData},
     ['Own a', 'Own b', 'Own c', 'Own d'],
     ['u-a', 'u-b', 'u-c', 'u-d'],
   ],
   [
-    'as recommended, all of it, though fewer are reported',
+    'all recommended ones, with analytics IDs only up to the limit',
     {goods, personal: [], recommendData},
     [1, 2, 3, 4, 5, 6].map(id => `Recommended ${id}`),
     ['r-1', 'r-2', 'r-3', 'r-4'],
   ],
   [
-    'as the offer says',
+    'those listed in the offer',
     {goods: {...goods, goodsId: 8}, recommendData},
     ['Right a', 'Right b', 'Right c', 'Right d'],
     [],
   ],
   ['nothing', {goods: {goodsId: 8}, personal}, [], []],
-])('what a plan gives: %s', (_case, sources, words, uids) => {
+])('chooses the benefits to show for a plan: %s', (_case, sources, words, uids) => {
   const chosen = chosenRights({...sources, limit: 4})
   expect(chosen.rights.map(({text}) => text)).toEqual(words)
   expect(chosen.uids).toEqual(uids)

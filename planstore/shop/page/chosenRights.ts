@@ -4,15 +4,15 @@ import {type DisplayThing, readThings} from '../../core/display'
 import type {Goods} from '../../core/goods/types'
 import {records} from '../../core/records/fields'
 
-/** One line of what a plan gives. */
+/** Benefit of a plan, as shown in the list. */
 export interface ShownRight {
   text: string
   icon?: string
-  /** Why the server wants it shown, for analytics. */
+  /** ID of the server's recommendation behind this benefit, for analytics. */
   uid?: unknown
 }
 
-/** A right in words that suit the user. */
+/** Benefit with a text that the server has personalized for the user. */
 export interface PersonalRight {
   rightsId: string
   text: string
@@ -22,7 +22,7 @@ export interface PersonalRight {
 const contentOf = ({items}: Pick<DisplayThing, 'items'>, type: string) =>
   items.find(item => item.type === type)?.content
 
-/** The first words for each right. */
+/** Parses the personalized benefits, keeping the first text for each. */
 export function readPersonalRights(answer: unknown): PersonalRight[] {
   const rights = new Map<string, PersonalRight>()
   for (const thing of readThings(answer)) {
@@ -36,12 +36,15 @@ export function readPersonalRights(answer: unknown): PersonalRight[] {
 interface Sources {
   goods: Pick<Goods, 'goodsId' | 'rightsDescList'>
   personal?: PersonalRight[] | undefined
-  /** What came with the offers. */
+  /** Recommendations that came with the offers, as sent by the server. */
   recommendData?: unknown
   limit: number
 }
 
-/** What a plan gives: in the user's own words, else as recommended for the offer, else its first rights. */
+/**
+ * Chooses the benefits to show for a plan: the personalized ones, otherwise those recommended for the offer, otherwise
+ * the first ones listed in the offer.
+ */
 export function chosenRights({goods, personal = [], recommendData, limit}: Sources): {
   rights: ShownRight[]
   uids: unknown[]

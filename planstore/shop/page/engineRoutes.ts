@@ -7,12 +7,15 @@ import type {EngineRoutes} from '../engine/useGoodsEngine'
 interface Opening {
   params: Routes['vipStrategyGoods']
   devices: Device[]
-  /** The container that the page stands in. */
+  /** Key of the container that shows the screen. */
   rnKey: number
   agentFrom: string | undefined
 }
 
-/** Where the goods page leads. What comes back from a payment comes as text. */
+/**
+ * Builds the routes that the shop screen leads to. The flags of `PayCheckResult` are strings, as the host app passes
+ * them back after a payment.
+ */
 export function engineRoutes({params, devices, rnKey, agentFrom}: Opening): EngineRoutes {
   const {deviceId, productId, channelId, isShare, strategyId = '', enter_from = ''} = params
   const isDeviceShare = string2bool(isShare)

@@ -12,35 +12,38 @@ import {type DisplayWishes, protocols} from './wishes'
 
 export interface GoodsPageState {
   environment: Environment
-  /** The page shows the offers alone, dressed as the server wishes. */
+  /** Whether the shop was opened directly on the offers. The server then controls its appearance. */
   isDirect: boolean
-  /** The camera that the page was opened for records on a card: its user may want no plan. */
+  /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
   hasMemoryCard: boolean
-  /** What the opener wants chosen. It counts until the first load has ended or the user has chosen. */
+  /**
+   * Offer or grade requested by the opener. Ignored once `isSettled`, that is, after the first load or the user's first
+   * choice.
+   */
   want: {goodsId?: Id | undefined; grade?: string | undefined}
   isSettled: boolean
-  /** Places that the chosen cameras take, as far as their records tell; the server may know of more. */
+  /** Number of cameras that the plan must cover according to the device data. The server may report more. */
   cameras: number
   wishes?: DisplayWishes | undefined
   list?: GoodsList | undefined
-  /** What the server recommends of them. */
+  /** Recommendations that came with the offers, as sent by the server. */
   recommendData?: unknown
   plan: Selection
-  /** The user wants no plan: only the add-on is for sale. */
+  /** Whether the user wants no plan, so that only the add-on is for sale. */
   isNoPlan: boolean
   addOnList?: GoodsList | undefined
   addOn: Selection
-  /** The user's own choice; without one the add-on is ticked for a camera with a card. */
+  /** Whether the user has ticked the add-on. While undefined, it's ticked for a camera with a memory card. */
   addOnTick?: boolean | undefined
 }
 
 export type GoodsPageAction =
   | {type: 'learned'; wishes?: DisplayWishes | undefined; hasMemoryCard?: boolean | undefined; cameras?: number}
-  /** `isFresh`: by the server, not from the last visit. */
+  /** `isFresh`: whether the offers come from the server, not from the cache. */
   | {type: 'loaded'; isFresh: boolean; list: GoodsList; addOnList?: GoodsList | undefined; recommendData?: unknown}
   | {type: 'chose'; spec: SpecName; value: SpecValue}
   | {type: 'choseNoPlan'}
-  /** In the comparison of the grades. */
+  /** The user picked a grade in the comparison. */
   | {type: 'pickedGrade'; grade: string}
   | {type: 'ticked'; isOn: boolean}
   | {type: 'choseAddOn'; spec: SpecName; value: SpecValue}
@@ -68,7 +71,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
       })
     case 'loaded': {
       const {isFresh, addOnList = state.addOnList, recommendData = state.recommendData} = action
-      // An empty answer takes nothing away.
+      // Keep the current offers if the response has none.
       const list = action.list.offers.length ? action.list : (state.list ?? action.list)
       return {...arranged({...state, list, addOnList, recommendData}), isSettled: state.isSettled || isFresh}
     }
@@ -77,7 +80,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
     case 'choseNoPlan':
       return {...state, isSettled: true, isNoPlan: true}
     case 'pickedGrade':
-      // Before there are offers it counts as the opener's wish.
+      // If there are no offers yet, the grade is applied later, as if the opener had requested it.
       return arranged({...state, want: {grade: action.grade}, isSettled: false, isNoPlan: false}, true)
     case 'ticked':
       return {...state, addOnTick: action.isOn}
@@ -86,13 +89,13 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
   }
 }
 
-/** Whoever has chosen to want no plan keeps that tab. */
+/** Keeps the "No Plan" tab if it's selected, even if the latest display settings omit it. */
 const keepNoPlan = ({isSettled, isNoPlan}: GoodsPageState, wishes: DisplayWishes): DisplayWishes => ({
   ...wishes,
   hasNoPlanTab: wishes.hasNoPlanTab || (isSettled && isNoPlan),
 })
 
-/** Offers what the cameras and the server's wishes allow, and keeps what the user has chosen of it. */
+/** Filters the offers by the cameras and the server's display settings, and keeps the user's choice where possible. */
 function arranged(state: GoodsPageState, settles = false): GoodsPageState {
   const {addOnList, wishes, want, isSettled} = state
   if (!state.list) return state
@@ -125,7 +128,7 @@ function offered(list: GoodsList, {grades = [], durations = []}: Partial<Display
   return filterGoods(list, {require: require.filter(({specValue}) => specValue.length)})
 }
 
-/** The add-on is sold by the month alone, whatever durations the plans have. */
+/** Returns the monthly offers of the add-on. No others are sold, whatever durations the plans have. */
 const addOnsFor = (addOnList: GoodsList, {totalChannelNum}: GoodsList): Goods[] =>
   filterGoods({...addOnList, totalChannelNum}, {require: [{specName: 'serviceTime', specValue: [MONTH]}]})
 
@@ -140,7 +143,10 @@ function firstChoice(offers: Goods[], {goodsId, grade}: GoodsPageState['want'], 
   return {grade: firstGrades.find(name => isWished(name) && gradeOf(name)) ?? 'Basic'}
 }
 
-/** A page of offers alone is dark, unless it begins with "No Plan". Until the server's wishes are known it has no look. */
+/**
+ * Returns the color scheme: dark if the shop was opened directly on the offers, unless it has a "No Plan" tab. Unknown
+ * until the server's display settings have arrived.
+ */
 export function lookOf({isDirect, wishes}: GoodsPageState): 'unknown' | 'light' | 'dark' {
   if (!isDirect) return 'light'
   if (!wishes) return 'unknown'
@@ -150,13 +156,13 @@ export function lookOf({isDirect, wishes}: GoodsPageState): 'unknown' | 'light' 
 export const titleOf = ({wishes, plan}: GoodsPageState): string =>
   wishes?.title || plan.goods?.rightsIntroduce?.title || ''
 
-/** Behind the top of a dark page. */
+/** Returns the URL of the image behind the top of a dark screen. */
 export const pictureOf = ({wishes, plan}: GoodsPageState): string =>
   wishes?.picture || plan.goods?.rightsImgUrl?.imgUrl || ''
 
 export const isAddOnTicked = ({addOnTick, hasMemoryCard}: GoodsPageState): boolean => addOnTick ?? hasMemoryCard
 
-/** One offer for sale at its price. */
+/** Builds the checkout data for buying an offer at its displayed price. */
 export function buyInfoFor(goods: Goods): BuyInfo {
   const {displayPrice, strikethroughPrice, discountMoney} = goods.price
   return {
@@ -170,7 +176,7 @@ export function buyInfoFor(goods: Goods): BuyInfo {
   }
 }
 
-/** What the bar sells. Whoever wants no plan is never sold one. */
+/** Builds the checkout data for the payment bar, which never sells a plan to a user who wants none. */
 export function buyInfoOf(state: GoodsPageState): BuyInfo {
   const goods = state.isNoPlan ? state.addOn.goods : state.plan.goods
   if (!goods) return {priceInfo: {finalPrice: 0, zeroOrderFlag: false}, buyType: 'buy', disabled: true}
@@ -179,12 +185,12 @@ export function buyInfoOf(state: GoodsPageState): BuyInfo {
   return {goods, priceInfo, buyType: 'buy', disabled: true}
 }
 
-/** On what terms the page sells an offer by now; nothing for one that it no longer sells. */
+/** Returns the current price terms of an offer, or undefined if it's no longer on sale. */
 export function tagOf({plan, addOn}: GoodsPageState, {goodsId}: Goods): PriceTag | undefined {
   const goods = [...plan.offers, ...addOn.offers].find(offer => sameId(offer.goodsId, goodsId) && !offer.disabled)
   return goods && priceTag(goods)
 }
 
-/** What led to the offer that is sold: the server's wishes, by the ids under which analytics knows them. */
+/** Returns the analytics IDs of the server's display settings that led to the selected offer. */
 export const wishIdsOf = ({wishes, plan: {goods}}: GoodsPageState): unknown[] =>
   wishes && goods ? displayIds(wishes.display, goods, protocols) : []

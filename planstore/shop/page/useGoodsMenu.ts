@@ -13,7 +13,7 @@ interface GoodsMenuSource {
   screenName: string
 }
 
-/** Where the goods page's menu leads, besides the comparison of the grades. */
+/** Returns the entries of the shop's header menu, except for the grade comparison. */
 export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): MenuEntry[] {
   const hasCards = useApp(app => app.enabledPointCard)
   const {sendScreenClick} = usePlanTracking()

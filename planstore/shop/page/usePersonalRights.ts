@@ -7,12 +7,15 @@ import {type PersonalRight, readPersonalRights} from './chosenRights'
 import {keepStored, readStored} from './storedPage'
 
 interface PersonalRightsSource {
-  /** Other pages don't show them. */
+  /** Whether the screen shows personalized benefits. If not, they aren't fetched. */
   isWanted: boolean
   devices: Device[]
 }
 
-/** What plans give, in words that suit the user. Nothing until the server, now or at the last visit, has answered. */
+/**
+ * Returns the benefits with texts personalized for the user. Undefined until the server has responded, unless they were
+ * cached on the last visit.
+ */
 export function usePersonalRights({isWanted, devices}: PersonalRightsSource): PersonalRight[] | undefined {
   const {chargeType, enterFrom} = useGoodsEngine()
   const [rights, setRights] = useState(() => {

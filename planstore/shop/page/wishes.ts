@@ -3,16 +3,16 @@ import {goodsProtocols} from '../../core/goods/displayProtocols'
 
 export const protocols = goodsProtocols('vipStrategy')
 
-/** How the server wants the goods page to look for a user. */
+/** Display settings of the shop screen, which the server chooses for each user. */
 export interface DisplayWishes {
-  /** The page begins with a tab for whoever wants no plan. */
+  /** Whether the first tab is "No Plan". */
   hasNoPlanTab: boolean
-  /** The only grades and durations on offer; none: all. Durations also stand in this order. */
+  /** The only grades and durations to offer, or all if empty. Durations are shown in this order. */
   grades: string[]
   durations: number[]
   title: string
   picture: string
-  /** As answered: analytics names by it what led to an offer. */
+  /** The settings as received, with the IDs that analytics reports for an offer. */
   display: Display
 }
 

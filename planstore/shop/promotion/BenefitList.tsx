@@ -8,12 +8,12 @@ import type {GradeRights} from '../../core/models/dataCache'
 import {readBenefits} from '../../core/records/readBenefits'
 
 interface BenefitListProps {
-  /** Of all grades. */
+  /** Benefits of all grades. */
   rights: readonly GradeRights[]
   grade: string
 }
 
-/** What a grade gives. */
+/** List of the benefits that a grade includes. */
 export function BenefitList({rights, grade}: BenefitListProps) {
   const {goodsUnselect} = WithTheme(grade)
   const benefits = readBenefits(rights.find(({level}) => sameGrade(level, grade))?.attrList)

@@ -14,7 +14,7 @@ interface CameraPickerProps {
   onPress(): void
 }
 
-/** The cameras that a plan is bought for, and the way to choose others. */
+/** Row that shows the cameras that the plan is for and opens the camera selection. */
 export function CameraPicker({cameras, onPress}: CameraPickerProps) {
   const {colors, isRTL} = usePluginTheme()
   const [first, ...others] = cameras

@@ -12,13 +12,13 @@ import {useCameraPages} from '../choose/useCameraPages'
 
 interface CameraSheetProps {
   chosen: readonly Device[]
-  /** So many lenses are in the largest plan. */
+  /** Maximum number of lenses, as covered by the largest plan. */
   limit: number
   onChoose(cameras: readonly Device[]): void
   onClose(): void
 }
 
-/** Chooses the cameras of a plan. Nothing changes until the user confirms. */
+/** Sheet for selecting the cameras of a plan. The selection is applied only when the user confirms it. */
 export function CameraSheet({chosen: initial, limit, onChoose, onClose}: CameraSheetProps) {
   const {height} = useWindowDimensions()
   const cameras = useCameraPages()
@@ -41,7 +41,7 @@ export function CameraSheet({chosen: initial, limit, onChoose, onClose}: CameraS
               screenName="vPromotionLanding"
             />
           ) : (
-            // The sheet hides the page's own sign.
+            // The sheet covers the loading indicator of the screen, so it needs its own.
             <View style={styles.waiting}>
               <Waiting />
             </View>

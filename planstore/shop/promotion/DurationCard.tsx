@@ -12,16 +12,16 @@ import {WithTheme} from '../../core/grades/WithTheme'
 import {PriceLine} from '../choose/PriceLine'
 
 interface DurationCardProps {
-  /** Seconds. */
+  /** Duration in seconds. */
   duration: number
-  /** The plan of that length that is like the chosen one in all else, if there is one. */
+  /** Plan with this duration that otherwise equals the selected one, if there is any. */
   goods: Goods | undefined
   grade: string
   isChosen: boolean
   onPress(): void
 }
 
-/** For how long a plan can be bought. */
+/** Card for selecting the duration of a plan. */
 export function DurationCard({duration, goods, grade, isChosen, onPress}: DurationCardProps) {
   const {c43, c64} = usePluginTheme().colors
   const {goodsUnselect, goodsSelect, strategyAutoRenew, goodsBackGround} = WithTheme(grade)
@@ -53,7 +53,7 @@ export function DurationCard({duration, goods, grade, isChosen, onPress}: Durati
 
 const styles = StyleSheet.create({
   card: {gap: 4, paddingHorizontal: 16, paddingVertical: 12, borderWidth: 1.5, borderRadius: 10},
-  // It stays beside the badge.
+  // Leaves room for the discount badge.
   name: {marginEnd: 90, fontWeight: 'bold'},
   badge: {position: 'absolute', top: -1.5, end: -1.5},
 })

@@ -24,22 +24,23 @@ interface GoodsGroupProps {
   block: GoodsBlock
   activityCode: string
   rights: readonly GradeRights[]
-  /** The page asks for its offers: whoever buys waits for them. */
+  /** Whether the screen is fetching its offers. The sheet opens only after that. */
   isBusy: boolean
   reload(): void
-  /** Runs what it is given unless something stands between the user and a purchase. */
+  /** Runs the checks before a purchase and calls `go` if the user may buy. */
   check(go: () => void): void
 }
 
-/** Plans that a promotion sells, by their grades. */
+/** Card with the plans that a promotion sells, by grade. */
 export function GoodsGroup({block, activityCode, rights, isBusy, reload, check}: GoodsGroupProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const [wanted, setWanted] = useState('')
   const [sheet, setSheet] = useState<'closed' | 'waits' | 'open'>('closed')
   useFocusEffect(useCallback(() => () => setSheet('closed'), []))
-  // A payment may end in a container above, which leaves this page in focus. It names no plan; what does may come late,
-  // over a sheet that was opened anew.
+  // A payment may end in a container on top of this one, which doesn't blur this screen, so close the sheet here.
+  // Payments report an empty ID. Changes with an ID may arrive late, when the user has already reopened the sheet, and
+  // are ignored.
   useEffect(() => changedPlans.subscribe(id => !id && setSheet('closed')), [])
   if (sheet === 'waits' && !isBusy) setSheet('open')
   useEffect(() => (sheet === 'waits' ? showLoading() : undefined), [sheet])

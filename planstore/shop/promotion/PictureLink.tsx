@@ -13,7 +13,7 @@ function follow({link, linkType}: PictureBlock): void {
   else if (linkType === 'rn' && !isAddress(link)) postNative(link).catch(tellNotOpened)
 }
 
-/** A picture as wide as the page, which may lead to a web page or to one of the app's own. */
+/** Full-width image, which may link to a web page or to a page of the host app. */
 export function PictureLink({block}: {block: PictureBlock}) {
   const {width} = useWindowDimensions()
   return (

@@ -9,7 +9,7 @@ import {CountStepper} from '../choose/CountStepper'
 import {DurationCard} from './DurationCard'
 import type {PlanChoice} from './usePlanChoice'
 
-/** Grade, length, renewal and cameras of the plan that is bought. */
+/** Controls for the grade, duration, auto-renewal and number of cameras of the plan. */
 export function PlanSpecs({choice: {goods, grade, valuesOf, choose, exactly}}: {choice: PlanChoice}) {
   const {colors} = usePluginTheme()
   const {goodsSelect, strategyAutoRenew, goodsBackGround, ...theme} = WithTheme(grade)
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   bold: {fontWeight: 'bold'},
   renewal: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
   label: {flexShrink: 1},
-  // The row brings a margin of its own.
+  // Compensates for the padding of `CountStepper`.
   count: {marginHorizontal: -25},
 })

@@ -10,7 +10,7 @@ import {pickByGrade} from '../../core/grades/pickByGrade'
 import {WithTheme} from '../../core/grades/WithTheme'
 import {PriceLine} from '../choose/PriceLine'
 
-/** A plan that a promotion puts forward. */
+/** Card of a plan that is featured in a promotion. */
 export function PromotedPlanCard({goods, width}: {goods: Goods; width: number}) {
   const {grade, serviceTime, allowDeviceNumber} = goods
   const {goodsUnselect, goodsSelect} = WithTheme(grade)
@@ -36,7 +36,7 @@ export function PromotedPlanCard({goods, width}: {goods: Goods; width: number}) 
 
 const styles = StyleSheet.create({
   card: {gap: 4, padding: 15},
-  // It stays beside the badge.
+  // Leaves room for the discount badge.
   name: {marginEnd: 90, fontWeight: 'bold'},
   badge: {position: 'absolute', top: 0, end: 0},
 })

@@ -27,7 +27,7 @@ import {PictureLink} from './PictureLink'
 import type {PromotionBlock} from './promotionPage'
 import {usePromotion} from './usePromotion'
 
-/** An activity's page: pictures, texts and plans, as the makers laid it out. */
+/** Promotion screen, made up of the images, texts and plans that the server returns. */
 export function Promotion() {
   const {params = {}} = useRoute() as {params?: Routes['Promotion']}
   const code = String(params.activitId ?? '')
@@ -44,7 +44,7 @@ export function Promotion() {
   const known = useStore(({dataCache}) => dataCache.rightsList)
   const rights = useLoad({load: async () => (await getCountryRights()).rightsList})
 
-  // Whatever is bought from here on counts for this activity.
+  // Analytics attributes all purchases from now on to this promotion.
   useEffect(() => setLandingPage(code), [code])
   useSeen(() => report.seen({v_marketing_activity_id: code}))
 
@@ -75,7 +75,7 @@ export function Promotion() {
         scroll={{contentContainerStyle: {paddingBottom: bottom + 20}}}
       >
         {page?.blocks.map((block, place, all) => {
-          // A block that the server adds leaves the others as they are.
+          // Blocks are numbered per type, so that a new block doesn't remount blocks of other types.
           const others = all.slice(0, place).filter(({type}) => type === block.type)
           return <View key={`${block.type} ${others.length}`}>{draw(block)}</View>
         })}

@@ -15,15 +15,15 @@ interface PromotionPayBarProps {
   activityCode: string
   onSale: OnSale
   purchase: ReturnType<typeof usePurchase>
-  /** The sheet has its own place for them. */
+  /** State of the terms agreement, which the sheet shows outside this bar. */
   terms: Terms
-  /** Nothing is bought without a camera. */
+  /** Called when the user tries to pay without having selected a camera. */
   pickCameras(): void
 }
 
 const screen = 'vPromotionLanding'
 
-/** The price of a promotion's plan, and the ways to pay it. */
+/** Payment bar of a promotion, with the price of the plan and the payment methods. */
 export function PromotionPayBar(props: PromotionPayBarProps) {
   const {choice, activityCode, onSale, purchase, terms, pickCameras} = props
   const {goods, cameras, grade} = choice

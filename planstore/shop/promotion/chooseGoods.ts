@@ -1,7 +1,7 @@
 import type {Goods} from '../../core/goods/types'
 import {gradeRank} from '../../core/grades/grades'
 
-/** What can be chosen of a plan, the weightiest first. */
+/** Properties of a plan that can be chosen, the most important first. */
 const specs = ['grade', 'renewFlag', 'allowDeviceNumber', 'serviceTime'] as const
 export type Spec = (typeof specs)[number]
 type Choosable = Pick<Goods, Spec>
@@ -15,23 +15,23 @@ function place(goods: Choosable, spec: Spec): number {
   return spec === 'renewFlag' ? Number(goods.renewFlag === 'no') : goods[spec]
 }
 
-/** The values of one spec among the plans on offer, in display order. */
+/** Returns the distinct values of a property among the plans on offer, in display order. */
 export const valuesOf = <S extends Spec>(goods: readonly Choosable[], spec: S): Choosable[S][] =>
   [
     ...new Set([...goods].sort((a, b) => place(a, spec) - place(b, spec)).map(item => specValue(item, spec))),
   ] as Choosable[S][]
 
-/** The plan's own values, with others laid over them. */
+/** Returns the plan's own values, overridden by `others`. */
 export const wishOf = (goods: Choosable, others: Wish = {}): Wish => ({
   ...Object.fromEntries(specs.map(spec => [spec, specValue(goods, spec)])),
   ...others,
 })
 
-/** The plan that carries all of these values. */
+/** Finds the plan that matches all values of `wish`. */
 export const exactGoods = <G extends Choosable>(goods: readonly G[], wish: Wish): G | undefined =>
   goods.find(item => specs.every(spec => specValue(item, spec) === wish[spec]))
 
-/** The plan that carries the value just tapped and keeps the other wishes, the weightiest first. */
+/** Finds the plan that has the value just tapped and best matches the other choices, the most important first. */
 export function chooseGoods<G extends Choosable>(goods: readonly G[], wish: Wish, tapped?: Spec): G | undefined {
   const order = tapped ? [tapped, ...specs.filter(spec => spec !== tapped)] : specs
   let left = goods

@@ -9,7 +9,7 @@ const text = (html: string, weight?: number | string) => ({
   items: [{itemType: 'modeTxtValue', itemValue: html}],
 })
 
-test('blocks stand by weight, and unknown or broken ones are left out', () => {
+test('sorts the blocks by weight and drops unknown or invalid ones', () => {
   const attributes = {
     modeType: 'modeActivityAttributes',
     items: [{itemType: 'activeTitle'}, {itemType: 'activeTitle', itemValue: 'Late'}],
@@ -37,22 +37,22 @@ const record = {
 const details = {grade: 'PLUS', allowDeviceNumber: 4, serviceTime: 2_678_400, renewFlag: 'renew'}
 test.each<[string, object, object | undefined]>([
   [
-    'its details come as a text',
+    'with details in a JSON string',
     {},
     {...details, isFeatured: true, price: {displayPrice: '60.00', strikethroughPrice: '72.00'}},
   ],
   [
-    'its own discount wins over the block',
+    'with a discount that overrides that of its block',
     {discountType: 'discountCycle', discountRule: {preferentialPeriod: '3'}},
     {preferentialPeriod: 3, price: {discountType: 'discountCycle'}, salePrice: '72.00'},
   ],
-  ['without a usual price nothing is crossed out', {salePrice: ''}, {price: {displayPrice: '60.00'}}],
-  ['details that are no text of a record', {goodsSpec: '{', serviceTime: 86_400}, {serviceTime: 86_400}],
-  ['without a length it is no plan', {goodsSpec: undefined}, undefined],
-  ['without a price it can not be sold', {discountPrice: null, salePrice: undefined}, undefined],
-  ['nor for less than nothing', {discountPrice: '-1'}, undefined],
-  ['nor without an id', {goodsId: undefined}, undefined],
-])('a plan of a promotion: %s', (_case, fields, expected) => {
+  ['without a regular price, so that none is struck through', {salePrice: ''}, {price: {displayPrice: '60.00'}}],
+  ['with details that are invalid JSON', {goodsSpec: '{', serviceTime: 86_400}, {serviceTime: 86_400}],
+  ['rejected without a duration', {goodsSpec: undefined}, undefined],
+  ['rejected without a price', {discountPrice: null, salePrice: undefined}, undefined],
+  ['rejected with a negative price', {discountPrice: '-1'}, undefined],
+  ['rejected without an ID', {goodsId: undefined}, undefined],
+])('parses a plan of a promotion: %s', (_case, fields, expected) => {
   const goods = promotionGoods({...record, ...fields}, block)
   if (expected) expect(goods).toMatchObject(expected)
   else expect(goods).toBeUndefined()
@@ -74,20 +74,20 @@ const offered = [
 ]
 const basicYear = {grade: 'basic', renewFlag: 'renew', allowDeviceNumber: 1, serviceTime: 372}
 test.each<[string, Wish, Spec | undefined, string]>([
-  ['opening with a grade', {grade: 'plus'}, undefined, 'plus month for 4'],
+  ['the grade that the sheet opens with', {grade: 'plus'}, undefined, 'plus month for 4'],
   ['another duration', basicYear, 'serviceTime', 'basic year'],
-  ['a grade that lacks the other wishes', {...basicYear, grade: 'plus'}, 'grade', 'plus month for 4'],
+  ['a grade without a plan that matches the other choices', {...basicYear, grade: 'plus'}, 'grade', 'plus month for 4'],
   [
     'a duration that only other grades have',
     {grade: 'entry', renewFlag: 'no', allowDeviceNumber: 4, serviceTime: 372},
     'serviceTime',
     'basic year',
   ],
-])('choosing %s', (_case, wish, tapped, expected) => {
+])('finds the closest plan for %s', (_case, wish, tapped, expected) => {
   expect(chooseGoods(offered, wish, tapped)?.goodsId).toBe(expected)
 })
 
-test('values stand in their order, and a duration has a price only where all else is equal', () => {
+test('sorts the values, and finds a plan for a duration only if all other values match', () => {
   const gold = goods('gold month', 'Gold', 'renew', 1, 31)
   expect(valuesOf([...offered, gold], 'grade')).toEqual(['gold', 'entry', 'basic', 'plus'])
   expect(chooseGoods([], {})).toBeUndefined()

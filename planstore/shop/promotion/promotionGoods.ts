@@ -7,13 +7,13 @@ import type {Amount} from '../../core/types'
 import type {GoodsBlock} from './promotionPage'
 
 export interface PromotedGoods extends Goods {
-  /** It has a card on the page; all others are sold in the sheet only. */
+  /** Whether the plan has a card on the screen. All others are sold only in the sheet. */
   isFeatured: boolean
 }
 
 const discountTypes: readonly string[] = ['discountEveryTime', 'discountFirstTime', 'discountCycle']
 
-/** A plan's details come as a text. One that can't be read adds nothing. */
+/** Parses the details of a plan, which are a JSON string. Returns an empty object if they are invalid. */
 function detailsOf(goodsSpec: unknown): object {
   try {
     return recordOf(typeof goodsSpec === 'string' ? JSON.parse(goodsSpec) : goodsSpec) ?? {}
@@ -22,7 +22,7 @@ function detailsOf(goodsSpec: unknown): object {
   }
 }
 
-/** A plan of a promotion as the shop knows plans; nothing for one that can't be sold. */
+/** Converts a plan of a promotion to an offer. Returns undefined if the plan can't be sold. */
 export function promotionGoods(
   record: Record<string, unknown>,
   {discountType, chargeType}: Pick<GoodsBlock, 'discountType' | 'chargeType'>,

@@ -6,26 +6,29 @@ import type {Device} from '../../core/types'
 import {chooseGoods, exactGoods, type Spec, valuesOf, type Wish, wishOf} from './chooseGoods'
 import type {PromotedGoods} from './promotionGoods'
 
-/** The cameras that a promotion's plan is to cover, and the plan itself. `pageGrade`: the one that the page shows. */
+/**
+ * Manages the cameras and the plan that the user selects in a promotion. `pageGrade`: grade selected on the promotion
+ * screen.
+ */
 export function usePlanChoice(goodsList: readonly PromotedGoods[], pageGrade: string) {
   const [cameras, chooseCameras] = useState<readonly Device[]>([])
   const [wanted, setWanted] = useState<PromotedGoods>()
   const offered = goodsList.filter(({allowDeviceNumber}) => allowDeviceNumber >= lensesOf(cameras))
   const find = (goods?: Goods) => offered.find(({goodsId}) => goodsId === goods?.goodsId)
-  // Where the cameras don't fit into what the user chose, what is like it takes its place.
+  // If the chosen plan doesn't cover the cameras, take the most similar one that does.
   const goods = find(wanted) ?? chooseGoods(offered, wanted ? wishOf(wanted) : {grade: pageGrade})
   return {
     cameras,
     chooseCameras,
     goods,
     grade: goods?.grade ?? pageGrade,
-    /** What can be chosen of a plan. */
+    /** Returns the values of a property that can be chosen for the selected cameras. */
     valuesOf: <S extends Spec>(spec: S) => valuesOf(offered, spec),
     choose: (spec: Spec, value: string | number) =>
       goods && setWanted(chooseGoods(offered, wishOf(goods, {[spec]: value}), spec)),
-    /** The plan that differs from the chosen one in nothing else. */
+    /** Finds the plan that differs from the selected one only in these values. */
     exactly: (others: Wish) => goods && exactGoods(offered, wishOf(goods, others)),
-    /** On what terms a plan is sold by now; nothing for one that isn't. */
+    /** Returns the current price terms of a plan, or undefined if it's no longer on sale. */
     tagOf(goods: Goods): PriceTag | undefined {
       const sold = find(goods)
       return sold && priceTag(sold)

@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
 import {clockText} from './offerWindow'
 
-/** How long the offer still holds; nothing once it has ended. */
+/** Badge with the remaining time of an offer. Renders nothing once the offer has expired. */
 export function Countdown({until}: {until: number}) {
   const {colors} = usePluginTheme()
   const [left] = useCountDown({targetDate: until})

@@ -20,11 +20,11 @@ interface GoodsRetainPopupProps {
   visible: boolean
   offer: RetainOffer
   onBuy(): void
-  /** Declines the offer and leaves the page. */
+  /** Called when the user declines the offer and leaves the shop. */
   onLeave(): void
 }
 
-/** One better offer, before the page is left. */
+/** Popup with a better offer, shown before the user leaves the shop. */
 export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave}: GoodsRetainPopupProps) {
   const {colors, isRTL} = usePluginTheme()
   const {height} = useWindowDimensions()
@@ -44,7 +44,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
         )}
         <RetainCard goods={goods} />
         {benefits(goods).map(({icon, label}, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may say the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={place} style={styles.benefit}>
             <Picture source={goodsPicture(icon)} size={20} resizeMode="contain" />
             <AppText size={14} color={colors.c40} style={styles.label}>
@@ -53,7 +53,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
           </View>
         ))}
       </ScrollView>
-      {/* What is charged later is in sight on small phones, too. */}
+      {/* Outside the scroll view, so that the renewal price stays visible on small phones. */}
       <DeductionCycleExplain goods={goods} />
       <View style={styles.buttons}>
         <View>
@@ -70,7 +70,7 @@ export function GoodsRetainPopup({visible, offer: {goods, until}, onBuy, onLeave
   )
 }
 
-/** Up to three; of more than that two, and a line that says so. */
+/** Returns all benefits if there are up to three, otherwise the first two and a line that mentions the others. */
 function benefits({rightsDescList}: Goods): {icon: GoodsPicture; label: string}[] {
   const all = records(rightsDescList).map(({descr}) => ({icon: 'rightsLinearIcon' as const, label: text(descr)}))
   if (all.length <= 3) return all

@@ -8,7 +8,7 @@ const SIZE = 20
 const LINE = 30
 const WIDEST = 170
 
-/** A short text whose letters run from one colour into another, on a tinted pill. */
+/** Short text with a color gradient, on a tinted pill. */
 export function GradientTagText({text}: {text: string}) {
   const {c32, c117, c206_10} = usePluginTheme().colors
   return (

@@ -12,7 +12,7 @@ import {isCheaperAtFirst} from '../../core/goods/isCheaperAtFirst'
 import type {Goods} from '../../core/goods/types'
 import {gradeLook} from '../../core/grades/gradeLook'
 
-/** The plan on offer, by its price for a month. */
+/** Card of the offered plan, with its price per month. */
 export function RetainCard({goods}: {goods: Goods}) {
   const {colors} = usePluginTheme()
   const {currency, serviceTime, preferentialPeriod = 0, grade, goodsType, price} = goods

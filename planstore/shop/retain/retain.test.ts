@@ -9,17 +9,17 @@ test.each([
   ['an hour ago', now - HOUR, 23 * HOUR, now - HOUR],
   ['two days ago', now - 48 * HOUR, undefined, undefined],
   ['exactly seven days ago', now - 168 * HOUR, undefined, undefined],
-  ['a moment longer', now - 168 * HOUR - 1, 24 * HOUR, now],
-  ['in the future, as the clock was set back', now + HOUR, 24 * HOUR, now],
+  ['just over seven days ago', now - 168 * HOUR - 1, 24 * HOUR, now],
+  ['in the future, because the clock was set back', now + HOUR, 24 * HOUR, now],
   ['never', undefined, 24 * HOUR, now],
-])('the offer on leaving, first shown %s', (_case, startedAt, left, keeps) => {
+])('returns the time window of a retention offer first shown %s', (_case, startedAt, left, keeps) => {
   expect(offerWindow(startedAt, now)).toEqual(left && {left, startedAt: keeps})
 })
 
 test.each([
   [86_399, '23:59:59'],
   [61, '00:01:01'],
-])('%d seconds', (seconds, text) => {
+])('formats %d seconds', (seconds, text) => {
   expect(clockText(seconds)).toBe(text)
 })
 
@@ -27,6 +27,6 @@ test.each([
   ['', []],
   ['x'.repeat(21), [21]],
   ['x'.repeat(43), [21, 21, 1]],
-])('a tag of %j', (text, lengths) => {
+])('breaks the tag %j into lines', (text, lengths) => {
   expect(tagLines(text, 170, 20).map(({length}) => length)).toEqual(lengths)
 })

@@ -7,7 +7,7 @@ test.each([
   ['en', 'Temperature: 26°C', 'Temperature: 26°C'],
   ['ar', 'درجة الحرارة: 26°C', 'درجة الحرارة: \u206826°C\u2069'],
   ['ar', 'تشغيل 9:30', 'تشغيل 9:30'],
-])('in %s a setting reads "%s" with its unit in place', async (language, title, text) => {
+])('in %s, shows "%s" with the unit on the correct side', async (language, title, text) => {
   await initI18n({tables: sceneTables}, language)
   expect(actionLine({key: 'heat', value: 26, exterior: {enumeration: 'heat', title}}).text).toBe(text)
 })

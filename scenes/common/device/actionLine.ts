@@ -12,7 +12,7 @@ interface Setting {
   exterior?: ExteriorItem | undefined
 }
 
-/** One setting of an action as lists and the log show it. */
+/** Returns the text and image of an action's setting, as shown in lists and in the log. */
 export function actionLine({key, value, exterior}: Setting): {text: string; picture?: PictureSource | undefined} {
   const totalKey = actionCode(key, value)
   return {
@@ -21,7 +21,7 @@ export function actionLine({key, value, exterior}: Setting): {text: string; pict
   }
 }
 
-/** What `actionMap` calls an event, a state or a setting. */
+/** Returns the translated name of an event, state or setting in `actionMap`. */
 export function actionText(code: string): string {
   const {multiLanKey} = actionMap[code] ?? {}
   return multiLanKey ? t(multiLanKey) : ''

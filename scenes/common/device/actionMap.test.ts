@@ -3,7 +3,7 @@ import {expect, test} from 'vitest'
 import {AllActionTypes, AllConditionTypes, RecommendSceneSupportType} from '../scene/recommendTypeTables'
 import {actionMap} from './actionMap'
 
-test('whatever the server names by code has a text', () => {
+test('has a text for every code that the server may send', () => {
   const rows = [actionMap, RecommendSceneSupportType, AllConditionTypes, AllActionTypes].flatMap(Object.values)
   const keys = rows.flatMap(row => Object.entries(row).filter(([field]) => /(name|desc|lan)key$/i.test(field)))
   expect(keys.length).toBeGreaterThan(150)
@@ -16,6 +16,6 @@ test.each([
   ['13100_on', 'smart_scene_action_motion_privacy_on'],
   ['closeCamera_1', 'smart_scene_action_motion_privacy_on'],
   ['sensorAbnormal', 'message_msgtype_alarmpir'],
-])('the code %s', (code, text) => {
+])('finds the translation key for the code %s', (code, text) => {
   expect(actionMap[code]?.multiLanKey).toBe(text)
 })

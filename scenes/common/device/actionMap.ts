@@ -1,13 +1,13 @@
 interface ActionMeaning {
-  /** Text that names it. */
+  /** Translation key of the name. */
   multiLanKey: string
-  /** Picture of the setting in its state. */
+  /** Image for the setting in this state. */
   stateIcon?: string
-  /** The value that it stands for, where the user chooses it. */
+  /** Value of the setting, if the user can select it. */
   value?: string
 }
 
-/** Codes that mean the same, with what they mean. */
+/** Meanings by code. Codes that mean the same share one key, separated by spaces. */
 const meanings: Record<string, ActionMeaning> = {
   '25500': {multiLanKey: 'smart_action_ipc_enable_siren', stateIcon: 'smart_icon_alarm'},
   '32000 312200 312300 videoMotion': {multiLanKey: 'smart_scene_motion_detect'},
@@ -91,8 +91,8 @@ const meanings: Record<string, ActionMeaning> = {
 }
 
 /**
- * Names and pictures of what devices and scenes refer to by code: events ("32000"), states ("16300_1") and settings
- * ("13100_on"), where the server gives no description.
+ * Names and images for the codes of devices and scenes: events ("32000"), states ("16300_1") and settings ("13100_on").
+ * Used where the server gives no description.
  */
 export const actionMap: Readonly<Record<string, ActionMeaning | undefined>> = Object.fromEntries(
   Object.entries(meanings).flatMap(([codes, meaning]) => codes.split(' ').map(code => [code, meaning])),

@@ -17,26 +17,26 @@ const shown = (enumeration: string, more: Partial<ExteriorItem> = {}): ExteriorI
 const device = (properties: object, more: object = {}) =>
   ({entityType: 'DEVICE', entityId: 'd1', entityName: 'Lamp', properties, ...more}) as ActionItem
 
-test('technical keys never name a condition or an action', () => {
+test('leaves out technical keys', () => {
   expect(getValidKeys({delay: 1, command: 'x', ptzChn: 1, '9': '', '10': '', '': ''})).toEqual(['10', '9'])
   expect(getValidKeys(undefined)).toEqual([])
 })
 
-test('settings stand by weight, then by their keys', () => {
+test('sorts settings by weight, then by key', () => {
   const exterior = [shown('b', {sortWeight: 1}), shown('a', {sortWeight: 1})]
   expect(sortMixAction({a: 1, b: 1, c: 1}, exterior)).toEqual(['c', 'a', 'b'])
 })
 
 test.each<[string, ActionItem[], string[]]>([
-  ['a scene to run is one setting', [{...device({x: 1}), entityType: 'SCENE'} as ActionItem], ['menualEnable_1']],
-  ['a value of "{}" counts as none', [device({show: '{}', motionDetect: 'on'})], ['motionDetect_on', 'show']],
+  ['shows a scene to run as one setting', [{...device({x: 1}), entityType: 'SCENE'} as ActionItem], ['menualEnable_1']],
+  ['treats the value "{}" as empty', [device({show: '{}', motionDetect: 'on'})], ['motionDetect_on', 'show']],
   [
-    'six settings at most',
+    'returns at most six settings',
     [device({a: 1, b: 1, c: 1, d: 1, delay: 5}), device({e: 1, f: 1, g: 1})],
     ['a_1', 'b_1', 'c_1', 'd_1', 'e_1', 'f_1'],
   ],
   [
-    "channels follow their device; a channel's id may be a number",
+    "lists a device's channels after the device and matches numeric channel IDs",
     [
       device(
         {z: 1},
@@ -56,21 +56,21 @@ const file = (source: {uri: string} | undefined) => source?.uri.split('/').at(-1
 
 test.each([
   [
-    "the set's picture goes first",
+    'prefers the image named by `iconIdentifier`',
     {iconIdentifier: 'smart_icon_on', icon: 'https://x.example/a.png'},
     'smart_icon_on@2x.png',
   ],
-  ["else the description's address", {iconIdentifier: 'unknown', icon: 'https://x.example/a.png'}, 'a.png'],
-  ['else what the code stands for', {}, 'smart_icon_yinsi_off@2x.png'],
-])('picture of a setting: %s', (_case, given, expected) => {
+  ['falls back to the URL in `icon`', {iconIdentifier: 'unknown', icon: 'https://x.example/a.png'}, 'a.png'],
+  ['falls back to the image for the code', {}, 'smart_icon_yinsi_off@2x.png'],
+])('image of a setting: %s', (_case, given, expected) => {
   expect(file(actionPicture({key: '13100', totalKey: '13100_1', ...given}))).toBe(expected)
 })
 
-test('a code that nobody knows has neither text nor picture', () => {
+test('returns no text and no image for an unknown code', () => {
   expect(actionLine({key: 'nobody', value: 'on'})).toEqual({text: '', picture: undefined})
 })
 
-test("what was set in a device's own plug-in is shown in its words", () => {
+test("shows the text of a setting made in a device's own plug-in", () => {
   const {text, picture} = actionLine({key: 'show', value: 'Clean the kitchen'})
   expect([text, file(picture)]).toEqual(['Clean the kitchen', 'smart_icon_transfer@2x.png'])
 })
@@ -80,6 +80,6 @@ test.each([
   ['home_control_icon_yingyin', 'smart_mode_custom_movie.png'],
   ['', 'smart_mode_home.png'],
   ['gone', 'smart_mode_home.png'],
-])('a scene with the picture "%s"', (picture, expected) => {
+])('finds the image of a scene with the icon "%s"', (picture, expected) => {
   expect(file(scenePicture(picture))).toBe(expected)
 })

@@ -2,10 +2,10 @@ import {sameId} from '@app/runtime/read/sameId'
 import type {ActionItem, ExteriorItem, Properties} from '../../core/types'
 import {actionCode} from './actionCode'
 
-/** Keys that go along with a condition or an action and never name it. */
+/** Keys that accompany a condition or an action but never identify it. */
 const technical = ['viewAngle', 'cloudStorage', 'videoToken', 'command', 'delay', 'multiView', 'ptzChn']
 
-/** In text order: "10" before "9". */
+/** Returns the keys that identify a condition or an action, sorted as strings: "10" before "9". */
 export const getValidKeys = (properties?: object | null): string[] =>
   Object.keys(properties ?? {})
     .filter(key => key && !technical.includes(key))
@@ -14,17 +14,17 @@ export const getValidKeys = (properties?: object | null): string[] =>
 export const getExteriorObj = (exterior: readonly ExteriorItem[] = []): Record<string, ExteriorItem> =>
   Object.fromEntries(exterior.map(item => [item.enumeration, item]))
 
-/** The keys of an action in the order in which they are shown. */
+/** Returns the keys of an action in display order. */
 export function sortMixAction(properties: Properties = {}, exterior: readonly ExteriorItem[] = []): string[] {
   const items = getExteriorObj(exterior)
   const weight = (key: string) => items[key]?.sortWeight || 0
   return getValidKeys(properties).sort((a, b) => weight(a) - weight(b))
 }
 
-/** One setting of an action, as cards show it. */
+/** A setting of an action, as shown on cards. */
 export type ActionSetting = {
   key: string
-  /** The key in `actionMap`. */
+  /** Key in `actionMap`. */
   totalKey: string
   showType?: number | undefined
   icon?: string | undefined
@@ -33,7 +33,7 @@ export type ActionSetting = {
 
 const MOST_SETTINGS = 6
 
-/** The first settings of a scene's actions. */
+/** Returns the first settings of a scene's actions, at most `MOST_SETTINGS`. */
 export const getActionPropertiesList = (actions: readonly ActionItem[]): ActionSetting[] =>
   actions.flatMap(settingsOfAction).slice(0, MOST_SETTINGS)
 

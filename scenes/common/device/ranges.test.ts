@@ -14,7 +14,7 @@ test.each([
   [{rule: '>', value: 30}, [30, 55]],
   [{rule: '<', value: 30}, [-10, 30]],
   [{rule: 'in', min: 10, max: 20}, [10, 20]],
-])('%o holds in %s', (condition, range) => {
+])('converts %o to the range %s', (condition, range) => {
   expect(getStatusRange(condition, [-10, 55])).toEqual(range)
 })
 
@@ -22,7 +22,7 @@ test.each([
   ['{"min":25,"max":30,"rule":"in"}', [25, 30]],
   ['{"min":"25"}', [25, 55]],
   ['', [-10, 55]],
-])('the stored range %s', (json, range) => {
+])('parses the stored range %s', (json, range) => {
   expect(getRange(json, [-10, 55])).toEqual(range)
 })
 
@@ -31,12 +31,12 @@ test.each([
   [86_400, [24, 0, 0], '24h'],
   ['120', [0, 2, 0], '2min'],
   [undefined, [0, 0, 0], '0s'],
-])('%s seconds', (seconds, list, label) => {
+])('splits and formats %s seconds', (seconds, list, label) => {
   expect(getTimeListByValue(seconds)).toEqual(list)
   expect(getTimeLabelByList(list)).toBe(label)
 })
 
-test('a wheel repeats its texts', () => {
+test('repeats the values of a wheel, padded to two digits', () => {
   expect(computeTimeData(2, 3)).toEqual(['00', '01', '02', '00', '01', '02'])
   expect(padZero('9')).toBe('09')
   expect(padZero(100)).toBe('100')
@@ -51,7 +51,7 @@ test.each([
   [7, false, false],
   ['2', false, false],
   [undefined, false, false],
-])('show type %s: offered %s, describes itself %s', (showType, isOffered, isValid) => {
+])('show type %s: offered %s, with its own description %s', (showType, isOffered, isValid) => {
   expect(isSupportShowType(showType)).toBe(isOffered)
   expect(isValidShowType(showType)).toBe(isValid)
 })

@@ -1,13 +1,13 @@
 import {tryParseJson} from '@app/runtime/utils/json'
 import type {Range} from '../../core/types'
 
-/** A range that is stored as JSON text; the full one where there is none to read. */
+/** Parses a range stored as JSON. Missing limits default to those of the full range. */
 export function getRange(json: unknown, full: Range): Range {
   const {min, max} = tryParseJson<{min: unknown; max: unknown}>(String(json))
   return [Number(min ?? full[0]), Number(max ?? full[1])]
 }
 
-/** The part of the full range in which a status condition holds. */
+/** Returns the part of the full range in which a status condition is met. */
 export function getStatusRange(
   {min, max, value, rule}: {min?: number | string; max?: number | string; value?: number | string; rule?: string},
   [low, high]: Range,
@@ -26,16 +26,16 @@ export const getTimeListByValue = (seconds: number | string = 0): Duration => {
 export const getTimeLabelByList = (duration: readonly number[]): string =>
   ['h', 'min', 's'].map((unit, at) => (duration[at] ? duration[at] + unit : '')).join('') || '0s'
 
-/** Two digits at least. */
+/** Pads a number to at least two digits. */
 export const padZero = (value: number | string): string => String(Number(value)).padStart(2, '0')
 
-/** The texts of a wheel that seems endless: 00 to `count` - 1, `repeat` times. */
+/** Values of a wheel that seems endless: 00 to `count` - 1, repeated `repeat` times. */
 export const computeTimeData = (repeat: number, count: number): string[] =>
   Array.from({length: repeat * count}, (_, index) => padZero(index % count))
 
-/** Whether a capability is offered at all. */
+/** Whether capabilities of this show type are offered to the user. */
 export const isSupportShowType = (showType: unknown): boolean =>
   Number.isInteger(showType) && Number(showType) >= -2 && Number(showType) <= 6
 
-/** Whether a capability describes itself; `actionMap` describes the others. */
+/** Whether capabilities of this show type come with their own description. `actionMap` describes the others. */
 export const isValidShowType = (showType: unknown): boolean => isSupportShowType(showType) && Number(showType) >= 0

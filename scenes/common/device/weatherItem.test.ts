@@ -11,7 +11,7 @@ const answer = {type: 1, familyId: 'f1', showtitle: 'Humidity', showcontent: '>5
 test.each([
   ['oversea', '{"rule":"gt","gspType":"GCJ02","smartType":2}', '{"rule":"gt","smartType":2,"gspType":"wgs84"}'],
   ['mainland', {rule: 'gt'}, '{"rule":"gt","gspType":"GCJ02"}'],
-] as const)('%s: the coordinate system is the one of this edition', (region, cond, expected) => {
+] as const)('%s: sets the coordinate system of the edition', (region, cond, expected) => {
   edition.region = region
   expect(weatherItem({...answer, cond: cond as string})).toEqual({
     showTitle: 'Humidity',

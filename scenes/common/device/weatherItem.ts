@@ -2,7 +2,7 @@ import {isMainland} from '@app/runtime/edition/edition'
 import type {WeatherData} from '../../core/messages'
 import type {WeatherCondition} from '../../core/types'
 
-/** The condition that the weather pages' answer stands for. */
+/** Converts the result of the weather screens to a scene condition. */
 export const weatherItem = ({showtitle, showcontent, icon, type, cond}: WeatherData): WeatherCondition => ({
   showTitle: showtitle,
   showContent: showcontent,
@@ -11,7 +11,10 @@ export const weatherItem = ({showtitle, showcontent, icon, type, cond}: WeatherD
   entityType: 'WEATHER',
 })
 
-/** Other containers may send the record itself. The edition's coordinate system goes last, in place of a former one. */
+/**
+ * Parses a condition, which other containers may send as an object. Its old coordinate system is dropped, so that the
+ * edition's own comes last.
+ */
 function fieldsOf(cond: unknown): object {
   const {gspType: _former, ...fields} = Object(typeof cond === 'string' ? JSON.parse(cond) : cond)
   return fields

@@ -11,7 +11,7 @@ const Checked = defineGlyph({
 })
 const Unchecked = defineGlyph({size: 24, parts: [{d: ring(448, 64), color: '#C2C2C2'}]})
 
-/** Shows whether a row is chosen. The row itself takes the press, and tells a screen reader. */
+/** Shows whether a row is selected. The row itself handles taps and tells screen readers its state. */
 export function CheckMark({checked, size = 24}: {checked: boolean; size?: number}) {
   const {colors} = usePluginTheme()
   return checked ? (

@@ -15,9 +15,9 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context'
 export interface GuidePage {
   pictures: readonly ImageSourcePropType[]
   title?: string | undefined
-  /** Paragraphs; empty ones are left out. */
+  /** Paragraphs. Empty ones are skipped. */
   texts: readonly (string | undefined)[]
-  /** "Next" without one. */
+  /** Label of the button, "Next" by default. */
   button?: string | undefined
 }
 
@@ -31,17 +31,17 @@ export interface GuidePagesProps {
     text: string
     brand: string
     onBrand: string
-    /** Of the pictures that are not in view. */
+    /** Color of the dots for images that aren't in view. */
     dot: string
   }
-  /** Analytics ids of the two buttons. */
+  /** Analytics IDs of the two buttons. */
   elementIds: {next: string; close: string}
   disabled?: boolean
   onFinish(): void
   onClose(): void
 }
 
-/** A sheet that introduces a feature page by page, each with pictures that turn by themselves. */
+/** Sheet that introduces a feature in several pages, each with images that advance automatically. */
 export function GuidePages({visible, pages, colors, elementIds, disabled, onFinish, onClose}: GuidePagesProps) {
   const {isRTL} = usePluginTheme()
   const {width, height} = useWindowDimensions()
@@ -56,7 +56,7 @@ export function GuidePages({visible, pages, colors, elementIds, disabled, onFini
     setAt(next)
     setPicture(0)
   }
-  // On a wide screen they would leave no room for the texts and the button.
+  // Limit the height: on a wide screen, the images would leave no room for the texts and the button.
   const pictureHeight = Math.min((338 * width) / 375, height / 2)
   const pictureWidth = (375 * pictureHeight) / 338
   return (
@@ -84,7 +84,7 @@ export function GuidePages({visible, pages, colors, elementIds, disabled, onFini
         )}
       />
       <View style={[styles.panel, {backgroundColor: colors.panel, paddingBottom: insets.bottom + 16}]}>
-        {/* As the pictures, which turn from left to right. */}
+        {/* Always left to right, like the images. */}
         <DirectedView rtl={false}>
           <LPageControl
             numberOfPages={page.pictures.length}
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   title: {marginTop: 12, fontWeight: 'bold'},
   texts: {flex: 1, marginVertical: 12},
   text: {lineHeight: 24, marginBottom: 8},
-  // Seen on any picture.
+  // The close button has its own background, so that it's visible on any image.
   close: {
     position: 'absolute',
     top: 10,

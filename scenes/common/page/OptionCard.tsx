@@ -2,12 +2,15 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View, type ViewProps} from 'react-native'
 
 interface OptionCardProps extends ViewProps {
-  /** A card with so many rows that each is drawn by itself is made of its pieces: the ends are rounded. */
+  /**
+   * Set in long lists, where each row renders its own part of the card: only the first and the last one have rounded
+   * corners.
+   */
   isFirst?: boolean
   isLast?: boolean
 }
 
-/** A card around rows that belong together; the role "radiogroup" goes with rows of which one is chosen. */
+/** Card around related rows. Use the role "radiogroup" if one of the rows can be selected. */
 export const OptionCard = ({isFirst = true, isLast = true, style, ...rest}: OptionCardProps) => (
   <View
     {...rest}

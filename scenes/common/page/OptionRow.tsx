@@ -14,25 +14,25 @@ export interface Option<V> {
 
 export interface OptionRowProps<V> {
   item: Option<V>
-  /** Makes it one of several choices: a mark at the end shows whether it is the chosen one. */
+  /** Whether the option is selected. If defined, the row is a radio button with a check mark. */
   checked?: boolean | undefined
-  /** The mark stands before the picture. */
+  /** Whether the check mark comes before the image. */
   markFirst?: boolean
   boldTitle?: boolean
-  /** A line under it. */
+  /** Whether there is a divider below the row. */
   contentDivider?: boolean | undefined
   imgSize?: number
   elementId?: string | undefined
-  /** Without it the row only shows. */
+  /** Called when the user taps the row. Without it, the row is read-only. */
   onPress?: ((value: V) => void) | undefined
   style?: StyleProp<ViewStyle>
-  /** Follows the subtitle. */
+  /** Content after the subtitle. */
   subTitleEnd?: ReactNode
-  /** At the end of the row. */
+  /** Content at the end of the row. */
   children?: ReactNode
 }
 
-/** A row of a card: something to choose, or something that leads on. */
+/** Row of a card, either an option to select or a link to another screen. */
 export function OptionRow<V>({
   item: {title, subTitle, icon, value},
   checked,

@@ -9,14 +9,14 @@ export interface SettingRowProps {
   name: string
   icon?: PictureSource | undefined
   elementId?: string | undefined
-  /** An arrow at the end: a press leads on. */
+  /** Whether there is an arrow at the end, for rows that open another screen. */
   rightIcon?: boolean
   onPress?: (() => void) | undefined
   style?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
-  /** A value that has no room beside the name goes below it. */
+  /** Whether a value that doesn't fit beside the name moves below it. */
   wraps?: boolean
-  /** The value, at the end. */
+  /** Value of the setting, shown at the end. */
   children?: ReactNode
 }
 

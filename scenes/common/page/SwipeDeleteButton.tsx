@@ -5,12 +5,12 @@ import {getVelariImageUri} from '../../core/pictures'
 
 interface SwipeDeleteButtonProps {
   elementId: string
-  /** The colour behind its picture. */
+  /** Background color of the icon. */
   ground?: string
   onPress?(): void
 }
 
-/** Lies behind a row, at its end, until a swipe uncovers it. */
+/** Delete button behind the end of a row, revealed by a swipe. */
 export const SwipeDeleteButton = ({elementId, ground, onPress}: SwipeDeleteButtonProps) => (
   <TouchableView
     aria-label={t('common_delete')}
@@ -27,8 +27,8 @@ export const SwipeDeleteButton = ({elementId, ground, onPress}: SwipeDeleteButto
 )
 
 const styles = StyleSheet.create({
-  // As wide as a row opens.
+  // As wide as the area that a swipe reveals.
   button: {alignSelf: 'flex-end', width: 75, height: '100%', alignItems: 'flex-end', justifyContent: 'center'},
-  // As round as the cards: no corner looks out behind a closed row.
+  // Same radius as the cards, so that no corner shows behind a closed row.
   picture: {borderRadius: 15},
 })

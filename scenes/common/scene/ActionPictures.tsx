@@ -4,14 +4,14 @@ import type {ActionItem} from '../../core/types'
 import {getActionPropertiesList} from '../device/properties'
 import {actionPicture} from './scenePicture'
 
-/** What a scene does, in up to six small pictures. */
+/** Up to six small images that show what a scene does. */
 export function ActionPictures({actionList}: {actionList: readonly ActionItem[]}) {
   const pictures = getActionPropertiesList(actionList).flatMap(setting => actionPicture(setting) ?? [])
   if (pictures.length === 0) return null
   return (
     <View style={[styles.pictures, {width: pictures.length * (SIZE + GAP) - GAP}]}>
       {pictures.map((picture, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: images are identified by their position
         <Image key={index} source={picture} size={SIZE} />
       ))}
     </View>
@@ -21,7 +21,7 @@ export function ActionPictures({actionList}: {actionList: readonly ActionItem[]}
 const SIZE = 21
 const GAP = 6
 
-// They move closer together where a small phone has no room for all.
+// The images move closer together if they don't all fit on a small phone.
 const styles = StyleSheet.create({
   pictures: {flexDirection: 'row', justifyContent: 'space-between', maxWidth: '100%'},
 })

@@ -1,7 +1,7 @@
 import {Dialog} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
 
-/** Says that a scene has nothing to do yet, and leads to where that is set. */
+/** Tells the user that a scene has nothing to do yet and offers to open its settings. */
 export const askForSettings = (openSettings: () => void): void =>
   Dialog.show({
     content: t('smart_scene_go_to_setting_tip'),

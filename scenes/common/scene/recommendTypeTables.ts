@@ -1,15 +1,18 @@
 export interface RecommendType {
   local_nameKey: string
   local_descKey: string
-  /** Picture of a scene built from it. */
+  /** Image of a scene created from the template. */
   local_iconKey: string
   local_bgImageKey: string
   local_bgColor: string
-  /** Of title, description and back arrow as long as the header is see-through; the phone's clock goes by it, too. */
+  /**
+   * Color of the title, the description and the back arrow while the header is transparent. It also determines the
+   * status bar style.
+   */
   local_backIconColor: '#fff' | '#FFFFFF' | '#2C2C2C'
 }
 
-/** How the server's templates look, by type. One without a row is not offered. */
+/** Appearance of the server's scene templates, by type. Templates of other types aren't offered. */
 export const RecommendSceneSupportType: Readonly<Record<string, RecommendType | undefined>> = {
   3: {
     local_nameKey: 'smart_discover_tab_recommended_turn_off_light',
@@ -155,7 +158,7 @@ export interface RecommendConditionType {
   local_iconKey: string
 }
 
-/** What can start a template's automation. */
+/** Conditions that can start a template's automation, by type. */
 export const AllConditionTypes: Readonly<Record<string, RecommendConditionType | undefined>> = {
   1: {
     conditionType: 1,
@@ -190,7 +193,7 @@ export interface RecommendActionType {
   local_iconKey: string
 }
 
-/** What a template can do. Types 22 and 23 act on the home itself, not on devices. */
+/** Actions that a template can contain, by type. Types 22 and 23 act on the home itself, not on devices. */
 export const AllActionTypes: Readonly<Record<string, RecommendActionType | undefined>> = {
   1: {
     actionType: 1,

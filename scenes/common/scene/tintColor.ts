@@ -1,4 +1,4 @@
 import {edition} from '@app/runtime/edition/edition'
 
-/** The brand's colour where it stays the same in light and dark. */
+/** Brand color for elements that look the same in light and dark mode. */
 export const tintColor = edition.config.themeColor

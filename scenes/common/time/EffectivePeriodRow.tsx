@@ -14,7 +14,7 @@ interface EffectivePeriodRowProps {
   titleStyle?: StyleProp<TextStyle>
 }
 
-/** The days and hours in which an automation may start, in the user's own time. */
+/** Row with the days and hours in which an automation may start, in local time. */
 export function EffectivePeriodRow({effectiveTime, ...row}: EffectivePeriodRowProps) {
   const {colors} = usePluginTheme()
   const {time, days} = periodText(effectiveTime)
@@ -30,7 +30,7 @@ export function EffectivePeriodRow({effectiveTime, ...row}: EffectivePeriodRowPr
       <View style={styles.texts}>
         <Text size={14}>{time}</Text>
         <Text size={14} numberOfLines={2} color={colors.c41}>
-          {/* Lines may break between the days. */}
+          {/* Allow line breaks between the days. */}
           {days.replaceAll(',', ',\u200b')}
         </Text>
       </View>

@@ -5,16 +5,16 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {weekdays} from './weekdays'
 
 interface WeekdayPickerProps<D> {
-  /** What stands for each of the seven days, Sunday first. */
+  /** Values that represent the seven days, starting with Sunday. */
   data: readonly D[]
   selectedWeek: readonly D[]
-  /** Called with the tapped day; `toggleDay` gives the days that are chosen then. */
+  /** Called with the tapped day. `toggleDay` returns the new selection. */
   onPress(day: D): void
   elementId?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Seven circles with the days' letters. */
+/** Row of seven round buttons with the initials of the days. */
 export function WeekdayPicker<D>({
   data,
   selectedWeek,

@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {weekdays} from './weekdays'
 
-/** "Everyday" or "Mon,Wed"; 0 is Sunday. */
+/** Returns "Everyday" or a list such as "Mon,Wed". Day 0 is Sunday. */
 export const daysText = (days: readonly number[]): string =>
   days.length === 7
     ? t('sweeper_clean_repeat_every_day')

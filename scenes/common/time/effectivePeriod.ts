@@ -4,7 +4,7 @@ import {padZero} from '../device/ranges'
 import {daysText} from './daysText'
 import {rising, shiftDays, shiftTime, storedOffset} from './localTime'
 
-/** Until the user sets a period: always. */
+/** Default period, which covers all times. */
 export const wholeWeek: EffectivePeriod = {
   week: '0,1,2,3,4,5,6',
   timeType: '0',
@@ -19,11 +19,14 @@ const readTime = (text: string): Time => {
 }
 export const clockText = (time: Time): string => time.map(padZero).join(':')
 
-/** A stored period in local time. `offset`: minutes east of UTC. A whole day and the untouched default hold local days. */
+/**
+ * Converts a stored period to local time. `offset` is in minutes east of UTC. All-day periods and the unchanged default
+ * are already stored in local time.
+ */
 export function readPeriod(period: EffectivePeriod, offset: number = storedOffset()): LocalPeriod {
   const {timeType = '0', week, beginTime, endTime, type} = period
   const by = type === 'add' || timeType === '0' ? 0 : offset
-  // What a record leaves out limits nothing.
+  // Missing fields don't restrict the period.
   const begin = readTime(beginTime || wholeWeek.beginTime)
   return {
     timeType,
@@ -47,14 +50,14 @@ export function writePeriod(
   }
 }
 
-/** Whether a span ends on the day after. One that begins and ends at the same time doesn't. */
+/** Whether a period ends on the next day. False if it begins and ends at the same time. */
 export const endsNextDay = (begin: Time, end: Time): boolean => begin[0] * 60 + begin[1] > end[0] * 60 + end[1]
 
-/** "22:00-06:00(+1 day)" */
+/** Formats a period such as "22:00-06:00(+1 day)". */
 export const spanText = (begin: Time, end: Time): string =>
   `${clockText(begin)}-${clockText(end)}${endsNextDay(begin, end) ? `(${t('smart_scene_settings_period_1day')})` : ''}`
 
-/** What a list says of a stored period. */
+/** Formats a stored period for a list. */
 export function periodText(period: EffectivePeriod): {time: string; days: string} {
   const {timeType, days, begin, end} = readPeriod(period)
   return {

@@ -8,8 +8,8 @@ import {minutesEast, timeZoneName} from './localTime'
 const here = () => `${timeZoneName()} ${minutesEast()}`
 
 /**
- * Where the phone is, asked for anew whenever the user comes back: it may have travelled. A `key` for what shows times, so that
- * it reads them again.
+ * Returns the phone's time zone and updates it each time the user returns to the screen. Use it as the `key` of
+ * components that show times, so that they update after the user has traveled.
  */
 export function useTimeZone(): string {
   const [zone, setZone] = useState(here)

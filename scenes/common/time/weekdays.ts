@@ -1,9 +1,9 @@
 const weekday = (cron: string, name: string) => ({
-  /** In cron texts. */
+  /** Name in cron expressions. */
   cron,
-  /** Text of its short name, "Mon". */
+  /** Translation key of the short name, "Mon". */
   shortKey: `smart_scene_settings_period_${name}`,
-  /** Text of its letter, "M". */
+  /** Translation key of the initial, "M". */
   letterKey: `device_setting_common_${name}`,
 })
 
@@ -18,7 +18,7 @@ export const weekdays = [
   weekday('SAT', 'saturday'),
 ] as const
 
-/** Chooses a day or lets go of it. The last one stays, and a new one comes last. */
+/** Selects or deselects a day. The only selected day can't be deselected, and a new one is added at the end. */
 export function toggleDay<D>(days: readonly D[], day: D): D[] {
   if (!days.includes(day)) return [...days, day]
   return days.length === 1 ? [...days] : days.filter(one => one !== day)

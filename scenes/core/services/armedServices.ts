@@ -17,7 +17,7 @@ export type ArmedExecuteStatus = {
   executeStatus?: 'armed' | 'disarmed'
 }
 
-/** The family's two scenes that arm and disarm its devices, and their weekly schedule. */
+/** Fetches the home's two scenes for arming and disarming its devices, and their weekly schedule. */
 export const getArmedCfg = method<OfFamily, ArmedGroup>('iot.smart.GetArmedGroup', timed)
 export const QueryArmedExecuteStatus = method<OfFamily, ArmedExecuteStatus>('iot.smart.QueryArmedExecuteStatus')
 export const runArmed = method<OfFamily & {sceneId: Id; sceneType: 'armed'}, RunReply>('iot.smart.TriggerScene', timed)
@@ -33,7 +33,7 @@ export const getArmed = method<
 export const setArmed = method<OfFamily & {sceneId: Id; showHomepage: boolean; selectedDevices: unknown[]}, unknown>(
   'iot.smart.UpdateArmed',
 )
-/** Pages go by `position`, first an empty one. `sceneId` only when a mode is edited. */
+/** Paged by `position`, which is empty for the first page. `sceneId` is only sent when an existing mode is edited. */
 export const getArmedDeviceList = method<
   OfFamily & {position: string; limit: number; sceneId?: Id},
   {position?: string; hasMore?: boolean; devices?: DeviceRecord[]}
@@ -49,7 +49,7 @@ export const toggleArmedDeviceState = method<
 
 type OfSchedule = OfFamily & {scheduleId: Id}
 export const createArmedSchedule = method<OfFamily, {scheduleId?: Id}>('iot.smart.CreateArmedSchedule')
-/** `expression` comes as the JSON text of what `setArmedSchedule` takes. */
+/** Returns `expression` as a JSON string of the array that `setArmedSchedule` takes. */
 export const getArmedSchedule = method<OfSchedule, {expression?: string}>('iot.smart.GetArmedSchedule')
 export const setArmedSchedule = method<OfSchedule & {expression: ArmedScheduleExpression}, unknown>(
   'iot.smart.UpdateArmedSchedule',

@@ -27,7 +27,7 @@ export type FamilyBaseInfo = {
 }
 export const familyBaseInfoGet = method<{familyId: string}, FamilyBaseInfo>('family.manager.FamilyBaseInfoGet')
 
-/** `offset`: how many devices came before; `roomId` "-1": all rooms. */
+/** `offset` is the number of devices already fetched. `roomId` "-1" stands for all rooms. */
 export const queryDeviceBasicInfo = method<
   {familyId: string; roomId: '-1'; offset: number; limit: number; transferStr: string},
   {hasNextPage?: boolean; transferStr?: string; deviceList?: DeviceRecord[]}

@@ -1,7 +1,7 @@
 import type {ExteriorItem, Id, Properties} from '../types'
 import {method, timed} from './method'
 
-/** 0 processing, 1 waiting, 2 done, 3 failed, 4 ended by hand, 5 partly done. */
+/** 0 processing, 1 waiting, 2 done, 3 failed, 4 stopped by the user, 5 partly done. */
 type ExecuteStatus = number | string
 
 export type SceneLogCommand = {
@@ -11,7 +11,7 @@ export type SceneLogCommand = {
   channelName?: string
   properties?: Properties
   status: ExecuteStatus
-  /** Names the recording that the command made. */
+  /** Identifies the recording that the command made. */
   token?: string
 }
 export type SceneLogAction = {
@@ -31,20 +31,20 @@ export type SceneLogEntry = {
   sceneName: string
   executeTime: number
   executeStatus: ExecuteStatus
-  /** "local": run without the cloud. */
+  /** "local" if the scene ran without the server. */
   executePlatform?: string
   executeDetails?: SceneLogAction[]
 }
 /** `executeTimeDay`: "2026-03-09". */
 export type SceneLogDay = {executeTimeDay: string; logs: SceneLogEntry[]}
 
-/** `logId`: the last run shown, -1 for the newest page. */
+/** `logId` is the last run already shown, or -1 to get the newest page. */
 export const getSmartSceneLog = method<
   {familyId: string; limit: number; logId: Id},
   {hasMore?: boolean; executeLogs?: SceneLogDay[]}
 >('iot.smart.GetSmartSceneLog', timed)
 export const StopSmartScene = method<{logId: Id}, unknown>('iot.smart.StopSmartScene')
-/** Without ids it deletes all runs. */
+/** Deletes the given runs, or all runs if `logIds` is empty. */
 export const SmartSceneLogDelete = method<{familyId: string; logIds: Id[]}, unknown>('iot.smart.SmartSceneLogDelete')
 
 export const GetRecordByToken = method<object, unknown>('iot.smart.GetRecordByToken', {supportBigints: true})
@@ -52,7 +52,7 @@ export const GetRecordListByToken = method<
   {familyId: string; productId: string; deviceId: string; channelId: string; alarmId: string},
   {
     multiView?: unknown
-    /** "1": the recordings lie in the cloud. */
+    /** "1" if the recordings are in cloud storage. */
     videoType?: string
     cloudRecords?: unknown[]
     localRecords?: unknown[]

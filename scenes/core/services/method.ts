@@ -2,7 +2,7 @@ import {Post, type SceneRequest} from '../request'
 
 type Options = Pick<SceneRequest, 'reportFlag' | 'supportBigints'>
 
-/** One method of the server as a function. It may answer nothing. */
+/** Creates a function that calls a server method. It resolves with undefined if the response has no data. */
 export const method =
   <Body extends object, Reply>(name: string, options?: Options) =>
   async (data?: Body): Promise<Reply | undefined> => {
@@ -10,11 +10,11 @@ export const method =
     return reply ?? undefined
   }
 
-/** The method's timing is recorded. */
+/** Options for methods whose timing is reported. */
 export const timed: Options = {reportFlag: true}
 
-/** What several methods answer: whether it worked. */
+/** Response of methods that only return whether they succeeded. */
 export type Done = {result?: boolean}
-/** Pages that are asked for with the text of the one before; the first with an empty one. */
+/** Parameters for fetching a page. `transferStr` comes from the previous page and is empty for the first one. */
 export type PageCursor = {transferStr: string; limit: number}
 export type PageEnd = {hasMore?: boolean; transferStr?: string}

@@ -16,7 +16,7 @@ export const RecommendTemplateDevices = method<
   OfTemplate & PageCursor,
   PageEnd & {ifInfrared?: unknown; condDevices?: DeviceRecord[]; devices?: DeviceRecord[]}
 >('iot.smart.RecommendTemplateDevices')
-/** What the family could buy for the parts that it has no device for. */
+/** Fetches devices to buy for the parts of a template that the home has no device for. */
 export const RecommendPurchaseDevice = method<
   OfTemplate,
   {
@@ -29,7 +29,7 @@ export const RecommendTemplateBuildScene = method<
     name: string
     icon: string
     devices: Devices
-    /** Of a manual scene only; the rest is of an automation. */
+    /** Only for manual scenes. The fields below are only for automations. */
     showHomePage?: unknown
     precondition?: {effectiveTime: EffectivePeriod}
     condDevices?: Devices

@@ -6,10 +6,10 @@ type OfDevice = Pick<DeviceRecord, 'deviceId' | 'productId' | 'apId'>
 type ForApp = {uuid?: string | undefined}
 
 type DevicePage = PageEnd & {item?: DeviceRecord[]}
-/** As they come; the device screens clean them. */
+/** Raw capabilities of a device, to be parsed with `readCapabilities`. */
 type Capabilities = {item?: unknown[]; channelList?: {channelId: string; channelName?: string; item?: unknown[]}[]}
 
-/** Scenes as they come: read each with `readScene`. */
+/** Raw scenes, to be parsed with `readScene`. */
 export type SceneListsReply = {sceneList?: unknown[]; autoList?: unknown[]}
 export type RunReply = {noCmds?: boolean; resultList?: {cmdList?: {success?: boolean}[]}[]}
 
@@ -30,14 +30,14 @@ type AutomationBody = OfFamily &
   >
 type Saved = {id: Id}
 
-/** A scene's place on the app's homepage; `sort` begins at 1. */
+/** Position of a scene on the host app's homepage. `sort` starts at 1. */
 export type HomeSortItem = {id: Id; sort: number; smartType?: string; name?: string}
 
-/** `smartType`: 1 devices that start automations, 2 devices that act. */
+/** `smartType` is 1 for devices that can trigger automations, 2 for devices that can perform actions. */
 export const getSmartDevicePage = method<OfFamily & PageCursor & {smartType: 1 | 2}, DevicePage>(
   'device.list.SmartDevicePageV2',
 )
-/** Devices with a state that a validity scope can test. */
+/** Fetches devices with a state that a validity scope can test. */
 export const getStatusDevice = method<OfFamily & PageCursor & {smartType: 3}, DevicePage>(
   'iot.smart.GetSmartDeviceList',
 )
@@ -87,7 +87,10 @@ export const updateSmartScene = method<Saved & SceneBody, Done>('iot.smart.Updat
 export const updateAutomation = method<Saved & AutomationBody, Done>('iot.smart.UpdateAutomation')
 export const getAutomationAction = method<object, unknown>('iot.control.GetAutomationAction')
 
-/** Whether a camera may record for one more scene. `type`: 1 scene, 2 automation. */
+/**
+ * Fetches whether a camera has reached the maximum number of scenes that record with it. `type` is 1 for manual scenes,
+ * 2 for automations.
+ */
 export const getDeviceAutomationLinkageLimit = method<
   OfFamily & {
     deviceList: Pick<DeviceRecord, 'channelId' | 'deviceId' | 'productId'>[]

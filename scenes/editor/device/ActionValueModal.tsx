@@ -8,7 +8,7 @@ import type {ActionChange} from './chosenActions'
 export interface AskedValue {
   action: Capability
   channelId: string | undefined
-  /** What is chosen where the action belongs. */
+  /** Properties chosen for the device or channel that the action belongs to. */
   properties: Properties
 }
 
@@ -18,7 +18,7 @@ interface ActionValueModalProps extends AskedValue {
   onClose(): void
 }
 
-/** Asks for the value of an action, on a list, a wheel or a slider. */
+/** Modal for setting the value of an action with a list, a wheel or a slider. */
 export function ActionValueModal({action, channelId, properties, visible, onChange, onClose}: ActionValueModalProps) {
   const {key, title, showType, range, step, multiple, unit, values} = action
   const value = getValidKeys(properties).includes(key) ? properties[key] : freshValue(action)

@@ -9,11 +9,11 @@ import {describedValue} from '../rules/capabilities'
 import {recordingKeys} from './chosenActions'
 import type {SelectActionItemProps} from './SelectActionItem'
 
-/** An action whose values are rows of their own. A press on the chosen one takes it back. */
+/** Action with one row per value. Tapping the selected value deselects it. */
 export function ActionValueRows(props: SelectActionItemProps) {
   const {actionInfo, channelId, properties, deviceProperties, hasPreset, contentDivider, onChange, onViewAngle} = props
   const {key, rows} = actionInfo
-  // A camera that can turn records as one, whichever channel it is asked on.
+  // For a camera that can turn, recording is set for the whole device, whichever channel the row belongs to.
   const turns = hasPreset && recordingKeys.includes(key)
   const current = turns ? deviceProperties[key] : properties[key]
 
@@ -50,7 +50,9 @@ export function ActionValueRows(props: SelectActionItemProps) {
   })
 }
 
-/** The device's own name for it, else what the app calls it. */
+/**
+ * Returns the device's own title for a value or, if there is none, the app's. For `showType` -2, the app's comes first.
+ */
 function valueTitle(action: Capability, value: string): string {
   const own = describedValue(action, value)?.title
   return (action.showType !== -2 && own) || actionText(actionCode(action.key, value)) || own || action.title

@@ -4,7 +4,7 @@ import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 
-/** One channel of a device, with its rows. A press on its name folds them away. */
+/** Card for one channel of a device with its rows. Tapping the channel name collapses them. */
 export function ChannelCard({name, children}: {name: string; children: ReactNode}) {
   const {colors} = usePluginTheme()
   const [isFolded, setFolded] = useState(false)

@@ -13,17 +13,17 @@ interface DevicePageProps {
   title: string
   device: DeviceRecord
   load: DeviceLoad<unknown>
-  /** The device has nothing to choose from. */
+  /** Whether the device has nothing to choose from. */
   isEmpty: boolean
-  /** A way on where there is nothing. */
+  /** Shown below the notice that there is nothing to choose from, such as a button that leads elsewhere. */
   otherwise?: ReactNode
-  /** Works on something, over what is loaded. */
+  /** Whether to show the loading indicator even though the data is loaded. */
   isBusy?: boolean
   confirm: BottomConfirmButtonProps
   children: ReactNode
 }
 
-/** The frame of the screens on which something of one device is chosen. */
+/** Layout of the screens for choosing a trigger, a state or an action of one device. */
 export function DevicePage({
   title,
   device,

@@ -10,11 +10,11 @@ interface LoadNoticeProps {
   load: Pick<DeviceLoad<unknown>, 'status' | 'reload' | 'errorMsg'>
   isEmpty: boolean
   emptyText?: string
-  /** A way on where there is nothing. */
+  /** Shown below the notice that there is nothing to choose from, such as a button that leads elsewhere. */
   children?: ReactNode
 }
 
-/** Fills the page where a device's data could not be loaded, or where there is none. */
+/** Notice that fills the screen if loading failed or if there is nothing to choose from. */
 export function LoadNotice({
   load: {status, reload, errorMsg},
   isEmpty,

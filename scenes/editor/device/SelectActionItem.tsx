@@ -11,20 +11,20 @@ import type {ActionChange} from './chosenActions'
 
 export interface SelectActionItemProps {
   actionInfo: Capability
-  /** Where the row belongs; without it to the device itself. */
+  /** ID of the channel that the row belongs to. Undefined for the device itself. */
   channelId?: string | undefined
-  /** What is chosen there. */
+  /** Properties chosen for this channel or device. */
   properties: Properties
   deviceProperties: Properties
   hasPreset: boolean
   contentDivider: boolean
   onChange(change: ActionChange): void
-  /** Asked to have the action's value chosen. */
+  /** Called when the user has to choose a value for the action. */
   onChooseValue(): void
   onViewAngle(key: string): void
 }
 
-/** Something that a device can be told to do. */
+/** Row for an action that a device supports. */
 export function SelectActionItem(props: SelectActionItemProps) {
   const {colors} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)

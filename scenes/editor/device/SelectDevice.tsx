@@ -19,7 +19,7 @@ const screens = {
   [DeviceUse.Status]: 'SelectDeviceStatus',
 } as const
 
-/** Chooses the device of a condition or an action. */
+/** Screen for choosing the device of a condition or an action. */
 export function SelectDevice({navigation, route: {params}}: SceneScreenProps<'SelectDevice'>) {
   const {type, id, smartType, from} = params
   const {bottom} = useSafeAreaInsets()
@@ -43,7 +43,7 @@ export function SelectDevice({navigation, route: {params}}: SceneScreenProps<'Se
       <FlatList
         {...scroll}
         data={shown}
-        // A recorder's channels may be listed under one device id.
+        // Use the index as the key, since channels of a recorder may share one device ID.
         keyExtractor={(_, index) => String(index)}
         renderItem={({item}) => <SelectDeviceItem device={item} onPress={choose} />}
         ListHeaderComponent={<LargeTitle title={title} />}

@@ -11,7 +11,7 @@ interface SelectDeviceItemProps {
   onPress(device: DeviceRecord): void
 }
 
-/** A device to choose. One that is offline serves like any other. */
+/** Row for choosing a device. Offline devices can be chosen, too. */
 export function SelectDeviceItem({device, onPress}: SelectDeviceItemProps) {
   const {colors} = usePluginTheme()
   const {name = '', icon, status, parentDevice, supportLocalControl} = device

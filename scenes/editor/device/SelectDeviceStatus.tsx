@@ -17,7 +17,7 @@ import {ofDevice} from './ofDevice'
 import {SelectTriggerItem} from './SelectTriggerItem'
 import {useDeviceLoad} from './useDeviceLoad'
 
-/** Chooses the state that a device must be in for an automation to run. */
+/** Screen for choosing the state that a device must be in for an automation to run. */
 export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenProps<'SelectDeviceStatus'>) {
   const {deviceInfo, smartType, from} = params
   const [properties, setProperties] = useState<Properties>(params.properties ?? {})
@@ -32,7 +32,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
     if (!first) return
     const climate = statusRange(first, properties[first])
     if (!climate) {
-      // A reading gets its rule on a page of its own; without one it limits nothing.
+      // Drop readings without a rule, as they restrict nothing. A reading gets its rule on a screen of its own.
       const complete = Object.entries(properties).filter(([key, value]) => statusRange(key, value)?.rule !== '')
       const condition = {...ofDevice(deviceInfo), properties: Object.fromEntries(complete)}
       handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)

@@ -9,15 +9,15 @@ interface SelectTriggerItemProps {
   channelId?: string | undefined
   /** The channel that is chosen. */
   chnId?: string | null | undefined
-  /** What is chosen. */
+  /** Properties of the chosen trigger or state. */
   properties: Properties
   contentDivider?: boolean | undefined
   elementId: string
-  /** Without it the row can't be chosen. */
+  /** Called when the row is tapped. Without it, the row is disabled. */
   onPress?: ((triggerInfo: Capability, channelId: string | undefined) => void) | undefined
 }
 
-/** An event or a state that a device can report. */
+/** Row for an event or a state that a device can report. */
 export function SelectTriggerItem(props: SelectTriggerItemProps) {
   const {triggerInfo, channelId, chnId, properties, contentDivider, elementId, onPress} = props
   const isHere = (!channelId && !chnId) || sameId(channelId, chnId)

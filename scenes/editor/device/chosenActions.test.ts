@@ -6,7 +6,7 @@ import {channelExterior, deviceExterior} from './deviceExterior'
 const nothing = {properties: {}, channelProperties: []}
 const choose = (...changes: ActionChange[]) => changes.reduce(changeActions, nothing)
 
-test('actions belong to the device or to one channel, and a channel without any is left out', () => {
+test('stores actions for the device or for one channel, and drops channels without actions', () => {
   const chosen = choose(
     {type: 'set', values: {power: 'on'}},
     {type: 'set', channelId: '2', values: {zoom: 3}},
@@ -15,7 +15,7 @@ test('actions belong to the device or to one channel, and a channel without any 
   )
   expect(chosen).toEqual({
     properties: {power: 'on'},
-    // In text order.
+    // Sorted as strings.
     channelProperties: [
       {channelId: '10', properties: {zoom: 1}},
       {channelId: '2', properties: {zoom: 3, light: ''}},
@@ -42,7 +42,7 @@ const item = [
 ]
 const properties = {plain: '', list: '1', level: 250, named: '1', coded: '1', unnamed: 'on'}
 
-test("each chosen action keeps how it is shown; the app's own table knows the others", () => {
+test("stores the display data of chosen actions, except those that the app's own table describes", () => {
   const {items, channels} = readCapabilities(
     {item, channelList: [{channelId: '2', channelName: 'Yard', item}]},
     'action',

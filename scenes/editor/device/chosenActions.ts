@@ -2,13 +2,13 @@ import {sameId} from '@app/runtime/read/sameId'
 import {getValidKeys} from '../../common/device/properties'
 import type {ChannelProperties, Properties} from '../../core/types'
 
-/** What a device, and each of its channels, is to do. */
+/** Actions chosen for a device and for each of its channels. */
 export interface ChosenActions {
   properties: Properties
   channelProperties: readonly ChannelProperties[]
 }
 
-/** Without a channel it is about the device itself. */
+/** Change to the chosen actions. Without a `channelId`, it applies to the device itself. */
 export type ActionChange = {channelId?: string | undefined} & (
   | {type: 'set'; values: Properties}
   | {type: 'remove'; keys: readonly string[]}
@@ -32,13 +32,13 @@ export function changeActions(chosen: ChosenActions, change: ActionChange): Chos
   return {...chosen, channelProperties: isLeft ? [...others, {channelId, properties}].sort(byChannel) : others}
 }
 
-/** Ids are texts: "10" goes before "2". */
+/** Sorts channels by ID. IDs are compared as strings, so "10" comes before "2". */
 const byChannel = (a: ChannelProperties, b: ChannelProperties) => (String(a.channelId) < String(b.channelId) ? -1 : 1)
 
 export const hasActions = ({properties, channelProperties}: ChosenActions): boolean =>
   [properties, ...channelProperties.map(channel => channel.properties)].some(one => getValidKeys(one).length > 0)
 
-/** Codes of the actions with which a camera records. */
+/** Codes of the actions that make a camera record. */
 export const recordingKeys = ['recordVideo', '200600']
 
 export const recordsInAnyWay = ({properties, channelProperties}: ChosenActions): boolean =>

@@ -20,7 +20,7 @@ async function addAction(frame: Frame, device: string) {
 const sliderTexts = (frame: Frame) =>
   frame.getByRole('slider').evaluateAll(markers => markers.map(marker => marker.getAttribute('aria-valuetext')))
 
-test('what a device reports and does is set with values, which are back when its row is opened again', async () => {
+test("sets values for a device's triggers and actions, and shows them again when a row is reopened", async () => {
   const {page, front, expectNoErrors} = await openPhone(newAutomation)
   const editor = await front()
   const dragTo = async (marker: number, value: string, direction: 1 | -1) => {
@@ -71,7 +71,7 @@ test('what a device reports and does is set with values, which are back when its
   await expectNoErrors()
 })
 
-test("a trigger of one camera stays with it, and a camera's view goes along with what it records", async () => {
+test('saves the channel of a trigger, and the viewing angle with a recording action', async () => {
   const {page, front, expectNoErrors} = await openPhone(newAutomation)
   const editor = await front()
   const sent = (messageType: string) =>

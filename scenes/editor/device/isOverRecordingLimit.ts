@@ -6,7 +6,10 @@ import type {DeviceRecord, Id, SmartType} from '../../core/types'
 
 type Camera = Pick<DeviceRecord, 'channelId' | 'deviceId' | 'productId'>
 
-/** Only so many scenes may have one camera record. Where the server can't say, the scene may still be refused when it is saved. */
+/**
+ * Whether a camera has reached the maximum number of scenes that may record with it. Returns false if the request
+ * fails, as the server may still reject the scene when it is saved.
+ */
 export async function isOverRecordingLimit(
   camera: Camera,
   {sceneId, smartType}: {sceneId?: Id | undefined; smartType?: SmartType | undefined},

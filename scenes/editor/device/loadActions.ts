@@ -7,20 +7,20 @@ import type {Capability, DeviceRecord} from '../../core/types'
 import {type Capabilities, readCapabilities} from '../rules/capabilities'
 
 export interface DeviceActions extends Capabilities {
-  /** The camera can turn to a stored view when it records. */
+  /** Whether the camera can turn to a saved position when it records. */
   hasPreset: boolean
   supportSmartTrack: boolean
-  /** Goes along with the action as the device reports it. */
+  /** Camera data from the device, saved unchanged with the action. */
   camera: {ptzChn?: unknown; multiView?: unknown}
 }
 
-/** The server doesn't offer it: whether the device sends notifications. */
+/** Action that turns the device's notifications on or off. The server doesn't list it. */
 const pushRemind = {action: 'pushRemind', enumeration: ['on', 'off'], showType: -1, sortWeight: 0}
 
-/** What an agent may have a device do: privacy and arming. */
+/** Codes of the actions that scenes from the agent may use: privacy mode and arming. */
 const agentKeys = ['13100', 'closeCamera', 'cmd-CloudArmed']
 
-/** What a device and its channels can be told to do. */
+/** Fetches the actions that a device and its channels support. */
 export async function loadActions(device: DeviceRecord, forAgent: boolean): Promise<DeviceActions> {
   const {deviceId, productId, apId} = device
   const reply = await getDeviceAction({uuid: readApp().uuid, deviceId, productId, apId})

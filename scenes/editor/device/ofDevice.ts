@@ -1,6 +1,9 @@
 import type {DeviceRecord} from '../../core/types'
 
-/** What a condition or an action carries of its device: the whole record, and what names it. */
+/**
+ * Returns the device fields of a condition or an action: the whole device record, plus its ID, name and type as an
+ * entity.
+ */
 export const ofDevice = (device: DeviceRecord) => ({
   ...device,
   entityId: device.deviceId ?? '',

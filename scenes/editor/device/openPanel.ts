@@ -3,7 +3,7 @@ import {storage} from '../../core/storage'
 import type {DeviceRecord} from '../../core/types'
 import {panelLink} from './panelLink'
 
-/** Has a device's own plug-in set the action; that tells the editor of the result. */
+/** Opens a device's own plug-in to configure an action. That plug-in sends the result to the editor. */
 export async function openPanel(device: DeviceRecord, link: string): Promise<void> {
   await storage.save('selectedPanelInfo', device)
   const panel = panelLink(link)

@@ -1,4 +1,7 @@
-/** The plug-in that a device's link names: "rn://…?mk=Robot-Middle&mn=Robot&ext={…}". Nothing where it names none. */
+/**
+ * Parses the link to a device's own plug-in, such as "rn://…?mk=Robot-Middle&mn=Robot&ext={…}". Returns undefined if
+ * the link names no plug-in.
+ */
 export function panelLink(link: string): {mk: string; mn: string} | undefined {
   const [query = ''] = (link.split('?')[1] ?? '').split('&ext=')
   const {mk, mn} = Object.fromEntries(query.split('&').map(pair => pair.split('=')))

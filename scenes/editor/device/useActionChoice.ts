@@ -12,7 +12,7 @@ import {isOverRecordingLimit} from './isOverRecordingLimit'
 import type {DeviceActions} from './loadActions'
 import {ofDevice} from './ofDevice'
 
-/** What a device is to do: the choice, and its way to the editor. */
+/** Holds the actions chosen for a device, and returns them to the editor on confirm. */
 export function useActionChoice(navigation: SceneNavigation, params: DeviceActionParams) {
   const {deviceInfo, properties = {}, channelProperties = [], smartType, id, sceneId = id} = params
   const {deviceId, productId, apId} = deviceInfo
@@ -30,7 +30,7 @@ export function useActionChoice(navigation: SceneNavigation, params: DeviceActio
       apid: apId ?? '',
       linkageType: 0,
       viewAngle: Object.keys(readValue(viewAngle)).length ? viewAngle : '',
-      // Going back without an angle comes as a refusal.
+      // The host rejects the call if the user goes back without choosing an angle.
     }).catch(() => undefined)
     if (!answer?.result) return
     change({type: 'set', values: {[key]: 'on', viewAngle: answer.result}})

@@ -3,11 +3,11 @@ import {type Load, useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
 
 export interface DeviceLoad<T> extends Load<T> {
-  /** Why the server refused: a device may be gone, which no other try changes. */
+  /** Reason that the server gave, such as a deleted device, where a retry wouldn't help. */
   errorMsg?: string | undefined
 }
 
-/** Reads what there is to choose from on one device. */
+/** Loads the triggers, states or actions that one device offers. */
 export function useDeviceLoad<T>(load: () => Promise<T>): DeviceLoad<T> {
   const [errorMsg, setErrorMsg] = useState<string>()
   const state = useLoad({load, onFailed: failure => setErrorMsg(text(Object(failure).errDesc) || undefined)})

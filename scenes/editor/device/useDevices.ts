@@ -13,7 +13,7 @@ export type DeviceUse = (typeof DeviceUse)[keyof typeof DeviceUse]
 const PAGE = 32
 const none: readonly DeviceRecord[] = []
 
-/** The family's devices that can serve; they show page by page. */
+/** Fetches the home's devices that support the given use, and shows them page by page. */
 export function useDevices(type: DeviceUse) {
   const {
     data: devices = none,

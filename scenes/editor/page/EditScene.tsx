@@ -18,7 +18,7 @@ import {HeaderButton} from './HeaderButton'
 import {type EditScreenProps, useEditor} from './useEditor'
 import {whatBlocksSaving} from './whatBlocksSaving'
 
-/** Creates and changes a manual scene or an automation. */
+/** Screen for creating and editing manual scenes and automations. */
 export function EditScene(props: EditScreenProps) {
   const {bottom} = useSafeAreaInsets()
   const editor = useEditor(props)

@@ -18,7 +18,7 @@ interface EditorCardsProps {
   openIconModal(): void
 }
 
-/** The settings under the lists. */
+/** Settings below the lists of conditions and actions. */
 export function EditorCards({draft, dispatch, isFromAgent, navigation, openIconModal}: EditorCardsProps) {
   const {isRTL} = usePluginTheme()
   const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =

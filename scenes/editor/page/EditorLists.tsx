@@ -17,10 +17,10 @@ interface EditorListsProps {
   isFromAgent: boolean
 }
 
-/** Rows that fit on a screen. */
+/** Number of rows that fit on a screen. */
 const SCREEN = 9
 
-/** What starts the scene and what it does. A tap opens a row, in edit mode it chooses it. */
+/** Lists of a scene's conditions and actions. Tapping a row opens it or, in edit mode, selects it. */
 export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: EditorListsProps) {
   const {smartType, matchType, rearranged} = draft
   const {conditionList, actionList} = rearranged?.lists ?? draft
@@ -30,7 +30,7 @@ export function EditorLists({draft, dispatch, sheet, items, isFromAgent}: Editor
   const on = useStableHandlers({
     pressCondition: (row: ConditionItem) => (isEditMode ? choose(row) : items.openCondition(row)),
     pressAction: (row: ActionItem) => (isEditMode ? choose(row) : items.openAction(row)),
-    // In edit mode the list itself takes a held row up.
+    // In edit mode, the list itself handles the long press and starts dragging the row.
     hold: () => isEditMode || dispatch({type: 'rearrange'}),
     openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: keyOf(row)}),
     deleteProperty: (row: ActionItem, property: string, channelId?: string) =>

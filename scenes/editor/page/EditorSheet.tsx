@@ -22,7 +22,7 @@ interface EditorSheetProps {
   openActionKind(kind: ItemKind): void
 }
 
-/** The sheet over the editor's page. What is confirmed in it closes it. */
+/** Sheet that is open over the editor. Confirming it also closes it. */
 export function EditorSheet({
   sheet,
   visible,

@@ -26,32 +26,32 @@ const saved: Draft = {
 const after = (...actions: DraftAction[]) => actions.reduce(draftReducer, saved)
 const keys = (items: readonly {renderKey?: string}[]) => items.map(({renderKey}) => renderKey).join('')
 
-describe('an answer of another screen', () => {
+describe('a result from another screen', () => {
   const answer = (item: ActionItem, isNew = false): DraftAction => ({type: 'answered', list: 'actionList', item, isNew})
 
-  test('changes its row and leaves what it does not say', () => {
+  test('updates its row and keeps fields that it does not contain', () => {
     const delay = {minute: 1, second: 0}
     const {actionList} = after({type: 'delayed', key: 'y', delay}, answer(action('y', {properties: {off: ''}})))
     expect(actionList[1]).toEqual(action('y', {properties: {off: ''}, delay}))
   })
 
-  test('comes late: what was changed meanwhile stays, and a deleted row stays away', () => {
+  test("doesn't undo newer changes or restore a deleted row if it arrives late", () => {
     const draft = after({type: 'removed', list: 'actionList', key: 'y'}, answer(action('z'), true), answer(action('y')))
     expect(keys(draft.actionList)).toBe('xz')
   })
 
-  test('comes twice and counts once', () => {
+  test('is added only once if it arrives twice', () => {
     expect(keys(after(answer(action('z'), true), answer(action('z'), true)).actionList)).toBe('xyz')
   })
 
-  test('comes in edit mode and stays, whether the new order is kept or not', () => {
+  test('stays if it arrives in edit mode, whether the new order is kept or discarded', () => {
     const reorder: DraftAction = {type: 'reorder', list: 'actionList', items: [action('y'), action('x')]}
     const steps: DraftAction[] = [{type: 'rearrange'}, reorder, answer(action('z'), true)]
     expect(keys(after(...steps, {type: 'keep'}).actionList)).toBe('yxz')
     expect(keys(after(...steps, {type: 'drop'}).actionList)).toBe('xyz')
   })
 
-  test('comes while the scene is being saved: it is still to be saved', () => {
+  test('counts as an unsaved change if it arrives during a save', () => {
     const sent = after({type: 'changed', fields: {matchType: 'ALL'}})
     const isSaved: DraftAction = {type: 'saved', id: 11, sent}
     expect(draftReducer(sent, isSaved).edited).toBe(false)
@@ -59,7 +59,7 @@ describe('an answer of another screen', () => {
   })
 })
 
-test('while an automation has a schedule, its period is left out and kept', () => {
+test('omits the effective period while an automation has a schedule, but keeps it in the draft', () => {
   const night = {timeType: '3', week: '1', beginTime: '22:00', endTime: '06:00'}
   const periodOf = (draft: Draft) => automationBody(draft, {familyId: '1001', zone: ''}).precondition
   const scheduled = after(
@@ -71,7 +71,7 @@ test('while an automation has a schedule, its period is left out and kept', () =
   expect(periodOf(unscheduled)).toEqual({effectiveTime: night})
 })
 
-test('in edit mode chosen rows are deleted, and only keeping it changes the scene', () => {
+test('deletes selected rows in edit mode, but changes the scene only if that is confirmed', () => {
   const steps: DraftAction[] = [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'choose', key: 'x'}]
   const deleted = after(...steps, {type: 'deleteChosen'})
   const kept = draftReducer(deleted, {type: 'keep'})
@@ -82,24 +82,30 @@ test('in edit mode chosen rows are deleted, and only keeping it changes the scen
 
 test.each<[string, object, string, string | undefined, object | undefined]>([
   ['one of two settings', {properties: {on: '', dim: 3}}, 'dim', undefined, {properties: {on: ''}}],
-  ['the last setting', {properties: {on: ''}}, 'on', undefined, undefined],
+  ['the action with its last setting', {properties: {on: ''}}, 'on', undefined, undefined],
   [
-    'a recording with its angle',
+    'a recording together with its viewing angle',
     {properties: {recordVideo: 'on', viewAngle: '{}'}},
     'recordVideo',
     undefined,
     undefined,
   ],
-  ["a panel's text with its command", {properties: {show: 'Clean', command: '{}'}}, 'show', undefined, undefined],
   [
-    "a channel's only setting",
+    "the text of a device's own plug-in together with its command",
+    {properties: {show: 'Clean', command: '{}'}},
+    'show',
+    undefined,
+    undefined,
+  ],
+  [
+    'a channel with its only setting',
     {properties: {on: ''}, channelProperties: [{channelId: 2, properties: {on: ''}}]},
     'on',
     '2',
     {properties: {on: ''}, channelProperties: []},
   ],
-  ['of a channel that is not there', {properties: {on: ''}}, 'on', '7', {properties: {on: ''}}],
-])('taking away %s', (_name, fields, property, channelId, left) => {
+  ['nothing for an unknown channel', {properties: {on: ''}}, 'on', '7', {properties: {on: ''}}],
+])('removes %s', (_name, fields, property, channelId, left) => {
   const draft = {...saved, actionList: [action('x', fields)]}
   const steps: DraftAction[] = [{type: 'rearrange'}, {type: 'removeProperty', key: 'x', property, channelId}]
   expect(steps.reduce(draftReducer, draft).rearranged?.lists.actionList).toEqual(left ? [action('x', left)] : [])
@@ -107,25 +113,37 @@ test.each<[string, object, string, string | undefined, object | undefined]>([
 
 const place = (properties: object) => ({conditionList: [{entityType: 'GEOINTO', properties} as ConditionItem]})
 test.each<[string, Partial<Draft>, string | undefined]>([
-  ['nothing changed', {edited: false}, 'unchanged'],
-  ['no condition', {conditionList: []}, 'condition'],
-  ['no condition in a manual scene', {conditionList: [], smartType: 'scene'}, undefined],
-  ['no action', {actionList: []}, 'action'],
-  ['a place without longitude', place({address: 'Home', latitude: 1}), 'place'],
-  ['a place on the equator', place({address: 'Home', latitude: 0, longitude: '9'}), undefined],
-  ['a saved scene without a name', {name: ''}, 'name'],
-  ['a new scene, which gets its name when it is saved', {id: undefined, name: '', picture: ''}, undefined],
+  ['blocks saving an unchanged scene', {edited: false}, 'unchanged'],
+  ['blocks saving an automation without conditions', {conditionList: []}, 'condition'],
+  ['allows a manual scene without conditions', {conditionList: [], smartType: 'scene'}, undefined],
+  ['blocks saving a scene without actions', {actionList: []}, 'action'],
+  ['blocks saving a place without a longitude', place({address: 'Home', latitude: 1}), 'place'],
+  ['allows a place on the equator', place({address: 'Home', latitude: 0, longitude: '9'}), undefined],
+  ['blocks saving an existing scene without a name', {name: ''}, 'name'],
+  [
+    'allows a new scene without a name, as it gets one when it is saved',
+    {id: undefined, name: '', picture: ''},
+    undefined,
+  ],
 ])('%s', (_name, fields, block) => {
   expect(whatBlocksSaving({...saved, edited: true, ...fields})).toBe(block)
 })
 
 test.each<[string, unknown, boolean]>([
-  ['what is not JSON', '{', false],
-  ['a new automation that has its condition', {smartType: 'auto', conditionList: [trigger('a')]}, true],
-  ['a manual scene that somebody proposes', {actionList: [action('a')]}, false],
+  ['invalid JSON', '{', false],
+  ['a new automation with a condition', {smartType: 'auto', conditionList: [trigger('a')]}, true],
+  ['a proposed manual scene', {actionList: [action('a')]}, false],
   ['a saved automation', {id: 1, smartType: 'auto', conditionList: [trigger('a')]}, false],
-  ['a schedule of this time zone', {id: 1, smartType: 'auto', areaName: 'here', conditionList: [schedule]}, false],
-  ['a schedule of another time zone', {id: 1, smartType: 'auto', areaName: 'there', conditionList: [schedule]}, true],
-])('%s opens with changes: %3$s', (_name, record, edited) => {
+  [
+    'a schedule saved in this time zone',
+    {id: 1, smartType: 'auto', areaName: 'here', conditionList: [schedule]},
+    false,
+  ],
+  [
+    'a schedule saved in another time zone',
+    {id: 1, smartType: 'auto', areaName: 'there', conditionList: [schedule]},
+    true,
+  ],
+])('%s opens with unsaved changes: %3$s', (_name, record, edited) => {
   expect(openDraft(record, {isFromAgent: false, zone: 'here'}).edited).toBe(edited)
 })

@@ -9,11 +9,11 @@ export type ListName = keyof Lists
 
 /** A scene while it is being edited. */
 export type Draft = SceneInfo & {
-  /** Neither shown nor saved while there is a schedule. */
+  /** Neither shown nor saved while the scene has a schedule. */
   effectiveTime: EffectivePeriod
-  /** There are changes to save. */
+  /** Whether there are unsaved changes. */
   edited: boolean
-  /** Only in edit mode. */
+  /** Rearranged lists and selected rows. Undefined outside edit mode. */
   rearranged?: EditMode<Lists> | undefined
 }
 
@@ -23,12 +23,12 @@ export type DraftAction =
   | {type: 'changed'; fields: Partial<Pick<Draft, Field | 'effectiveTime'>>}
   | Answer<ListName>
   | {type: 'loaded'; detail: Partial<SceneInfo>}
-  /** `sent`: what was saved. */
+  /** `sent` is the draft as it was saved. */
   | {type: 'saved'; id: Id; sent: Draft}
   | {type: 'delayed'; key: string; delay: Delay}
   | {type: 'removed'; list: ListName; key: string}
   | {type: 'rearrange' | 'keep' | 'drop'}
-  /** The rest only in edit mode. */
+  /** The actions below only apply in edit mode. */
   | EditModeAction<ListName>
   | {type: 'removeProperty'; key: string; property: string; channelId?: string | undefined}
 
@@ -73,7 +73,7 @@ export function draftReducer(draft: Draft, action: DraftAction): Draft {
       const left = lists.actionList.flatMap(item =>
         keyOf(item) === action.key ? withoutProperty(item, action.property, action.channelId) : item,
       )
-      // A row goes with its last property.
+      // A row is removed with its last property, so deselect it.
       const chosen = rearranged.chosen.filter(key => key !== action.key || left.some(item => keyOf(item) === key))
       return {...draft, rearranged: {chosen, lists: {...lists, actionList: left}}}
     }
@@ -82,11 +82,13 @@ export function draftReducer(draft: Draft, action: DraftAction): Draft {
   }
 }
 
-/** An answer may have come while the draft was on its way. */
+/**
+ * Whether the draft is still the one that was sent. A result from another screen may have changed it during the save.
+ */
 const isSame = (draft: Draft, sent: Draft) =>
   (Object.keys(draft) as (keyof Draft)[]).every(field => field === 'edited' || draft[field] === sent[field])
 
-/** Every change of the user's passes here. */
+/** Applies a change made by the user and marks the draft as edited. */
 const edit = (draft: Draft, fields: Partial<Draft>): Draft => ({...draft, ...fields, edited: true})
 
 function answered(lists: Lists, {list, item, isNew}: Answer<ListName>): Partial<Lists> | undefined {

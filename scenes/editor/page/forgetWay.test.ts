@@ -3,17 +3,21 @@ import type {SceneNavigation} from '../../core/routes'
 import {forgetWay} from './forgetWay'
 
 test.each([
-  ['an automation', ['ConditionSettings', 'TimingSchedule', 'EditScene'], ['EditScene']],
-  ['one that began with its scope', ['ValidityScope', 'EditScene'], ['EditScene']],
+  ['a new automation', ['ConditionSettings', 'TimingSchedule', 'EditScene'], ['EditScene']],
+  ['an automation that began with its validity scope', ['ValidityScope', 'EditScene'], ['EditScene']],
   [
-    'one whose user is a page further',
+    'an automation whose user is already on the next screen',
     ['ConditionSettings', 'EditScene', 'ValidityScope'],
     ['EditScene', 'ValidityScope'],
   ],
-  ['a scene whose scope is open', ['EditScene', 'ValidityScope'], ['EditScene', 'ValidityScope']],
-  ['a scene of the homepage', ['HomeSceneSetting', 'EditScene'], ['HomeSceneSetting', 'EditScene']],
-  ['one whose user has left', ['ConditionSettings', 'TimingSchedule'], ['ConditionSettings', 'TimingSchedule']],
-])('once %s is saved, %j leaves %j', (_case, open, left) => {
+  ['a scene with its validity scope open', ['EditScene', 'ValidityScope'], ['EditScene', 'ValidityScope']],
+  ['a scene opened from the homepage settings', ['HomeSceneSetting', 'EditScene'], ['HomeSceneSetting', 'EditScene']],
+  [
+    'an automation whose user has left the editor',
+    ['ConditionSettings', 'TimingSchedule'],
+    ['ConditionSettings', 'TimingSchedule'],
+  ],
+])('after saving %s, the stack %j becomes %j', (_case, open, left) => {
   let state = {routes: open.map(name => ({key: name, name})), index: open.length - 1}
   const navigation = {getState: () => state, reset: (next: typeof state) => (state = next)}
   forgetWay(navigation as unknown as SceneNavigation, 'EditScene')

@@ -19,28 +19,31 @@ interface Scene {
   smartType: SmartType
 }
 
-/** Where a row is edited. */
+/** Where a condition or an action is edited. */
 export type Destination =
   | SceneTarget
-  /** The host chooses a place. */
+  /** The host lets the user choose a place. */
   | {place: {entityType: string; [field: string]: unknown}}
-  /** The device's own plug-in sets it. */
+  /** The device's own plug-in configures the action. */
   | {panel: {mk: string; mn: string; ext: object}; device: {name: string; icon: string | undefined}}
 
 const from = 'EditScene'
 
-/** Where a new row of a chosen kind is made. */
+/** Returns where a new condition or action of the given kind is created. */
 export function newItemDestination(kind: ItemKind, {id, smartType}: Scene): Destination {
   if (isPlace(kind)) return {place: {entityType: kind.route}}
   return screenOfKind(kind, {id, smartType, from})
 }
 
-/** The agent's scenes act on the device that starts them, if one does. */
+/**
+ * Returns where an action for the agent's scene is created: for the device that triggers the scene or, if there is
+ * none, in the device list.
+ */
 export function agentActionDestination({conditionList: [first], smartType}: SceneInfo): Destination {
   if (!first || !('entityId' in first) || !first.entityId)
     return {route: 'SelectDevice', params: {type: 2, smartType, from}}
   const {entityId, entityName, icon, productId, apId, channelId} = first
-  // Without these a hub's accessory would be taken for the hub, and a recorder's camera for the recorder.
+  // `apId` and `channelId` are needed to tell a hub's accessory from the hub and a recorder's camera from the recorder.
   const deviceInfo = {name: entityName, icon, productId, apId, channelId, deviceId: entityId}
   return {
     route: 'SelectDeviceAction',
@@ -48,7 +51,7 @@ export function agentActionDestination({conditionList: [first], smartType}: Scen
   }
 }
 
-/** Where a condition is changed; some have nothing that could be. */
+/** Returns where a condition is edited, or undefined if it can't be edited. */
 export function conditionDestination(item: ConditionItem, smartType: SmartType): Destination | undefined {
   switch (item.entityType) {
     case 'DEVICE':

@@ -16,7 +16,7 @@ import {openDraft} from './openDraft'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-/** The record once for each place in it and each odd value there. */
+/** Yields copies of a value, each with an invalid value in one place. */
 function* oddly(value: unknown): Generator<unknown> {
   yield* [null, 7, 'text', true, {}, {uri: 7}, [null]]
   if (typeof value !== 'object' || value === null) return
@@ -25,7 +25,7 @@ function* oddly(value: unknown): Generator<unknown> {
       yield Array.isArray(value) ? value.map((item, at) => (String(at) === name ? odd : item)) : {...value, [name]: odd}
 }
 
-/** All that the editor and the lists say of a scene, and where its rows lead. */
+/** Runs the code that displays a scene and that opens its rows. Returns all displayed texts. */
 function use(record: unknown): unknown[] {
   const draft = openDraft(record, {isFromAgent: false, zone: 'here'})
   const {conditionList, statusConditionList, actionList, smartType} = draft
@@ -51,7 +51,7 @@ const leaves = (value: unknown): unknown[] =>
   typeof value === 'object' && value !== null ? Object.values(value).flatMap(leaves) : [value]
 
 test.each(scenes.map(scene => [scene.name, scene as unknown as SceneInfo]))(
-  '"%s" can be seen and opened, whatever the server makes of one of its fields',
+  '"%s" can be displayed and opened whichever of its fields is invalid',
   (_name, scene) => {
     for (const record of oddly(scene)) {
       let said: unknown[] = []

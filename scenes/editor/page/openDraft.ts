@@ -9,15 +9,15 @@ import type {ActionItem} from '../../core/types'
 import {type Draft, hasSchedule} from './draft'
 
 interface Opening {
-  /** The agent proposes the scene: it has a name and a picture at once. */
+  /** Whether the scene comes from the agent. It then gets a default name and image. */
   isFromAgent: boolean
   /** Name of the phone's time zone. */
   zone: string
-  /** For a new scene. */
+  /** Whether a new scene starts out on the homepage. */
   showHomepage?: boolean
 }
 
-/** Takes a scene into the editor: a saved one, a new one, or what an opener has put together. */
+/** Creates the editor's draft from a saved scene, a new one or one prepared by the opener. */
 export function openDraft(record: unknown, {isFromAgent, zone, showHomepage = false}: Opening): Draft {
   const scene = readScene(record)
   const id = sameId(scene.id, 0) ? undefined : scene.id || undefined
@@ -35,14 +35,17 @@ export function openDraft(record: unknown, {isFromAgent, zone, showHomepage = fa
     effectiveTime: (!isScheduled && period) || wholeWeek,
     edited:
       (id === undefined && scene.conditionList.length + (scene.statusConditionList?.length ?? 0) > 0) ||
-      // Saving it again tells the server the zone that its schedule is shown in.
+      // If the phone's time zone has changed since the last save, allow saving again, so that the server gets the zone
+      // in which the schedule is now shown.
       (isScheduled && !isMainland() && scene.areaName !== zone),
   }
 }
 
-/** The server also lists the pauses between actions, which are told by the actions' own delays. */
+/**
+ * Converts the server's actions to rows. Drops the pauses that it lists between them, as each action has its own delay.
+ */
 export const actionRows = (actions: readonly ActionItem[]): ActionItem[] =>
   withKeys(actions.filter(({entityType}) => String(entityType) !== 'DELAYTIME'))
 
-/** Every row gets a key of its own. */
+/** Gives each row a unique key. */
 const withKeys = <T extends object>(items: readonly T[] = []): T[] => items.map(item => ({...item, renderKey: uuid2()}))

@@ -9,13 +9,13 @@ export interface Saver {
   zone: string
 }
 
-/** A manual scene as the server is sent it. */
+/** Builds the request body for saving a manual scene. */
 export const sceneBody = (draft: Draft, saver: Saver) => ({
   ...common(draft, saver),
   showHomepage: draft.showHomepage,
 })
 
-/** An automation as the server is sent it. */
+/** Builds the request body for saving an automation. */
 export const automationBody = (draft: Draft, saver: Saver) => ({
   ...common(draft, saver),
   matchType: draft.matchType,
@@ -37,7 +37,10 @@ const common = (draft: Draft, {familyId, uuid}: Saver) => ({
   actionList: draft.actionList,
 })
 
-/** What a save says itself, and what belongs to others: the list's name and place of a scene may have changed since. */
+/**
+ * Fields that aren't copied from the loaded scene to the request. The request sets them itself or omits them, as the
+ * scene's name and position in the list may have changed since.
+ */
 const known: Record<keyof Draft | 'uuid' | 'automationName' | 'sort', true> = {
   uuid: true,
   automationName: true,
@@ -63,6 +66,6 @@ const known: Record<keyof Draft | 'uuid' | 'automationName' | 'sort', true> = {
   rearranged: true,
 }
 
-/** What else the server keeps with a scene goes back as it came. */
+/** Returns the scene's other fields from the server, which are sent back unchanged. */
 const unknownFields = (scene: SceneInfo): object =>
   Object.fromEntries(Object.entries(scene).filter(([field]) => !Object.hasOwn(known, field)))

@@ -19,7 +19,7 @@ interface Editor {
   navigation: SceneNavigation
 }
 
-/** What the other screens leave for the editor beside their message. */
+/** Values that other screens store for the editor along with their message. */
 interface Kept {
   selectedPanelInfo?: DeviceRecord
   conditionType?: 'trigger' | 'status'
@@ -27,14 +27,14 @@ interface Kept {
   statusConditionList?: ConditionItem[]
 }
 
-/** Unreadable storage must not cost the user an answer. */
+/** Reads stored values. Returns an empty object if that fails, so that the message itself isn't lost. */
 const kept = (...keys: (keyof Kept)[]): Promise<Kept> =>
   storage.multiGet(keys).catch(failure => {
     reportError(failure)
     return {}
   })
 
-/** Takes what the screens that the editor opened, and the devices' own plug-ins, hand back. */
+/** Adds results from the screens that the editor opened, and from devices' own plug-ins, to the draft. */
 export function useAnswers({actionList, rows, dispatch, navigation}: Editor): void {
   function take(list: ListName, item: ConditionItem | ActionItem | undefined) {
     const row = rows.rowOf(list, item)
@@ -49,7 +49,7 @@ export function useAnswers({actionList, rows, dispatch, navigation}: Editor): vo
   async function takePanelResult({deviceId, productId, show, cmd}: PanelResult) {
     const row = rows.rowOf('actionList')
     const opened = actionList.find(item => keyOf(item) === row?.key)
-    // Panels also tell of devices that nobody asked about.
+    // Ignore results for other devices, which devices' own plug-ins also send.
     if (!row || !deviceId || !show || (opened && !sameId(opened.entityId, deviceId))) return
     const {name = '', icon = ''} = (await kept('selectedPanelInfo')).selectedPanelInfo ?? {}
     const wasNew = row.isNew

@@ -26,13 +26,13 @@ interface Editor {
   isFromAgent: boolean
 }
 
-/** The screens that make conditions and actions: opens them, and hears their answers. */
+/** Opens the screens that create and edit conditions and actions, and handles their results. */
 export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Editor) {
   const rows = useOpenRows<ListName>(dispatch)
   useAnswers({actionList: draft.actionList, rows, dispatch, navigation})
 
   async function choosePlace(row: OpenRow, asked: {entityType: string}) {
-    // Going back without a place comes as a refusal.
+    // The host rejects the call if the user goes back without choosing a place.
     const place = await updateGeofence<Record<string, unknown> | undefined>(asked).catch(() => undefined)
     if (!place) return
     const {entityType, ...properties} = {entityType: asked.entityType, ...place}
@@ -63,10 +63,10 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   return {
     openCondition: (item: ConditionItem) => open('conditionList', conditionDestination(item, draft.smartType), item),
     openAction: (item: ActionItem) => open('actionList', actionDestination(item, draft, isFromAgent), item),
-    /** A kind was chosen for a new row. */
+    /** Opens the screen that creates a condition of the chosen kind. */
     openConditionKind: (kind: ItemKind) => open('conditionList', newItemDestination(kind, draft)),
     openActionKind: (kind: ItemKind) => open('actionList', newItemDestination(kind, draft)),
-    /** The agent's scenes act on the device that starts them. */
+    /** Opens the screen that adds an action to the agent's scene, by default for the device that triggers it. */
     openAgentAction: () => open('actionList', agentActionDestination(draft)),
   }
 }

@@ -10,7 +10,7 @@ import {getSmartSceneDetail} from '../../core/services/sceneServices'
 import type {Draft, DraftAction} from './draft'
 import {actionRows} from './openDraft'
 
-/** The mainland edition asks for a manual scene anew when the editor opens. */
+/** Refetches a manual scene when the editor opens. Only the mainland edition does this. */
 export function useSceneDetail(draft: Draft, dispatch: Dispatch<DraftAction>): {isLoading: boolean} {
   const {id, smartType} = draft
   const [isLoading, setLoading] = useState(isMainland() && smartType === 'scene' && id !== undefined)
@@ -20,7 +20,7 @@ export function useSceneDetail(draft: Draft, dispatch: Dispatch<DraftAction>): {
     try {
       const {familyId} = currentFamily(readApp())
       const reply = await getSmartSceneDetail({id, homeType: draft.homeType, familyId})
-      // What an answer leaves out stays as the list had it.
+      // Fields missing from the response keep the values they had in the list.
       const {actionList, name, picture, showHomepage, homeType} = readScene({...draft, ...reply})
       dispatch({type: 'loaded', detail: {actionList: actionRows(actionList), name, picture, showHomepage, homeType}})
     } catch (failure) {

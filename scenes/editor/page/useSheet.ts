@@ -1,14 +1,17 @@
 import {useState} from 'react'
 import type {ListName} from './draft'
 
-/** What lies over the page. */
+/** Sheet or dialog that the editor can open. */
 export type Sheet =
   | {name: 'matchType' | 'conditionKinds' | 'actionKinds'}
   | {name: 'nameIcon'; show: 'name' | 'icon' | 'all'}
   | {name: 'delay'; key: string}
   | {name: 'delete'; list: ListName; key: string}
 
-/** At most one sheet is open. The last one stays known, so that it keeps its content while it slides away. */
+/**
+ * State of the editor's sheets, of which at most one is open. A closed sheet is kept, so that its content doesn't
+ * vanish during the closing animation.
+ */
 export function useSheet() {
   const [{sheet, isOpen, opened}, setState] = useState<{sheet?: Sheet; isOpen: boolean; opened: number}>({
     isOpen: false,
@@ -17,10 +20,10 @@ export function useSheet() {
   return {
     sheet,
     isOpen,
-    /** Another number for each opening: a sheet begins anew with it. */
+    /** Counter that increases with each opening. As the sheet's `key`, it resets the sheet's state. */
     opened,
     open: (sheet: Sheet) => setState({sheet, isOpen: true, opened: opened + 1}),
-    /** Whether there was one to close. */
+    /** Closes the open sheet. Returns whether there was one. */
     close() {
       if (isOpen) setState({sheet, isOpen: false, opened})
       return isOpen

@@ -2,7 +2,7 @@ import {sameId} from '@app/runtime/read/sameId'
 import {getValidKeys} from '../../common/device/properties'
 import type {ActionItem, Properties} from '../../core/types'
 
-/** Settings that mean nothing without another one. */
+/** Maps a setting to another one that is meaningless without it, so that both are removed together. */
 const companions: Record<string, string> = {recordVideo: 'viewAngle', '200600': 'viewAngle', show: 'command'}
 
 function without(properties: Properties, key: string): Properties {
@@ -10,7 +10,10 @@ function without(properties: Properties, key: string): Properties {
   return rest
 }
 
-/** An action without one of its settings: of the device, or of one of its channels. Nothing once none is left. */
+/**
+ * Removes one setting from an action, either of the device or of one of its channels. Returns an empty array if no
+ * setting is left.
+ */
 export function withoutProperty(action: ActionItem, key: string, channelId?: string): ActionItem[] {
   if (action.entityType !== 'DEVICE') return [action]
   const channels = action.channelProperties ?? []

@@ -25,7 +25,7 @@ interface ActionListProps {
   onReorder(rows: ActionItem[]): void
 }
 
-/** What a scene does, in this order. */
+/** List of a scene's actions, in the order in which they run. */
 export function ActionList({
   actionList,
   chosen,

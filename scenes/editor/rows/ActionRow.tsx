@@ -18,13 +18,13 @@ interface ActionRowProps {
   selected: boolean
   isAgentInnerRN: boolean
   switchDelay(item: ActionItem): void
-  /** Takes one setting away: of the device, or of one of its channels. */
+  /** Removes one setting of the device or of one of its channels. */
   deleteProperty(item: ActionItem, key: string, channelId?: string): void
   onPress(item: ActionItem): void
   onLongPress?: (() => void) | undefined
 }
 
-/** One action with the moment when it starts. Memoised as `ConditionRow` is. */
+/** Row for one action and its delay. Memoized for the same reason as `ConditionRow`. */
 export const ActionRow = memo(function ActionRow({
   index,
   item,
@@ -45,7 +45,8 @@ export const ActionRow = memo(function ActionRow({
   const name = `${title} ${subtitle}`.trim()
   const choose = {...held, throttle: false, onPress: () => onPress(item)}
   return (
-    // A finger may choose anywhere on the row. It holds buttons, so to a screen reader only the mark is the checkbox.
+    // In edit mode, tapping anywhere on the row selects it. As the row contains buttons, only the check mark is a
+    // checkbox for screen readers.
     <Flex
       {...(isEditMode && {...choose, role: 'presentation', accessible: false})}
       style={[styles.row, {marginTop: index === 0 || isEditMode ? 0 : 2}]}

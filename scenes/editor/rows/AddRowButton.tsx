@@ -11,7 +11,7 @@ interface AddRowButtonProps {
   onPress(): void
 }
 
-/** Under the rows: "Add Action (2/16)" */
+/** Button below the rows, such as "Add Action (2/16)". */
 export function AddRowButton({label, count, most, elementId, onPress}: AddRowButtonProps) {
   const {colors} = usePluginTheme()
   return (

@@ -2,7 +2,7 @@ import {Text} from '@app/kits/scene/appKit'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet, View} from 'react-native'
 
-/** Names the channel of a device, where there is one. */
+/** Chip with the name of a device's channel. Renders nothing without a name. */
 export function ChannelChip({name}: {name: string | null | undefined}) {
   const {colors} = usePluginTheme()
   if (!name) return null

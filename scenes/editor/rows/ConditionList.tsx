@@ -24,7 +24,7 @@ interface ConditionListProps {
   onReorder(rows: ConditionItem[]): void
 }
 
-/** What starts an automation. */
+/** List of the conditions that trigger an automation. */
 export function ConditionList({
   conditionList,
   chosen,

@@ -12,16 +12,19 @@ export interface ConditionRowProps {
   index: number
   item: ConditionItem
   type: 'trigger' | 'status'
-  /** What its analytics element id begins with. */
+  /** Prefix of the row's analytics element ID. */
   from: string
-  /** Rows are being chosen and dragged. */
+  /** Whether rows are being selected and dragged. */
   isEditMode?: boolean
   selected?: boolean
   onPress(item: ConditionItem): void
   onLongPress?: (() => void) | undefined
 }
 
-/** One trigger or status condition, drawn from what is stored with it. Memoised: in a list of thirty, a tap took 0.3 s. */
+/**
+ * Row for one trigger or status condition, rendered from the data stored with it. Memoized because tapping a row in a
+ * list of thirty took 0.3 seconds.
+ */
 export const ConditionRow = memo(function ConditionRow({
   index,
   item,
@@ -35,7 +38,7 @@ export const ConditionRow = memo(function ConditionRow({
   const {colors} = usePluginTheme()
   const {title, subtitle, isMissing, icon, chip} = conditionText(item, type)
   const isDevice = item.entityType === 'DEVICE' || item.entityType === 'CONTINUOUSEVENT'
-  // In edit mode the list sets them apart.
+  // In edit mode, the list itself adds the gaps between rows.
   const gap = index === 0 || isEditMode ? 0 : 1
   return (
     <Flex

@@ -11,7 +11,7 @@ import {ChannelChip} from './ChannelChip'
 
 interface DeviceActionBodyProps {
   item: DeviceAction
-  /** Given in edit mode: each setting then has a button that takes it away. */
+  /** Removes a setting. Passed only in edit mode, where each setting has a button for it. */
   deleteProperty?: ((key: string, channelId?: string) => void) | undefined
 }
 
@@ -23,7 +23,7 @@ const Minus = defineGlyph({
   ],
 })
 
-/** A device and what it is to do. */
+/** Content of a device action's row: the device and its settings. */
 export function DeviceActionBody({item, deleteProperty}: DeviceActionBodyProps) {
   const {colors} = usePluginTheme()
   return (

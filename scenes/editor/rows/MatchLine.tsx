@@ -4,13 +4,13 @@ import {getVelariImageUri} from '../../core/pictures'
 
 interface MatchLineProps {
   text: string
-  /** The sheet that the line opens is there. */
+  /** Whether the sheet opened by this line is showing. */
   isOpen: boolean
-  /** Only several conditions can combine in different ways. */
+  /** Undefined when the match type can't be changed, for example because there is only one condition. */
   onPress: (() => void) | undefined
 }
 
-/** Says above a list of conditions how they combine. */
+/** Line above a list of conditions that says whether any or all of them must be met. */
 export const MatchLine = ({text, isOpen, onPress}: MatchLineProps) => (
   <Flex elementId="custom_condition_switchMathcType_25271b" onPress={onPress} style={styles.line}>
     <Text style={styles.text}>{text}</Text>

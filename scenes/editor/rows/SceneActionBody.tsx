@@ -7,7 +7,10 @@ import {currentFamily, familyTitle} from '../../core/currentFamily'
 import type {SceneAction} from '../../core/types'
 import {actionSummary} from '../rules/actionSummary'
 
-/** A setting of the home, an automation to switch or a manual scene to run. */
+/**
+ * Content of a row for an action without a device: it changes the home mode or Do Not Disturb, switches an automation
+ * on or off, or runs a manual scene.
+ */
 export function SceneActionBody({item}: {item: SceneAction}) {
   const {colors, isRTL} = usePluginTheme()
   const familyName = useApp(app => currentFamily(app).familyName)

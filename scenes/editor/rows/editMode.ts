@@ -3,7 +3,10 @@ import {keyOf, toggled, withoutRows} from './editedRows'
 
 type Row = ConditionItem | ActionItem
 
-/** What the lists will be if edit mode is kept, and the keys of the chosen rows. */
+/**
+ * State of edit mode: the edited lists, which replace the originals only if the user confirms, and the keys of the
+ * selected rows.
+ */
 export interface EditMode<L> {
   lists: L
   chosen: string[]
@@ -12,7 +15,7 @@ export interface EditMode<L> {
 export type EditModeAction<Name> =
   | {type: 'choose'; key: string}
   | {type: 'deleteChosen'}
-  /** A drag starts: nothing in its list stays chosen. */
+  /** Dispatched when a drag starts. Deselects all rows of that list. */
   | {type: 'lifted'; list: Name}
   | {type: 'reorder'; list: Name; items: Row[]}
 

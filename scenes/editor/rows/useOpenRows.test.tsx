@@ -21,7 +21,7 @@ function openRows() {
   return {answers, take, begin: (item?: ActionItem) => result.current.begin('actionList', list, item)}
 }
 
-test('other containers find the list and the place of the row that is open', async () => {
+test('stores the list and the index of the open row for other containers', async () => {
   const {begin} = openRows()
   const stored = () => storage.multiGet(['selectedActionIndex', 'actionList'])
   await begin(list[1])
@@ -30,7 +30,7 @@ test('other containers find the list and the place of the row that is open', asy
   expect(await stored()).toMatchObject({selectedActionIndex: -1})
 })
 
-test('an answer changes the row that it was built from, though another is open by now, and not its delay', async () => {
+test('updates the row that a result was built from, even if another row is open by now, and keeps its delay', async () => {
   const {begin, take, answers} = openRows()
   await begin(list[1])
   await begin(list[0])
@@ -40,7 +40,7 @@ test('an answer changes the row that it was built from, though another is open b
   ])
 })
 
-test('a new row begins at once, and an answer that is heard twice is for the same one', async () => {
+test('creates a new row without a delay and applies a repeated result to the same row', async () => {
   const {begin, take, answers} = openRows()
   await begin()
   take(action('9'))

@@ -7,7 +7,10 @@ import {keyOf} from './editedRows'
 
 type Item = ConditionItem | ActionItem
 
-/** Where other containers find which item of a list is being changed (-1: a new one); the list is kept under its own name. */
+/**
+ * Storage keys under which other containers find the index of the item being edited (-1 for a new one). The list itself
+ * is stored under its own name.
+ */
 const indexKeys = {
   conditionList: 'selectedConditionIndex',
   actionList: 'selectedActionIndex',
@@ -15,13 +18,16 @@ const indexKeys = {
 } as const
 type EditedList = keyof typeof indexKeys
 
-/** A row that another screen works on. It has its key before it is there, so that a second answer finds it. */
+/**
+ * A row that is being edited on another screen. A new row gets its key before it's added to the list, so that a
+ * repeated result updates it.
+ */
 export interface OpenRow {
   key: string
   isNew: boolean
 }
 
-/** An item from another screen: it changes the row with its key, or is a new one. */
+/** Reducer action for an item returned by another screen. Updates the row with the same key, or adds a new row. */
 export interface Answer<L extends EditedList> {
   type: 'answered'
   list: L
@@ -31,26 +37,33 @@ export interface Answer<L extends EditedList> {
 
 export type OpenRows<L extends EditedList> = ReturnType<typeof useOpenRows<L>>
 
-/** Knows which rows other screens work on, and takes their answers into the draft as it is by then. */
+/**
+ * Tracks the rows that are being edited on other screens, and dispatches their results so that they apply to the latest
+ * draft.
+ */
 export function useOpenRows<L extends EditedList>(dispatch: (answer: Answer<L>) => void) {
   const rows = useRef<{[list in EditedList]?: OpenRow}>({})
   return {
-    /** The next answer for the list is for this item; without one it is a new row. */
+    /** Makes an item the target of the list's next result. Without an item, the result becomes a new row. */
     async begin(list: L, shown: readonly Item[], item?: Item): Promise<OpenRow> {
       const row = {key: item ? keyOf(item) : uuid2(), isNew: !item}
       rows.current[list] = row
       const index = item ? shown.indexOf(item) : -1
-      // This container doesn't read it: the list may change before the answer comes.
+      // Stored for other containers. This one doesn't rely on it, because the list may change before the result
+      // arrives.
       await Promise.all([storage.save(indexKeys[list], index), storage.save(list, shown)]).catch(reportError)
       return row
     },
-    /** The row that an answer is for. What was built for a device says it itself: another row may be open by now. */
+    /**
+     * Returns the row that a result belongs to. A result built for a device carries the row's key, as another row may
+     * be open by now.
+     */
     rowOf(list: L, answer?: Item): OpenRow | undefined {
       const open = rows.current[list]
       return answer?.renderKey && answer.renderKey !== open?.key ? {key: answer.renderKey, isNew: false} : open
     },
     answer(list: L, row: OpenRow, item: Item) {
-      // When an action starts is set beside it: an answer must not take that back.
+      // The delay is set in the list itself, so a result from another screen must not overwrite it.
       const {delay: _, ...fields} = item as ActionItem
       const delay = list === 'actionList' && row.isNew && {delay: {minute: 0, second: 0}}
       dispatch({type: 'answered', list, item: {...fields, ...delay, renderKey: row.key} as Item, isNew: row.isNew})

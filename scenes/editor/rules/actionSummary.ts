@@ -11,11 +11,17 @@ export interface ActionSummary {
   subtitle?: string
 }
 
-/** Other kinds are drawn as what a device does. */
+/**
+ * Whether an action changes the home, an automation or a manual scene. All other actions are displayed as device
+ * actions.
+ */
 export const isSceneAction = (item: ActionItem): item is SceneAction =>
   ['USER', 'AUTO', 'SCENE'].includes(item.entityType)
 
-/** What a row says of an action that no device does. `familyName` as it is shown. */
+/**
+ * Returns the icons and texts of a row for an action without a device. `familyName` must already be formatted for
+ * display.
+ */
 export function actionSummary(action: SceneAction, familyName: string): ActionSummary {
   const {entityType, entityName = '', icon, properties} = action
   if (entityType === 'SCENE')

@@ -5,14 +5,14 @@ import {isSupportShowType} from '../../common/device/ranges'
 import {readRows} from '../../core/readRow'
 import type {Capability} from '../../core/types'
 
-/** One part of a device that has several, such as a camera of a recorder. */
+/** One channel of a multi-channel device, such as a camera connected to a recorder. */
 export interface Channel {
   channelId: string
   channelName: string
   items: Capability[]
 }
 export interface Capabilities {
-  /** Of the device itself. */
+  /** Capabilities of the device itself, not of its channels. */
   items: Capability[]
   channels: Channel[]
 }
@@ -25,7 +25,10 @@ interface Reply {
 
 const keys = {trigger: 'msgType', status: 'statusCond', action: 'action'} as const
 
-/** What a device can report, be asked or be told. Of the device's own triggers and actions the known kinds are offered. */
+/**
+ * Parses the triggers, states or actions that a device supports. The device's own triggers and actions are dropped if
+ * their `showType` is unknown.
+ */
 export function readCapabilities(reply: Reply | undefined, kind: keyof typeof keys): Capabilities {
   const read = (list: unknown) => recordsOf<Fields>(list).flatMap(entry => readCapability(entry, keys[kind]))
   const items = read(reply?.item)
@@ -39,15 +42,15 @@ export function readCapabilities(reply: Reply | undefined, kind: keyof typeof ke
   }
 }
 
-/** The capabilities of one channel, or of the device itself. */
+/** Returns the capabilities of a channel, or those of the device itself if no channel is given. */
 export const capabilitiesOf = ({items, channels}: Capabilities, channelId: string | null | undefined): Capability[] =>
   channelId ? (channels.find(channel => sameId(channel.channelId, channelId))?.items ?? []) : items
 
-/** The value that a capability describes, where it does. */
+/** Returns a capability's description of a value, or undefined if it has none. */
 export const describedValue = ({values}: Capability, value: unknown) =>
   values.findLast(({enumeration}) => String(enumeration) === String(value))
 
-/** A stored number as it is shown: "25%". */
+/** Formats a stored number for display, such as "25%". */
 export const shownNumber = (stored: unknown, {multiple, unit}: Pick<Capability, 'multiple' | 'unit'>): string =>
   `${Number(stored) / multiple}${unit}`
 

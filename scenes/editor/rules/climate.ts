@@ -6,14 +6,14 @@ interface Climate {
   type: 'temperature' | 'humidity'
   unit: string
   range: Range
-  /** What a new condition starts with. */
+  /** Initial range of a new condition. */
   start: {min: number; max: number}
 }
 
 const temperature: Climate = {type: 'temperature', unit: '°C', range: [-10, 55], start: {min: 25, max: 55}}
 const humidity: Climate = {type: 'humidity', unit: '%', range: [0, 90], start: {min: 65, max: 90}}
 
-/** Readings whose scale the app knows itself, by the codes of triggers and of states. */
+/** Sensor readings whose scale is built into the app, keyed by trigger code and by status code. */
 export const climateOf: Readonly<Record<string, Climate | undefined>> = {
   tempe_current: temperature,
   humidity_current: humidity,
@@ -21,7 +21,10 @@ export const climateOf: Readonly<Record<string, Climate | undefined>> = {
   '16100': humidity,
 }
 
-/** What the screen is told on which a trigger's range is set; nothing for other readings. */
+/**
+ * Builds the params for the screen that sets a trigger's range. Returns undefined for readings other than temperature
+ * and humidity.
+ */
 export function triggerRange(key: string, json: unknown) {
   const climate = climateOf[key]
   if (!climate) return undefined
@@ -29,7 +32,7 @@ export function triggerRange(key: string, json: unknown) {
   return {type, unit, range, list: getRange(json, range)}
 }
 
-/** The same for a state, which can also be above or below a value. */
+/** Same as `triggerRange`, but for a status condition, which can also be "above" or "below" a value. */
 export function statusRange(key: string, json: unknown) {
   const climate = climateOf[key]
   if (!climate) return undefined

@@ -14,14 +14,14 @@ import {eventOf} from './triggerChoice'
 export interface ConditionText {
   title: string
   subtitle: string
-  /** Something is still to be set. */
+  /** Whether the user still has to set a value. */
   isMissing?: boolean
   icon?: PictureSource | undefined
-  /** The channel that it belongs to. */
+  /** Name of the device channel that the condition refers to. */
   chip?: string | null | undefined
 }
 
-/** What a row says of a condition, from what is stored with it. */
+/** Returns the icon and texts of a condition's row, using only the data stored with the condition. */
 export function conditionText(item: ConditionItem, type: 'trigger' | 'status'): ConditionText {
   switch (item.entityType) {
     case 'DEVICE':
@@ -55,7 +55,7 @@ export function conditionText(item: ConditionItem, type: 'trigger' | 'status'): 
 
 function deviceText({properties, exterior}: DeviceCondition, type: 'trigger' | 'status'): string {
   const keys = getValidKeys(properties)
-  // A device can have to be in several states at once.
+  // A status condition can require several states of a device at once.
   if (type === 'status') return keys.flatMap(key => stateText(key, properties[key]) || []).join(', ')
   const [key = ''] = keys
   const shown = getExteriorObj(exterior)[key]
@@ -65,7 +65,10 @@ function deviceText({properties, exterior}: DeviceCondition, type: 'trigger' | '
 
 const stateText = (key: string, value: unknown) => climateText(key, value) ?? actionText(`${eventOf(key)}_${value}`)
 
-/** "Temperature:20°C-30°C" or "Humidity:>60%"; nothing for other readings. */
+/**
+ * Formats a temperature or humidity condition, such as "Temperature:20°C-30°C" or "Humidity:>60%". Returns undefined
+ * for other readings.
+ */
 function climateText(key: string, json: unknown): string | undefined {
   const unit = climateOf[key]?.unit
   if (!unit) return undefined

@@ -6,7 +6,7 @@ import {delayText} from './delayText'
 test.each([
   ['en', 'This action will start after 1min.', 'This action will start after 1min30s.'],
   ['de', 'Diese Aktion startet nach 1Min.', 'Diese Aktion startet nach 1Min.30s.'],
-])('a delay in "%s" ends with one point', async (language, minute, both) => {
+])('ends a delay in "%s" with a single period', async (language, minute, both) => {
   await initI18n({tables: sceneTables}, language)
   expect([delayText({minute: 1, second: 0}, true), delayText({minute: 1, second: 30}, true)]).toEqual([minute, both])
 })

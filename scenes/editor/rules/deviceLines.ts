@@ -12,7 +12,7 @@ export interface DeviceLine {
   channelName?: string | undefined
 }
 
-/** What a device is to do, a line for each setting: its own first, then those of its channels. */
+/** Returns one line per setting of a device action: first the device's own settings, then those of its channels. */
 export const deviceLines = ({properties, exterior, channelProperties = [], channelExterior = []}: DeviceAction) => [
   ...lines(properties, exterior),
   ...channelProperties.flatMap(({channelId, properties}): DeviceLine[] => {

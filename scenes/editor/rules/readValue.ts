@@ -8,5 +8,5 @@ interface RangeValue {
   rule?: SliderRule
 }
 
-/** A range or threshold, which is stored as JSON text. One that can't be read is empty. */
+/** Parses a range or threshold that is stored as a JSON string. Returns an empty object if the string is invalid. */
 export const readValue = (json: unknown): RangeValue => tryParseJson<RangeValue>(String(json))

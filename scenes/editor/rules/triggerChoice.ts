@@ -6,25 +6,25 @@ import type {DeviceRequest, SceneTarget} from '../../core/routes'
 import type {Capability, Properties} from '../../core/types'
 import {climateOf, triggerRange} from './climate'
 
-/** An event's own code; a sub-code may follow it. */
+/** Returns an event's code without the sub-code that may follow it, as in "32000|1". */
 export const eventOf = (key = '') => key.split('|')[0] ?? ''
 
 export const capabilityTitle = ({title, showType, key}: Capability): string =>
   title || (isValidShowType(showType) ? '' : actionText(eventOf(key)))
 
-/** Whether a row's event is the chosen one; another sub-code of it counts, too. */
+/** Whether a row's event is selected. A row with a sub-code also matches other sub-codes of the same event. */
 export function isChosenKey(key: string, properties: Properties): boolean {
   const keys = getValidKeys(properties)
   return keys.includes(key) || (keys.length > 0 && key.includes('|') && eventOf(keys[0]) === eventOf(key))
 }
 
-/** What a condition holds as soon as its row is tapped. */
+/** Returns the initial properties of a condition after its row is tapped. */
 export function freshProperties(key: string, rule: 'in' | ''): Properties {
   const climate = climateOf[key]
   return {[key]: climate ? JSON.stringify({...climate.start, rule}) : ''}
 }
 
-/** The screen that completes a trigger with a value; nothing where it is complete. */
+/** Returns the screen where the user sets a trigger's value, or undefined if the trigger needs none. */
 export function valueScreen(
   {key, title, showType, entityType, range, step, unit, multiple}: Capability,
   properties: Properties,

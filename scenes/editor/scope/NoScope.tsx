@@ -5,7 +5,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {StyleSheet} from 'react-native'
 import {getVelariImageUri} from '../../core/pictures'
 
-/** Stands where no state limits an automation yet. */
+/** Placeholder for an automation without status conditions. */
 export function NoScope({onAdd}: {onAdd(): void}) {
   const {colors} = usePluginTheme()
   return (

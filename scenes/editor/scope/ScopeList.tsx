@@ -20,7 +20,7 @@ interface ScopeListProps {
 
 const MOST = 5
 
-/** The states that must hold, and how they combine. */
+/** List of an automation's status conditions, with a line that says whether any or all of them must be met. */
 export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, openCondition, openMenu}: ScopeListProps) {
   const {statusMatchType, statusConditionList, rearranged} = draft
   const isEditMode = rearranged !== undefined
@@ -47,7 +47,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
             isEditMode={isEditMode}
             selected={rearranged?.chosen.includes(keyOf(item)) ?? false}
             onPress={() => (isEditMode ? dispatch({type: 'choose', key: keyOf(item)}) : openCondition(item))}
-            // In edit mode the list itself takes a held row up.
+            // In edit mode, `SortableList` handles the long press itself.
             onLongPress={() => isEditMode || dispatch({type: 'rearrange'})}
           />
         )}
@@ -67,7 +67,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
 
 function matchText(count: number, matchType: ScopeDraft['statusMatchType']): string {
   if (count < 2) return 'smart_scenes_custom_settings_met_statue_below'
-  // The keys say "all" for any and "any" for all; the texts are right.
+  // The names of these two translation keys are swapped: the "any" key holds the text for "all", and vice versa.
   return matchType === 'ALL'
     ? 'smart_scene_settings_satisfy_any_status_popup'
     : 'smart_scene_settings_satisfy_all_statuses_popup'

@@ -17,7 +17,7 @@ const rules: {value: StatusRule; title: string}[] = [
   {value: 'in', title: 'smart_scene_settings_weather_status_in_specified_range'},
 ]
 
-/** Between which readings of a device an automation may run. */
+/** Screen that sets the temperature or humidity range in which an automation may run. */
 export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProps<'SelectMuilteRange'>) {
   const {from, smartType, deviceInfo: device, msgType, type, unit, range, list} = params
   const [{rule, values, taps}, setChoice] = useState({
@@ -49,7 +49,7 @@ export function SelectMuilteRange({navigation, route: {params}}: SceneScreenProp
             {value === rule && (
               <View style={styles.slider}>
                 <RangeSlider
-                  // It reads its values only when it is first shown.
+                  // `RangeSlider` reads its values only on mount, so remount it whenever a rule is selected.
                   key={taps}
                   label={t(title)}
                   rule={rule}

@@ -3,7 +3,7 @@ import {pressBack} from '@app/workbench/web/backKey'
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {SceneRoot} from '../../app/plugin'
-// Loaded by now, they open within the time that a test waits.
+// Import these lazily loaded screens up front, so that they open before a test times out.
 import '../page/EditScene'
 import '../../weather/Weather'
 import './SelectMuilteRange'
@@ -24,7 +24,7 @@ async function openScope(statusConditionList: object[]) {
 }
 const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1) ?? expect.fail(name))
 
-test('a reading is limited by another rule, in its place', async () => {
+test('changes the rule of a reading without moving it in the list', async () => {
   await openScope([isDry, isClosed])
   press('Humidity:<30%')
   expect((await screen.findByRole('radio', {checked: true})).textContent).toBe('Below the set point')
@@ -37,7 +37,7 @@ test('a reading is limited by another rule, in its place', async () => {
   ])
 })
 
-test('the weather joins the states; all of them can be deleted again, as fast as they are chosen', async () => {
+test('adds a weather condition and deletes all conditions in quick succession', async () => {
   const phone = await openScope([isClosed])
   press('Add Status')
   await screen.findByText('Climate Conditions')
@@ -61,7 +61,7 @@ test('the weather joins the states; all of them can be deleted again, as fast as
   await waitFor(() => screen.getByText('Not Set'))
 })
 
-test('of two states of the same kind, the one that was tapped last limits the automation', async () => {
+test('saves only the last tapped of two states of the same kind', async () => {
   const phone = await openScope([{...isClosed, properties: {'32000|1': ''}}])
   const item = [1, 2].map(zone => ({statusCond: `32000|${zone}`, title: `Zone ${zone}`}))
   await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
@@ -73,7 +73,7 @@ test('of two states of the same kind, the one that was tapped last limits the au
   await waitFor(() => expect(JSON.stringify(sent())).toContain('32000|2'))
 })
 
-test('a reading that was tapped before another state and has got no limit does not go along', async () => {
+test('leaves out a tapped reading that has no limit when another state is selected', async () => {
   const phone = await openScope([isClosed])
   const dataDefinition = [{enumeration: '1', title: 'Running'}]
   const item = [

@@ -18,7 +18,7 @@ import {ScopeList} from './ScopeList'
 import {scopeMenu} from './scopeMenu'
 import {useScope} from './useScope'
 
-/** The states that must hold for an automation to run. */
+/** Screen for the status conditions that must be met for an automation to run. */
 export function ValidityScope({navigation, route}: SceneScreenProps<'ValidityScope'>) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

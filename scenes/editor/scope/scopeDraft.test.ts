@@ -17,19 +17,19 @@ const late = (key: string, isNew: boolean): ScopeAction => ({
 })
 
 test.each<[string, ScopeAction[], string]>([
-  ['a new state joins the list', [late('c', true)], 'abc'],
-  ['heard twice it joins once', [late('c', true), late('c', false)], 'abc'],
+  ['a new condition is added', [late('c', true)], 'abc'],
+  ['a new condition that arrives twice is added once', [late('c', true), late('c', false)], 'abc'],
   [
-    'while rows are deleted it joins those that are left',
+    'a condition that arrives in edit mode is added to the remaining rows',
     [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'deleteChosen'}, late('c', true), {type: 'keep'}],
     'bc',
   ],
   [
-    'for a deleted row it changes nothing',
+    'a condition whose row was deleted is ignored',
     [{type: 'rearrange'}, {type: 'choose', key: 'a'}, {type: 'deleteChosen'}, {type: 'keep'}, late('a', false)],
     'b',
   ],
-])('a late answer: %s', (_case, actions, keys) => {
+])('late result: %s', (_case, actions, keys) => {
   const {statusConditionList} = actions.reduce(scopeReducer, opened)
   expect(statusConditionList.map(({renderKey}) => renderKey).join('')).toBe(keys)
 })

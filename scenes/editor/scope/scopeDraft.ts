@@ -5,12 +5,12 @@ import type {Answer} from '../rows/useOpenRows'
 
 type List = {statusConditionList: ConditionItem[]}
 
-/** The states that an automation depends on, while they are edited. */
+/** Draft of an automation's status conditions. */
 export interface ScopeDraft extends List {
   statusMatchType: MatchType
-  /** There are changes to hand back. */
+  /** Whether there are changes to return to the editor. */
   edited: boolean
-  /** Only in edit mode. */
+  /** State of edit mode, undefined outside of it. */
   rearranged?: EditMode<List> | undefined
 }
 
@@ -18,7 +18,7 @@ export type ScopeAction =
   | {type: 'matched'; statusMatchType: MatchType}
   | Answer<keyof List>
   | {type: 'rearrange' | 'keep' | 'drop'}
-  /** The rest only in edit mode. */
+  /** Ignored outside of edit mode. */
   | EditModeAction<keyof List>
 
 export function scopeReducer(draft: ScopeDraft, action: ScopeAction): ScopeDraft {

@@ -3,7 +3,7 @@ import type {MenuEntry} from '../sheets/TypeMenuSheet'
 
 const from = 'ValidityScope'
 
-/** The kinds of status condition. */
+/** Returns the menu of status conditions that can be added. */
 export const scopeMenu = (): MenuEntry[] => [
   {
     elementId: 'custom_selectStatusCondition_deviceStatus_00001',

@@ -5,7 +5,7 @@ import {statusRange} from '../rules/climate'
 
 const from = 'ValidityScope'
 
-/** Where a status condition is changed. */
+/** Returns the screen where a status condition can be edited, if there is one. */
 export function statusDestination(item: ConditionItem): SceneTarget | undefined {
   if (item.entityType === 'WEATHER')
     return {route: 'WeatherManager', params: {type: 2, from, cond: item.properties.cond}}

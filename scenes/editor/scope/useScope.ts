@@ -11,7 +11,7 @@ import {useScopeScreens} from './useScopeScreens'
 
 export type Scope = Pick<SceneInfo, 'statusMatchType' | 'statusConditionList'>
 
-/** A validity scope while it is edited: the draft, what lies over the page, and the ways out. */
+/** Manages the editing of an automation's validity scope: the draft, the open sheet, and leaving the screen. */
 export function useScope(navigation: SceneNavigation, given: Scope) {
   const [draft, dispatch] = useReducer(scopeReducer, {...given, edited: false})
   const [sheet, setSheet] = useState<'matchType' | 'menu'>()
@@ -22,7 +22,8 @@ export function useScope(navigation: SceneNavigation, given: Scope) {
 
   const closeSheet = () => setSheet(undefined)
   const {back, dialog} = useLeaveGuard({
-    // From edit mode, the swipe back would leave the whole page.
+    // Edit mode also counts as an unsaved change. This disables the back gesture, which would close the whole screen
+    // instead of edit mode.
     edited: draft.edited || draft.rearranged !== undefined,
     leave: useLeave(),
     closeSheet() {

@@ -4,7 +4,7 @@ import type {ConditionItem} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import type {OpenRows} from '../rows/useOpenRows'
 
-/** Takes the conditions that the screens over this one hand back. */
+/** Receives the conditions that other screens return for the validity scope. */
 export function useScopeAnswers(rows: OpenRows<'statusConditionList'>): void {
   function take(item: ConditionItem) {
     const row = rows.rowOf('statusConditionList', item)
@@ -12,7 +12,7 @@ export function useScopeAnswers(rows: OpenRows<'statusConditionList'>): void {
   }
   useSceneMessages({
     selectDeviceStatusScope: ({conditionInfo}) => take(conditionInfo),
-    // Other containers may send the fields themselves.
+    // Other containers may send the weather fields directly, without `weatherData`.
     selectWeatherScopeScope: message => take(weatherItem(message.weatherData ?? (message as unknown as WeatherData))),
   })
 }

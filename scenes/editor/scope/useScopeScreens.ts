@@ -9,7 +9,7 @@ import type {OpenRows} from '../rows/useOpenRows'
 import {type ItemKind, isPlace} from '../sheets/itemKind'
 import {statusDestination} from './statusDestination'
 
-/** Opens the screens that make and change status conditions. */
+/** Returns functions that open the screens for adding and editing status conditions. */
 export function useScopeScreens(
   navigation: SceneNavigation,
   list: readonly ConditionItem[],

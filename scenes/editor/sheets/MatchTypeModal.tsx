@@ -8,7 +8,7 @@ import type {MatchType} from '../../core/types'
 
 export interface MatchTypeModalProps {
   visible: boolean
-  /** Of the triggers, or of the status conditions. */
+  /** Whether the match type applies to the triggers or to the status conditions. */
   type: 'matchType' | 'statusMatchType'
   value: MatchType
   onPress(value: MatchType): void
@@ -32,7 +32,7 @@ const kinds = {
     options: [
       {
         value: 'ANY',
-        // The keys say "all" for any and "any" for all; the texts are right.
+        // The names of these two translation keys are swapped: the "any" key holds the text for "all", and vice versa.
         text: 'smart_scene_settings_satisfy_all_statuses_popup',
         elementId: 'custom_statusCondition_matchType_any_66a23d',
       },
@@ -45,7 +45,7 @@ const kinds = {
   },
 } as const
 
-/** Whether any or all conditions must be met. */
+/** Sheet for choosing whether any or all conditions must be met. */
 export function MatchTypeModal({visible, type, value, onPress, onClose}: MatchTypeModalProps) {
   const {colors} = usePluginTheme()
   const {from, options} = kinds[type]

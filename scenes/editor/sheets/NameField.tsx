@@ -8,7 +8,7 @@ import {useApp} from '../../core/appModel'
 
 interface NameFieldProps {
   name: string
-  /** Nothing else is asked: the presets make room for the keyboard. */
+  /** Whether the sheet only asks for the name. The presets are then hidden while the keyboard is open. */
   isAlone: boolean
   onChange(name: string): void
 }
@@ -22,12 +22,13 @@ const presets = [
   'smart_scene_let_out',
 ]
 
-/** A scene's name, typed or picked. */
+/** Input for a scene's name, with presets to choose from. */
 export function NameField({name, isAlone, onChange}: NameFieldProps) {
   const {colors, isRTL} = usePluginTheme()
   const isRTLOfKeyboardLanguage = useApp(app => app.isRTLOfKeyboardLanguage)
   const [isFocused, setFocused] = useState(false)
-  // Android's own key hides the keyboard and leaves the focus where it is; the next tap only shows it again.
+  // On Android, the back key hides the keyboard but leaves the field focused, and the next tap shows the keyboard
+  // without a focus event. So listen to the keyboard as well.
   useEffect(() => {
     const subscriptions = [
       Keyboard.addListener('keyboardDidHide', () => setFocused(false)),
@@ -47,7 +48,7 @@ export function NameField({name, isAlone, onChange}: NameFieldProps) {
         placeholder={t('smart_scene_please_enter_scene_name')}
         maxLength={32}
         isRTL={isRTL}
-        // A name that is picked is in the app's language.
+        // A preset name is in the app's language, not in the keyboard's.
         isRTLOfKeyboardLanguage={isFocused ? isRTLOfKeyboardLanguage : isRTL}
         onChangeText={onChange}
         onFocus={() => setFocused(true)}

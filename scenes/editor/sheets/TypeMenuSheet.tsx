@@ -9,7 +9,7 @@ import type {ItemKind} from './itemKind'
 
 export type MenuEntry = ItemKind & {
   elementId: string
-  /** Name of a remote picture. */
+  /** Name of a remote image. */
   icon: RemotePicture
   title: string
   subTitle: string
@@ -21,12 +21,12 @@ export interface TypeMenuSheetProps {
   visible: boolean
   title: string
   list: readonly MenuEntry[]
-  /** The owner hides the sheet. */
+  /** Called when the user selects an entry. The handler must hide the sheet. */
   onPress(kind: ItemKind): void
   onClose(): void
 }
 
-/** The kinds of item that can be added. */
+/** Sheet that lists the types of conditions or actions that can be added. */
 export function TypeMenuSheet({from, visible, title, list, onPress, onClose}: TypeMenuSheetProps) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()

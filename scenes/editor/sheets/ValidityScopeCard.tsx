@@ -10,7 +10,7 @@ interface ValidityScopeCardProps {
   onPress(): void
 }
 
-/** How many states an automation depends on. */
+/** Row that shows how many status conditions an automation has. */
 export function ValidityScopeCard({statusConditionList = [], onPress}: ValidityScopeCardProps) {
   const {colors} = usePluginTheme()
   const count = statusConditionList.length

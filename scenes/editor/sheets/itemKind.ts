@@ -1,6 +1,9 @@
 import type {Request, SceneTarget} from '../../core/routes'
 
-/** What can be added: the screen that makes it, or a place, which the host chooses. */
+/**
+ * A type of condition or action that can be added: either the screen that creates it, or a geofence trigger, whose
+ * location is chosen in the host app.
+ */
 export type ItemKind =
   | SceneTarget<
       | 'SelectDevice'
@@ -18,9 +21,9 @@ type Place = Extract<ItemKind, {route: 'GEOINTO' | 'GEOOUTOF'}>
 
 export const isPlace = (kind: ItemKind): kind is Place => kind.route === 'GEOINTO' || kind.route === 'GEOOUTOF'
 
-/** The screen that makes a new item, told who wants it and for which scene. */
+/** Returns the screen that creates a new item, with params that name the requesting screen and the scene. */
 export function screenOfKind({route, params}: Exclude<ItemKind, Place>, request: Request): SceneTarget {
   if (route === 'Weather') return {route, params: {type: 1, from: request.from, ...params}}
-  // All others take the request beside parameters of their own.
+  // All other screens take the request's fields in addition to their own params.
   return {route, params: {...params, ...request}} as SceneTarget
 }

@@ -1,4 +1,7 @@
-/** The same text in the middle run of a wheel that holds its texts several times over; other wheels keep their row. */
+/**
+ * Returns the row with the same label in the middle of a wheel that repeats its labels, so that it can be turned both
+ * ways. Without repetition, the row stays the same.
+ */
 export function middleRow(texts: readonly string[], row: number): number {
   const run = texts.indexOf(texts[0] ?? '', 1)
   if (run < 1) return row

@@ -6,7 +6,7 @@ import {pictureName, scenePictures} from './scenePictures'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-test.each(['mainland', 'oversea'] as const)('a screen reader tells all pictures apart in the %s edition', region => {
+test.each(['mainland', 'oversea'] as const)('gives images distinct accessibility labels in the %s edition', region => {
   edition.region = region
   const names = scenePictures().map(pictureName)
   expect(new Set(names).size).toBe(29)

@@ -20,10 +20,10 @@ const elsewhere = words(`
   smart_mode_custom_armed smart_mode_custom_disarmed smart_mode_custom_trip smart_mode_custom_sunshine smart_mode_custom_visitor
   smart_mode_device smart_mode_location smart_mode_location_away smart_mode_custom_ring smart_mode_weatherchanges`)
 
-/** The pictures that a scene can have, five a row, under the names that the edition stores. */
+/** Returns the names of all images that a scene can have, five per grid row. The names differ between the editions. */
 export const scenePictures = (): string[] => [...(isMainland() ? mainland : elsewhere), ...shared]
 
-/** What a picture shows, by the name under which it lies. */
+/** Translation keys for the descriptions of the images, by image name. */
 const nameKeys: Record<string, string> = {
   smart_mode_home: 'smart_scene_home',
   smart_mode_away: 'mobile_common_leave_home',
@@ -56,5 +56,5 @@ const nameKeys: Record<string, string> = {
   smart_mode_sleep: 'smart_discover_tab_recommended_sleeping',
 }
 
-/** For who can't see it. */
+/** Returns the accessibility label of an image. */
 export const pictureName = (picture: string): string => t(nameKeys[transformIconKey(picture)] ?? 'smart_scene_icon')

@@ -6,13 +6,13 @@ import type {MenuEntry} from './TypeMenuSheet'
 
 const translated = (entry: MenuEntry): MenuEntry => ({...entry, title: t(entry.title), subTitle: t(entry.subTitle)})
 
-/** What can start an automation. An OEM app and the mainland edition know no places. */
+/** Returns the menu of triggers for an automation. OEM apps and the mainland edition don't support geofences. */
 export const conditionMenu = (): MenuEntry[] =>
   conditions
     .filter(({route}) => !places.includes(route) || (sceneModuleConfig.isOEM === 'false' && !isMainland()))
     .map(translated)
 
-/** What a scene can do. A manual scene runs no other manual scene. */
+/** Returns the menu of actions for a scene. A manual scene can't run another manual scene. */
 export const actionMenu = (smartType: SmartType): MenuEntry[] =>
   actions
     .filter(({route}) => route !== 'ManualExecScene' || smartType !== 'scene')
@@ -21,7 +21,7 @@ export const actionMenu = (smartType: SmartType): MenuEntry[] =>
 
 const places = ['GEOINTO', 'GEOOUTOF']
 
-// Titles and subtitles by their text keys.
+// Titles and subtitles are translation keys.
 const conditions: MenuEntry[] = [
   {
     elementId: 'custom_selectCondition_deviceStatus_00001',

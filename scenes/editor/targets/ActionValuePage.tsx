@@ -8,9 +8,9 @@ import {TitledPage} from '../../common/page/TitledPage'
 import type {Properties} from '../../core/types'
 
 interface ActionValuePageProps {
-  /** What the action is about. */
+  /** The automation or home setting that the action changes. */
   subject: Omit<Option<unknown>, 'value'>
-  /** The property that is set, and its values. */
+  /** Name of the property to set. `values` lists its possible values. */
   setting: string
   values: readonly string[]
   properties: Properties
@@ -20,7 +20,7 @@ interface ActionValuePageProps {
   onConfirm(): void
 }
 
-/** Chooses what an action does. An empty value still has to be chosen. */
+/** Screen for choosing what an action does. The choice can't be confirmed while a property is empty. */
 export function ActionValuePage({
   subject,
   setting,

@@ -6,7 +6,7 @@ import type {SceneNavigation} from '../../core/routes'
 import {SceneChoicePage} from './SceneChoicePage'
 import {useSceneChoices} from './useSceneChoices'
 
-/** Chooses the automation that an action switches on or off. */
+/** Screen for choosing the automation that an action switches on or off. */
 export function AutoExecScene({navigation}: {navigation: SceneNavigation}) {
   return (
     <SceneChoicePage

@@ -4,7 +4,7 @@ import {handBackAction} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import {ActionValuePage} from './ActionValuePage'
 
-/** An action that switches an automation on or off. */
+/** Screen for choosing whether an action switches an automation on or off. */
 export function AutoExecSceneAction({navigation, route}: SceneScreenProps<'AutoExecSceneAction'>) {
   const {sceneInfo, properties: given} = route.params
   const {id, name = '', picture = ''} = sceneInfo

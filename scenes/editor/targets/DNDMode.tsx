@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {getRemoteSourceUri} from '../../core/pictures'
 import {type HomeActionProps, HomeActionScreen} from './HomeActionScreen'
 
-/** Switches the home's notifications off or on. */
+/** Screen for an action that turns the home's notifications off or on. */
 export const DNDMode = (props: HomeActionProps) => (
   <HomeActionScreen
     {...props}

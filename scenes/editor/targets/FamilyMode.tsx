@@ -3,7 +3,7 @@ import {currentFamily, familyTitle} from '../../core/currentFamily'
 import {getRemoteSourceUri} from '../../core/pictures'
 import {type HomeActionProps, HomeActionScreen} from './HomeActionScreen'
 
-/** Switches the home to another mode. */
+/** Screen for an action that changes the home mode. */
 export function FamilyMode(props: HomeActionProps) {
   const title = useApp(app => familyTitle(currentFamily(app).familyName, app.isRTL))
   return (

@@ -16,7 +16,7 @@ interface HomeActionScreenProps extends HomeActionProps {
   saveElementId: string
 }
 
-/** An action that changes the home itself. */
+/** Screen for an action that changes a setting of the home. */
 export function HomeActionScreen({navigation, route, messageType, setting, ...page}: HomeActionScreenProps) {
   const [properties, setProperties] = useState<Properties>(route.params?.properties ?? {[setting]: ''})
   return (

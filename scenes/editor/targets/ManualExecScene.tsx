@@ -8,12 +8,12 @@ import type {SceneScreenProps} from '../../core/routes'
 import {SceneChoicePage} from './SceneChoicePage'
 import {useSceneChoices} from './useSceneChoices'
 
-/** Chooses the manual scene that an action runs. */
+/** Screen for choosing the manual scene that an action runs. */
 export function ManualExecScene({navigation, route}: SceneScreenProps<'ManualExecScene'>) {
   const scenes = useSceneChoices(1)
   const [entityId, setEntityId] = useState(route.params?.sceneInfo?.entityId ?? '')
   const confirm = () => {
-    // One that was deleted since is missing here: its action keeps the name and the picture that it has.
+    // If the scene has been deleted in the meantime, its action keeps its current name and image.
     const scene = scenes.data?.find(({id}) => sameId(id, entityId))
     const look = scene && {entityName: scene.name, icon: scene.picture ?? ''}
     void handBackAction(navigation, 'selectScene', {...look, entityId, entityType: 'SCENE', properties: {}})

@@ -13,14 +13,14 @@ interface SceneChoicePageProps {
   title: string
   tip: string
   scenes: ReturnType<typeof useSceneChoices>
-  /** The button under a list that is not empty. */
+  /** Confirm button, displayed only when there are scenes to choose from. */
   confirm?: BottomConfirmButtonProps
   renderScene(scene: SceneChoice, isLast: boolean): ReactNode
 }
 
 export type SceneChoice = NonNullable<SceneChoicePageProps['scenes']['data']>[number]
 
-/** The scenes that an action can be about. */
+/** Screen layout for choosing the scene that an action refers to. */
 export function SceneChoicePage({title, tip, scenes, confirm, renderScene}: SceneChoicePageProps) {
   const {status, data = [], reload} = scenes
   const hasRows = status === 'ready' && data.length > 0

@@ -10,11 +10,11 @@ const elementIds: Record<string, string> = {
   Weather: 'custom_settingCondition_weather_00006',
 }
 
-/** What can start an automation. */
+/** Returns the triggers that can start an automation. */
 export const automationKinds = (): MenuEntry[] =>
   conditionMenu().map(kind => ({...kind, elementId: elementIds[kind.route] ?? kind.elementId}))
 
-/** A scene that the user starts. */
+/** Returns the menu entry for a manual scene. */
 export const manualKind = (): MenuEntry => ({
   elementId: 'custom_settingCondition_manual_000001',
   icon: 'smart_mode_click',

@@ -4,7 +4,7 @@ import {currentFamily} from '../../core/currentFamily'
 import {readRows} from '../../core/readRow'
 import {getSmartBaseList} from '../../core/services/sceneServices'
 
-/** The family's manual scenes (1) or automations (2). */
+/** Loads the current home's manual scenes (1) or automations (2). */
 export const useSceneChoices = (smartType: 1 | 2) =>
   useLoad({
     async load() {

@@ -13,7 +13,7 @@ import {sendSceneMessage} from '../../core/messages'
 import type {SceneScreenProps} from '../../core/routes'
 import {beginOf, endOf, usePeriodDraft} from './usePeriodDraft'
 
-/** The days and hours in which an automation may start. */
+/** Screen for choosing the days and hours in which an automation may start. */
 export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTime'>) {
   const {colors, isRTL} = usePluginTheme()
   const {effectiveTime, backType} = route.params ?? {}

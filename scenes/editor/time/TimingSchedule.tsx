@@ -18,7 +18,7 @@ import {ScheduleCalendar} from './ScheduleCalendar'
 
 const [hours, minutes] = [computeTimeData(10, 24), computeTimeData(4, 60)]
 
-/** When an automation starts: once, or every week. */
+/** Screen for choosing when an automation starts: once or weekly. */
 export function TimingSchedule({navigation, route}: SceneScreenProps<'TimingSchedule'>) {
   const {properties, smartType, from} = route.params ?? {}
   const [schedule, setSchedule] = useState(() => (properties ? readSchedule(properties.cron) : parseTimingCron()))
@@ -36,7 +36,7 @@ export function TimingSchedule({navigation, route}: SceneScreenProps<'TimingSche
     <TitledPage
       title={t('smart_scene_add_schedule')}
       confirm={{
-        // A text that names no known day opens without one.
+        // A stored schedule without valid weekdays opens with none selected.
         disabled: timeType === 1 && !weekList.length,
         elementId: 'custom_timingScheduleSave_af2e3e',
         onPress: confirm,

@@ -1,6 +1,8 @@
 import dayjs from 'dayjs'
 
-/** The days of a month, "2026-12", by weeks that begin on Sunday; 0 where a neighbouring month has its days. */
+/**
+ * Returns the days of a month such as "2026-12", grouped by week and starting on Sunday. Days of adjacent months are 0.
+ */
 export function monthWeeks(month: string): number[][] {
   const first = dayjs(`${month}-01`)
   const count = first.daysInMonth()
@@ -13,6 +15,6 @@ export function monthWeeks(month: string): number[][] {
   )
 }
 
-/** The month so many months later. */
+/** Returns the month that is `count` months after the given one. */
 export const addMonths = (month: string, count: number): string =>
   dayjs(`${month}-01`).add(count, 'month').format('YYYY-MM')

@@ -9,7 +9,7 @@ import {loadTriggers} from '../device/loadTriggers'
 import {capabilitiesOf, describedValue} from '../rules/capabilities'
 import {handBackValue} from './handBackValue'
 
-/** Chooses the value that a trigger waits for, out of those that the device names. */
+/** Screen for choosing the value that a trigger waits for, from the values that the device supports. */
 export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const [selected, select] = useState(properties[msgType] ?? '')

@@ -9,7 +9,7 @@ import type {Capability} from '../../core/types'
 interface SelectEnumerationModalProps {
   visible: boolean
   title: string
-  /** 5: a wheel; else a list. */
+  /** 5 for a wheel, anything else for a list. */
   showType: number
   channelId?: string | undefined
   value?: string | number | undefined
@@ -18,7 +18,7 @@ interface SelectEnumerationModalProps {
   onClose(): void
 }
 
-/** Asks for one of the values that a device names. It begins with `value` when it is first shown. */
+/** Sheet for choosing one of the values that a device supports. `value` is only read on mount. */
 export function SelectEnumerationModal({
   visible,
   title,
@@ -31,7 +31,7 @@ export function SelectEnumerationModal({
 }: SelectEnumerationModalProps) {
   const {colors} = usePluginTheme()
   const isWheel = showType === 5
-  // Stored values may have become texts on their way through the server.
+  // Compare as strings, because the server may have turned stored numbers into strings.
   const [index, setIndex] = useState(() => {
     const found = list.findLastIndex(({enumeration}) => String(enumeration) === String(value))
     return found < 0 && isWheel ? 0 : found

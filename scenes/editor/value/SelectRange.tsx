@@ -8,7 +8,7 @@ import type {SceneScreenProps} from '../../core/routes'
 import {handBackValue} from './handBackValue'
 import {sliderCard} from './sliderCard'
 
-/** Sets the temperatures or the humidity at which an automation starts. */
+/** Screen for setting the temperature or humidity range in which an automation starts. */
 export function SelectRange(props: SceneScreenProps<'SelectRange'>) {
   const {properties, list, range, unit, type, entityType = 'DEVICE'} = props.route.params
   const [[min, max], setValues] = useState(list)

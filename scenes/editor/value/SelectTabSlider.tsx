@@ -16,7 +16,7 @@ import {sliderCard} from './sliderCard'
 
 const rules = ['<', '=', '>'] as const
 
-/** Sets the value that a reading must be above, below or at. */
+/** Screen for setting the value that a reading must be above, below or equal to. */
 export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   const {deviceInfo, msgType, list, range = [0, 0], step = 1, multiple = 1, unit = '', ...params} = props.route.params
   const {colors} = usePluginTheme()
@@ -48,7 +48,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   return (
     <TitledPage title={name} confirm={{elementId: 'custom_selecTabSliderRange_91abd3', onPress: confirm}}>
       <OptionCard style={sliderCard}>
-        {/* In the order of the track below. */}
+        {/* Always left to right, like the slider below. */}
         <DirectedView rtl={false} role="tablist" style={[styles.tabs, {backgroundColor: colors.c54}]}>
           {rules.map(tab => (
             <Flex
@@ -81,7 +81,7 @@ export function SelectTabSlider(props: SceneScreenProps<'SelectTabSlider'>) {
   )
 }
 
-/** Stored values are `scale` times the shown ones. */
+/** Converts stored values for display by dividing them by `scale`. */
 const shown = ([low, high]: Range, scale: number): Range => [(Number(low) || 0) / scale, (Number(high) || 0) / scale]
 
 const styles = StyleSheet.create({

@@ -13,13 +13,13 @@ import {nameOf} from '../rules/nameOf'
 import {MultiWheelPicker} from '../sheets/MultiWheelPicker'
 import {handBackValue} from './handBackValue'
 
-/** Hours, minutes and seconds, as often as makes each wheel seem endless. */
+/** Number of values per wheel: hours, minutes and seconds. The wheels repeat them to appear endless. */
 const counts = [5, 60, 60]
 const wheels = [computeTimeData(36, 5), computeTimeData(3, 60), computeTimeData(3, 60)]
-/** A row in the middle of each wheel that shows 00. */
+/** Row near the middle of each wheel that displays 00. */
 const MIDDLE = 60
 
-/** Sets how long something must last before an automation starts. */
+/** Screen for setting how long a state must last before an automation starts. */
 export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const {isRTL} = usePluginTheme()

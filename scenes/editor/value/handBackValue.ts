@@ -11,7 +11,7 @@ interface ValueScreen {
 
 type Value = Pick<DeviceCondition, 'properties'> & Partial<DeviceCondition>
 
-/** Hands the trigger, now with its value, to the editor. */
+/** Passes the trigger with its value back to the editor. */
 export function handBackValue({navigation, route}: ValueScreen, value: Value): void {
   const {deviceInfo, from, smartType} = route.params
   const condition = {...ofDevice(deviceInfo), ...value}

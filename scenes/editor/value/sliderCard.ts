@@ -1,2 +1,2 @@
-/** Around a slider that fills a card. */
+/** Padding of a card that contains a slider. */
 export const sliderCard = {paddingTop: 10, paddingBottom: 20}

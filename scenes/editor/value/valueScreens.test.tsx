@@ -2,7 +2,7 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {SceneRoot} from '../../app/plugin'
-// Loaded by now, they open within the time that a test waits.
+// Import these lazily loaded screens up front, so that they open before a test times out.
 import '../page/EditScene'
 import './SelectEnumeration'
 import './SelectRange'
@@ -17,7 +17,7 @@ test.each([
   ['d4', 'Back door sensor', {leftOpen: 3605}, {title: 'Left open: 1h5s', showType: 2}],
   ['d2', 'Garage recorder', {zone: 'left'}, {title: 'Zone entered: Left', showType: 1}],
   ['d3', 'Living room climate', {tempe_current: '{"min":-5,"max":28,"rule":"in"}'}, undefined],
-])('%s: a value that is opened and confirmed is what it was', async (entityId, entityName, properties, shown) => {
+])('%s: reopening and confirming a value leaves it unchanged', async (entityId, entityName, properties, shown) => {
   const phone = simulatePhone()
   const exterior = shown ? [{enumeration: Object.keys(properties)[0], ...shown}] : []
   const channel = {chnId: '2', chnName: 'Yard'}
@@ -25,7 +25,7 @@ test.each([
   const ext = JSON.stringify({selectedSceneInfo: {smartType: 'auto', conditionList: [condition]}})
   render(<SceneRoot component="EditScene" hostProps={{ext}} />)
   fireEvent.click(await screen.findByText(entityName))
-  // The editor below has its own button.
+  // The editor underneath has an OK button, too.
   await waitFor(() => expect(screen.getAllByText('OK')).toHaveLength(2))
   fireEvent.click(last('OK'))
   const notice = () => phone.entries('call').find(({path}) => path === 'rn/notice')?.params

@@ -38,7 +38,7 @@ beforeEach(async () => {
   })
 })
 
-test('each user is shown a guide once, page by page until closed; then the element that it speaks of', async () => {
+test('shows each user a guide once, page by page, and then highlights the element it describes', async () => {
   dispatch.app.update({userId: 'anna'})
   const first = open()
   await screen.findByText('Your home follows you')
@@ -58,7 +58,7 @@ test('each user is shown a guide once, page by page until closed; then the eleme
   await screen.findByText('Your home follows you')
 })
 
-test('an element alone is shown at once, without asking the server', async () => {
+test('highlights a given element immediately, without a request', async () => {
   open('ZadudidarazUrede_home_addBtn_as023i')
   await screen.findByTestId('guide-highlight')
   expect(phone.entries('request')).toHaveLength(0)

@@ -24,20 +24,20 @@ interface FunctionGuideItem {
 }
 
 interface GuidePopupProps {
-  /** Storage namespace of the elements' places and of what was shown. */
+  /** Storage namespace for the positions of elements and the IDs of guides already shown. */
   spaceName: string
-  /** Shows this element at once; without it, the screen's next guide comes first. */
+  /** Element to highlight immediately. If omitted, the screen's next guide is shown first. */
   elementId?: string
-  /** Room between the element and the dark. */
+  /** Space between the element and the dark overlay. */
   widthOffset?: number
   heightOffset?: number
-  /** Nothing is shown any more. */
+  /** Called when there is nothing left to show. */
   onClose?(): void
 }
 
 const SHOWN = 'GuidePopup_ShownGuides'
 
-/** The same in every plug-in, whatever its theme. */
+/** Colors of the guide, which are the same in every plug-in, regardless of its theme. */
 const colors = {
   page: '#F2F2F2',
   panel: '#FFFFFF',
@@ -49,7 +49,10 @@ const colors = {
 }
 const elementIds = {next: 'GuidePopup_HelperModalSaveBtn_5f0c1e', close: 'GuidePopup_HelperModalCloseBtn_a81d37'}
 
-/** Introduces a feature of the screen that it stands on: pages of a guide, then the element that they speak of. */
+/**
+ * Introduces a feature of the current screen: first the pages of a guide, then a highlight of the element they
+ * describe.
+ */
 export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onClose}: GuidePopupProps) {
   const {name} = useRoute()
   const userId = useApp(app => app.userId)
@@ -73,7 +76,7 @@ export function GuidePopup({spaceName, elementId, widthOffset, heightOffset, onC
 
   const start = useEffectEvent((element?: string) => (element ? highlight(element) : findGuide()))
   useEffect(() => {
-    // A guide is an extra: without its texts the screen is complete.
+    // Ignore failures, because the screen also works without a guide.
     start(elementId).catch(() => undefined)
   }, [elementId])
 

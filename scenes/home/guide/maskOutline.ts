@@ -1,6 +1,8 @@
 import {bar} from '@app/ui/shapes'
 
-/** Where an element stands: in its parent (`w`, `h`) and on the screen (`fx`, `fy`), with its size. */
+/**
+ * Position and size of an element. `w` and `h` are its coordinates in the parent, `fx` and `fy` those on the screen.
+ */
 export interface GuideElementRect {
   w: number
   h: number
@@ -13,7 +15,7 @@ export interface GuideElementRect {
 /** Larger than any screen. */
 const FAR = 10_000
 
-/** Outline of everything but one element: the whole screen and, inside it, a rounded window around the element. */
+/** Returns the SVG path of a mask that covers the whole screen except for a rounded rectangle around an element. */
 export function maskOutline({fx, fy, width, height}: GuideElementRect, widthOffset = 0, heightOffset = 0): string {
   const window = bar(fx - widthOffset, fy - heightOffset, width + 2 * widthOffset, height + 2 * heightOffset, 6)
   return `M0 0H${FAR}V${FAR}H0z${window}`

@@ -3,7 +3,7 @@ interface Guide {
   screenName?: string
 }
 
-/** The first guide of a screen that the user has not seen yet. */
+/** Returns a screen's first guide that the user hasn't seen yet. */
 export const nextGuide = <G extends Guide>(
   guides: readonly G[] | undefined,
   screenName: string,

@@ -3,7 +3,7 @@ import {useRef} from 'react'
 import type {View} from 'react-native'
 import {storage} from '../../core/storage'
 
-/** Keeps where an element stands, so that a guide can point at it. */
+/** Stores an element's position, so that a guide can highlight the element. */
 export function useElementFrame(key: string) {
   const ref = useRef<View>(null)
   const onLayout = () =>

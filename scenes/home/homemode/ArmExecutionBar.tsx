@@ -6,7 +6,7 @@ import {getVelariImageUri} from '../../core/pictures'
 import type {ArmedExecuteStatus} from '../../core/services/armedServices'
 import {executionText} from './executionText'
 
-/** Says when the home was last armed or disarmed; a tap opens the log. */
+/** Bar that shows when the home was last armed or disarmed. A tap opens the log. */
 export function ArmExecutionBar({status, onPress}: {status: ArmedExecuteStatus; onPress(): void}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const text = executionText(status)

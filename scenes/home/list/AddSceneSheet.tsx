@@ -21,7 +21,7 @@ interface AddSceneSheetProps {
   onClose(): void
 }
 
-/** Asks what kind of scene to begin, as long as the family has room for one more. */
+/** Menu for creating a manual scene or an automation, as long as the home has room for another one. */
 export const AddSceneSheet = ({visible, ...menu}: AddSceneSheetProps) => (visible ? <Menu {...menu} /> : null)
 
 const entries = [
@@ -38,7 +38,7 @@ function Menu({navigation, onClose}: Omit<AddSceneSheetProps, 'visible'>) {
     onClose()
     if (!hasRoomFor(kind, counts)) return Toast.info(t('smart_scene_over_limit'))
     const open = () => openScreen(navigation, sceneModuleConfig.editScene, {selectedSceneInfo: {smartType: kind}})
-    // On iOS the host can't open a page while the menu is still going.
+    // On iOS, the host can't open a page while the menu is still closing.
     if (isSecondaryModule()) open()
     else setTimeout(open, ifAndroid(0, 300))
   }

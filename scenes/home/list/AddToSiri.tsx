@@ -7,7 +7,7 @@ import {sceneModuleConfig} from '../../core/config'
 import {getVelariImageUri} from '../../core/pictures'
 import {useElementFrame} from '../guide/useElementFrame'
 
-/** Leads to the phone's voice shortcuts, where the phone and the app have them. */
+/** Button that opens the Siri shortcuts. Hidden on Android and in OEM apps, which don't support them. */
 export const AddToSiri = ({onPress}: {onPress(): void}) =>
   isAndroid() || sceneModuleConfig.isOEM === 'true' ? null : <Chip onPress={onPress} />
 

@@ -28,7 +28,7 @@ import {useSceneCommands} from './useSceneCommands'
 
 const {editScene, sceneSiriList} = sceneModuleConfig
 
-/** The scenes and automations in which one device takes part. */
+/** Screen with the scenes and automations that involve a particular device. */
 export function DeviceSceneList({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
   const {height} = useWindowDimensions()

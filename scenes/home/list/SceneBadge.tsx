@@ -6,7 +6,7 @@ import {StyleSheet} from 'react-native'
 import {getRemoteSourceUri} from '../../core/pictures'
 import type {SceneInfo} from '../../core/types'
 
-/** Marks a card in its upper corner: new, run by the devices themselves, or no longer able to run. */
+/** Badge in the upper corner of a scene's card: new, run locally by the devices, or no longer valid. */
 export function SceneBadge({item, isNew}: {item: SceneInfo; isNew: boolean}) {
   const {colors} = usePluginTheme()
   if (isNew)

@@ -23,11 +23,11 @@ import {useWidgetScene} from './useWidgetScene'
 
 interface SceneListProps extends TabReports {
   navigation: SceneNavigation
-  /** Covers the page while the server works. */
+  /** Shows or hides the loading indicator that covers the page. */
   showLoadingFunc(on: boolean): void
 }
 
-/** The scenes and automations of the current family. */
+/** List of the current home's scenes and automations. */
 export function SceneList({navigation, showLoadingFunc, ...reports}: SceneListProps) {
   const height = useAreaHeight()
   const told = tabReports(reports)

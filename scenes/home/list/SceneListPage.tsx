@@ -5,7 +5,7 @@ import {ScenePage} from '../../common/page/ScenePage'
 import type {SceneNavigation} from '../../core/routes'
 import {SceneList} from './SceneList'
 
-/** The family's scenes as a page of its own. */
+/** Screen that only contains the home's scenes. */
 export function SceneListPage({navigation}: {navigation: SceneNavigation}) {
   const [isBusy, setBusy] = useState(false)
   return (

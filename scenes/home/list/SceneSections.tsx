@@ -10,12 +10,12 @@ import {hasScenes, type SceneLists} from './sceneLists'
 
 interface SceneSectionsProps {
   lists: FamilyReply<SceneLists>
-  /** Of what stands in place of the scenes. */
+  /** Height of the placeholder displayed if there are no scenes. */
   areaHeight: number
   cards: SceneCards
 }
 
-/** A family's scenes, or why there are none to see. */
+/** A home's scenes, or a placeholder that tells why there are none. */
 export function SceneSections({lists: {value, status, errorMsg}, areaHeight, cards}: SceneSectionsProps) {
   if (value && hasScenes(value)) return <SceneSwipeList lists={value} cards={cards} />
   if (value || status === 'ready')
@@ -27,7 +27,7 @@ export function SceneSections({lists: {value, status, errorMsg}, areaHeight, car
       />
     )
   if (status === 'failed') {
-    // Also for the home mode above the scenes, which keeps its own failure to itself.
+    // Also reloads the home mode above the scenes, which doesn't show its own errors.
     const refresh = () => sendSceneMessage({messageType: 'refreshList'})
     return <NetworkErrorView height={areaHeight} errorMsg={errorMsg} onRefresh={refresh} />
   }

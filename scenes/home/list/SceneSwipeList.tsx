@@ -9,11 +9,14 @@ import {AddToSiri} from './AddToSiri'
 import {SceneItem, type SceneItemProps} from './SceneItem'
 import type {SceneLists} from './sceneLists'
 
-/** What all cards of a list share. It stays the same object, so that only cards whose scene changes are drawn anew. */
+/**
+ * Props shared by all cards of a list. The object keeps its identity between renders, so that only cards whose scene
+ * changes re-render.
+ */
 export interface SceneCards extends Omit<SceneItemProps, 'item'> {
-  /** Analytics id of the button behind each row. */
+  /** Analytics ID of the delete button behind each row. */
   deleteId: string
-  /** Rows can be swiped. */
+  /** Whether rows can be swiped. */
   swipes?: boolean
   onAddToSiri(): void
   showDeleteModal(scene: SceneInfo): void
@@ -23,7 +26,7 @@ const GAP = 12
 const ROW = 70 + GAP
 const OPEN = 75
 
-/** Manual scenes, then automations, each with its delete button behind it. */
+/** Manual scenes, followed by automations. Each row can be swiped to reveal its delete button. */
 export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCards}) {
   const [swiped, setSwiped] = useState<'manual' | 'auto'>()
   return (
@@ -52,10 +55,10 @@ interface SectionProps {
   title: string
   data: SceneInfo[]
   cards: SceneCards
-  /** The open row is one of the other section. */
+  /** Whether a row of the other section is open, so that this section closes its own. */
   shut: boolean
   onSwipe(): void
-  /** At the end of the title. */
+  /** Content at the end of the title row. */
   children?: React.ReactNode
 }
 

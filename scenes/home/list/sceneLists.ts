@@ -12,7 +12,7 @@ export interface SceneLists {
 
 export const hasScenes = ({sceneList, autoList}: SceneLists): boolean => sceneList.length + autoList.length > 0
 
-/** The scenes and automations of a family as the server lists them. */
+/** Parses the server's lists of a home's scenes and automations. */
 export function readSceneLists(reply: unknown, familyId: string): SceneLists {
   if (typeof reply !== 'object' || reply === null) throw new Error('No scenes in the reply')
   const lists = reply as SceneListsReply
@@ -20,17 +20,17 @@ export function readSceneLists(reply: unknown, familyId: string): SceneLists {
   return {sceneList: ofKind(sceneList, 'scene'), autoList: ofKind(autoList, 'auto')}
 }
 
-/** Which list it stands in says what it is. */
+/** Sets the type of each scene, which depends on the list that contains it. */
 const ofKind = (scenes: readonly SceneInfo[], smartType: SmartType): SceneInfo[] =>
   scenes.map(scene => ({...scene, smartType}))
 
-/** The lists without a scene. */
+/** Returns the lists without the given scene. */
 export function withoutScene({sceneList, autoList}: SceneLists, {id, smartType}: SceneInfo): SceneLists {
   const others = (scenes: SceneInfo[]) => scenes.filter(scene => !sameId(scene.id, id))
   return smartType === 'auto' ? {sceneList, autoList: others(autoList)} : {sceneList: others(sceneList), autoList}
 }
 
-/** The lists with one automation switched. */
+/** Returns the lists with one automation switched on or off. */
 export const withEnabled = ({sceneList, autoList}: SceneLists, id: Id, enable: boolean): SceneLists => ({
   sceneList,
   autoList: autoList.map(automation => (sameId(automation.id, id) ? {...automation, enable} : automation)),

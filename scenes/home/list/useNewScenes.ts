@@ -4,7 +4,10 @@ import {useEffect, useState} from 'react'
 import {newSceneIds} from '../../core/newSceneIds'
 import type {Id} from '../../core/types'
 
-/** Scenes that were built from a template while the list is shown, and not opened since. `look` after each load. */
+/**
+ * Tracks scenes that were created from a template while the list is showing and haven't been opened since. Call `look`
+ * after each load.
+ */
 export function useNewScenes() {
   const [newIds, setNewIds] = useState<Id[]>([])
   useEffect(() => {

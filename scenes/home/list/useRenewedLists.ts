@@ -4,14 +4,15 @@ import {useSceneMessages} from '../../core/useSceneMessages'
 import {withSaved} from '../../core/withSaved'
 import type {SceneLists} from './sceneLists'
 
-/** Has the lists follow what is done to scenes elsewhere. */
+/** Updates the lists when scenes are changed elsewhere. */
 export function useRenewedLists({reload, change}: FamilyReply<SceneLists>): void {
-  // The editor may have saved a scene without hearing of it.
+  // The editor may have saved a scene without receiving the response.
   useReturn(() => void reload({quiet: true}))
   useSceneMessages(
     {
       refreshList({quiet, saved}) {
-        // The answer may take long, and whoever opens the scene again meanwhile would save what it was.
+        // Update the scene immediately. If the user reopened it before a slow response arrived, they would save the old
+        // version again.
         if (saved)
           change(({sceneList, autoList}) => ({
             sceneList: withSaved(sceneList, saved),

@@ -5,8 +5,8 @@ import type {Id} from '../../core/types'
 import {useSceneMessages} from '../../core/useSceneMessages'
 
 /**
- * The scene that a widget of the phone asked to run: its card runs it once. Only the home screen answers, since a device's list
- * over it hears the same message, and would run the scene a second time.
+ * Tracks the scene that a widget on the phone asked to run, so that its card runs it once. Only the home screen uses
+ * this: a device's scene list on top of it receives the same message and would run the scene a second time.
  */
 export function useWidgetScene() {
   const [widgetSceneId, setWidgetSceneId] = useState<Id>(launchedScene)
@@ -21,7 +21,7 @@ export function useWidgetScene() {
     },
     {wrapped: true},
   )
-  // What has found no card by then is no longer waited for. At launch the list has yet to come.
+  // Drop the request if no card has handled it by then. After a launch, wait longer because the list isn't loaded yet.
   useEffect(() => {
     const timer = setTimeout(() => setWidgetSceneId(''), asked ? 1000 : 30_000)
     return () => clearTimeout(timer)

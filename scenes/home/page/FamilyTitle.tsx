@@ -10,20 +10,20 @@ import {useSecondaryModule} from '../../core/isSecondaryModule'
 import {SharedHome} from './SharedHome'
 
 interface FamilyTitleProps {
-  /** An arrow stands before it. */
+  /** Whether the header shows a back arrow before the name. */
   hasBack: boolean
-  /** The list of families is open. */
+  /** Whether the list of homes is open. */
   isOpen: boolean
   onOpen(): void
 }
 
-/** The current family's name, which opens the list of families where there is a choice. */
+/** Name of the current home. A tap opens the list of homes if there is anything to choose. */
 export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
   const {colors, isRTL} = usePluginTheme()
   const hasFamily = useApp(app => app.familyId) !== '-1'
   const familyName = useApp(app => app.familyName)
   const isShared = useApp(app => app.role) !== 'owner'
-  // The current one may be gone: then a single one is a choice.
+  // The current home may have been deleted. In that case even a single remaining home is a choice.
   const hasOther = useApp(app => app.familyList.some(({familyId}) => !sameId(familyId, app.familyId)))
   const isSecondary = useSecondaryModule()
   const canChoose = hasFamily && (hasOther || !isSecondary)

@@ -19,7 +19,10 @@ import {FamilyTitle} from './FamilyTitle'
 
 const {moduleKey, executionLog} = sceneModuleConfig
 
-/** Names the current family, and leads to the user's other families, to the log and to a new scene. */
+/**
+ * Header of the home screen with the current home's name, a menu for switching homes, and buttons for the log and a new
+ * scene.
+ */
 export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const {colors} = usePluginTheme()
   const hasFamily = useApp(app => app.familyId) !== '-1'
@@ -27,7 +30,7 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const isSecondary = useSecondaryModule()
   const isOverChat = useApp(isOpenedByAgent)
-  // As one of the app's tabs, the page leads back to nothing.
+  // As a tab of the host app, the screen has nothing to go back to.
   const hasBack = isSecondary || isOverChat
   const [open, setOpen] = useState<'families' | 'add'>()
   const {ref: logRef, ...logFrame} = useElementFrame(`${moduleKey}_home_logBtn_4a2b3c`)

@@ -12,7 +12,7 @@ import {HomeTab} from './homeTab'
 interface HomeTabsProps {
   tab: HomeTab
   onChange(tab: HomeTab): void
-  /** The two lists, in the order of the tabs. */
+  /** Contents of the two tabs, in tab order. */
   children: readonly [ReactNode, ReactNode]
 }
 
@@ -22,7 +22,7 @@ const tabs = [
   {tab: HomeTab.MyScenes, text: 'smart_my_scenes_tab', elementId: 'home_clickSubTab_zxc002'},
 ]
 
-/** Two lists side by side under a tab each; the other one slides in. */
+/** Two lists side by side, each under its own tab. Selecting a tab slides its list in. */
 export function HomeTabs({tab, onChange, children}: HomeTabsProps) {
   const {colors, isRTL} = usePluginTheme()
   const width = useWindowDimensions().width - 30
@@ -85,10 +85,10 @@ function TabName({name, isActive}: {name: string; isActive: boolean}) {
   )
 }
 
-/** How far the plate's curved sides reach over its tab. */
+/** How far the background's curved sides extend beyond the tab, in pixels. */
 const SIDE = 30
 
-/** Behind the active tab: it stands on the list's panel and runs out to both sides. */
+/** Background shape of the active tab. It joins the panel below and curves out on both sides. */
 const Plate = ({width, color}: {width: number; color: string}) => (
   <Svg width={width + 2 * SIDE} height={HEIGHT} style={styles.drawing}>
     <Path

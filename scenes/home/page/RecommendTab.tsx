@@ -21,7 +21,7 @@ import {Waiting} from '../Waiting'
 import {TemplateCard} from './TemplateCard'
 import {readTemplates, type Template} from './templates'
 
-/** Scenes that the makers recommend to this family, each with a card that leads to its set-up. */
+/** Tab with the scenes recommended for this home. Each card opens the setup of its scene. */
 export function RecommendTab({navigation, ...reports}: TabReports & {navigation: SceneNavigation}) {
   const height = useAreaHeight()
   const {value, status, errorMsg, reload} = useFamilyReply({
@@ -31,7 +31,7 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
     isEmpty: templates => templates.length === 0,
     ...tabReports(reports),
   })
-  // With another device, other scenes can be built.
+  // The user may have added a device in the meantime, which can make other scenes available.
   useReturn(() => void reload({quiet: true}))
   useSceneMessages({refreshRecommend: () => void reload()}, {wrapped: true})
 
@@ -52,7 +52,7 @@ export function RecommendTab({navigation, ...reports}: TabReports & {navigation:
           onRefresh={() => void reload()}
         />
       )}
-      {/* Without a family there is nothing to ask the server for. */}
+      {/* Without a home there is no request, so `status` is `ready` while `value` is undefined. */}
       {(value ? value.length === 0 : status === 'ready') && (
         <EmptyView
           height={height}

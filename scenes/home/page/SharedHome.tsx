@@ -4,7 +4,7 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {named} from '@app/ui/named'
 import {View} from 'react-native'
 
-/** Marks a home that somebody else shares with the user. */
+/** Icon that marks a home shared with the user by someone else. */
 export function SharedHome() {
   const {colors} = usePluginTheme()
   return (

@@ -6,13 +6,13 @@ import {getRemoteSourceUri} from '../../core/pictures'
 import {storage} from '../../core/storage'
 
 interface TemplateAnimationProps {
-  /** The template's number, by which the phone keeps the animation. */
+  /** Type of the template, used in the cache key of its animation. */
   type: number | string
   uri: string
   style: ViewStyle & ImageStyle
 }
 
-/** Plays a template's animation, which is loaded once; until then a still picture stands in. */
+/** Plays a template's animation, which is downloaded once and then cached. Shows a still image until it's loaded. */
 export function TemplateAnimation({type, uri, style}: TemplateAnimationProps) {
   const [source, setSource] = useState<object>()
   useEffect(() => {

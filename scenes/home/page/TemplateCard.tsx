@@ -10,7 +10,7 @@ import type {Template} from './templates'
 
 interface TemplateCardProps {
   template: Template
-  /** The first card, which has room for the large picture and the description. */
+  /** Whether this is the first card, the only one with space for the large image and the description. */
   isFirst: boolean
   onPress(template: Template): void
 }
@@ -49,7 +49,10 @@ function BigPicture({type, uri}: {type: number | string; uri: string}) {
   )
 }
 
-/** What starts the scene, and what it does: in reading direction, as wide as its proportions ask, unseen until they are known. */
+/**
+ * Image strip that shows what triggers the scene and what it does, mirrored in RTL. Its width follows from its aspect
+ * ratio, and it's invisible until that is known.
+ */
 function StripPicture({uri}: {uri: string}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const [ratio, setRatio] = useState(0)

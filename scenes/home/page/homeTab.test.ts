@@ -1,7 +1,7 @@
 import {edition} from '@app/runtime/edition/edition'
 import {expect, test} from 'vitest'
 
-test('a release without recommendations hides them in an OEM app only', async () => {
+test('hides recommended scenes only in an OEM app that turns them off', async () => {
   edition.config.smart_scenes_recommended = 'N'
   const {showsRecommended} = await import('./homeTab')
   edition.isOEM = 'true'

@@ -8,7 +8,10 @@ export type Template = (typeof RecommendSceneSupportType)[number] & {
   sceneBigPic?: string
 }
 
-/** The templates of a reply, each with its look. Types of a later version are left out. */
+/**
+ * Parses the templates in a response and adds the texts, images and colors of each type. Drops types that this version
+ * doesn't know.
+ */
 export function readTemplates(reply: unknown): Template[] {
   if (typeof reply !== 'object' || reply === null) throw new Error('No templates')
   const {recommendIfEnableList} = reply as {recommendIfEnableList?: unknown}

@@ -9,7 +9,10 @@ import {showGuideDialogView} from '../../core/bridge'
 import {sceneModuleConfig} from '../../core/config'
 import {nextGuide} from '../guide/nextGuide'
 
-/** Has the host introduce this screen's newest feature, once for each user; then names the element to point at. */
+/**
+ * Has the host introduce the next feature of this screen that the user hasn't seen. Afterward, `elementId` names the
+ * element to highlight.
+ */
 export function useFunctionGuide() {
   const {name} = useRoute()
   const {isInFront} = useRoot()
@@ -33,10 +36,10 @@ export function useFunctionGuide() {
     if (String(answer?.closeType) === '1') setElementId(guide.elementId ?? '')
   })
   useEffect(() => {
-    // The user may have gone on to another page before the list came.
+    // Wait until the screen is visible again, as the user may have opened another page before the list arrived.
     if (!isSeen || guides === lastGuides.current) return
     lastGuides.current = guides
-    // A newer list may come while the user still looks at a guide.
+    // Show guides one after another, as a newer list may arrive while the user is still looking at a guide.
     if (guides.length) offered.current = offered.current.then(() => offer()).catch(reportError)
   }, [guides, isSeen])
 

@@ -3,7 +3,10 @@ import {useApp} from '../../core/appModel'
 import {useSceneMessages} from '../../core/useSceneMessages'
 import {HomeTab, showsRecommended} from './homeTab'
 
-/** The list in view, as the opener, a tap or a message chose it. A change begins at the top of the page. */
+/**
+ * Selected tab of the home screen, as set by the launch parameters, a tap or a message. Changing it scrolls the page to
+ * the top.
+ */
 export function useHomeTab(scrollToTop: () => void) {
   const subIndex = useApp(app => app.subIndex)
   const [asked, setAsked] = useState(subIndex)
@@ -21,7 +24,7 @@ export function useHomeTab(scrollToTop: () => void) {
   useSceneMessages({tabChange: ({subIndex}) => choose(subIndex)}, {wrapped: true})
 
   const toTop = useEffectEvent(scrollToTop)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each list begins at its top
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top whenever the tab changes
   useEffect(() => toTop(), [tab])
   return [tab, choose] as const
 }

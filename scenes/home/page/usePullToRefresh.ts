@@ -5,7 +5,7 @@ import {useSceneMessages} from '../../core/useSceneMessages'
 import {HomeTab} from './homeTab'
 import {loadFamilies} from './loadFamilies'
 
-/** Renews the list in view; the mark turns until a list says that it has finished. */
+/** Refetches the visible list on pull-to-refresh. The spinner stays until a list reports that it has finished. */
 export function usePullToRefresh(tab: HomeTab) {
   const [refreshing, setRefreshing] = useState(false)
   const renewLater = useCloseLater(() =>
@@ -17,7 +17,7 @@ export function usePullToRefresh(tab: HomeTab) {
     onRefresh() {
       setRefreshing(true)
       renewLater(1000)
-      // Also what the user may do by now.
+      // Also refetch the homes, as the user's role may have changed.
       void loadFamilies()
     },
   }

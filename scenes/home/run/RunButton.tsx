@@ -11,9 +11,9 @@ import type {RunStatus} from './useRun'
 
 interface RunButtonProps {
   status: RunStatus
-  /** Takes a press also while its result still shows. */
+  /** Whether a tap starts another run while the last result is still showing. */
   canRunAgain?: boolean
-  /** What a screen reader calls it. */
+  /** Label for screen readers. */
   label: string
   disabled?: boolean | undefined
   elementId: string
@@ -24,7 +24,7 @@ interface RunButtonProps {
 const Tick = defineGlyph({size: 35, parts: [{d: tick, stroke: 80, color: '#FFFFFF'}]})
 const Cross = defineGlyph({size: 35, parts: [{d: cross.join(''), stroke: 80, color: '#FFFFFF'}]})
 
-/** Runs a scene, then shows how it goes and what came of it. */
+/** Button that runs a scene, then shows its progress and result. */
 export function RunButton({status, canRunAgain, label, disabled, elementId, testID, onPress}: RunButtonProps) {
   const {colors, darkMode} = usePluginTheme()
   return (
@@ -44,7 +44,7 @@ export function RunButton({status, canRunAgain, label, disabled, elementId, test
   )
 }
 
-/** Grows into its place, a little over it and back. */
+/** Result icon that scales in with a slight overshoot. */
 function Result({isGood}: {isGood: boolean}) {
   const {colors} = usePluginTheme()
   const Mark = isGood ? Tick : Cross

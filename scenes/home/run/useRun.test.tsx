@@ -13,12 +13,12 @@ afterEach(() => vi.useRealTimers())
 const failure = {code: 12100}
 
 test.each<[string, () => Promise<RunReply | undefined>, 'idle' | 'error', string, number]>([
-  ['a run that worked', async () => ({}), 'idle', 'success', 1],
-  ['a command that failed', async () => ({resultList: [{cmdList: [{success: false}]}]}), 'idle', 'error', 1],
+  ['a successful run', async () => ({}), 'idle', 'success', 1],
+  ['a failed command', async () => ({resultList: [{cmdList: [{success: false}]}]}), 'idle', 'error', 1],
   ['nothing to run', async () => ({noCmds: true}), 'error', 'none', 0],
   ['a refused request', () => Promise.reject(failure), 'idle', 'none', 0],
-  ['a refused request that shows', () => Promise.reject(failure), 'error', 'error', 1],
-])('%s is shown for five seconds', async (_case, send, failed, shown, rests) => {
+  ['a refused request shown as an error', () => Promise.reject(failure), 'error', 'error', 1],
+])('is idle again after five seconds: %s', async (_case, send, failed, shown, rests) => {
   const onRest = vi.fn()
   const {result} = renderHook(() => useRun(send, {failed, onRest}))
   await act(async () => {

@@ -4,26 +4,26 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import type {RunReply} from '../../core/services/sceneServices'
 import {type RunOutcome, runOutcome} from './runOutcome'
 
-/** What the run button shows. */
+/** State shown by the run button. */
 export type RunStatus = 'none' | 'loading' | 'success' | 'error'
 
 export interface RunResult {
-  /** 'failed': the request was refused or lost. */
+  /** `failed` means that the request was refused or got no response. */
   outcome: RunOutcome | 'failed'
   failure?: unknown
 }
 
 interface Options {
-  /** What a refused or lost request shows: nothing any more, or the same as a run that went wrong. */
+  /** What to show after a refused or lost request: the idle state, or the same error as for a failed run. */
   failed: 'idle' | 'error'
   onNothingToRun?: (() => void) | undefined
-  /** The result has been shown for long enough. */
+  /** Called when the result has been shown for long enough and the button is idle again. */
   onRest?: (() => void) | undefined
 }
 
 const REST_MS = 5000
 
-/** Runs a scene: loading, then for a while its result, then idle again. */
+/** Runs a scene. The status is `loading`, then shows the result for a few seconds, then returns to `none`. */
 export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNothingToRun, onRest}: Options) {
   const [status, setStatus] = useState<RunStatus>('none')
   const begin = useNewest()
@@ -42,7 +42,7 @@ export function useRun(send: () => Promise<RunReply | undefined>, {failed, onNot
     const isNewest = begin()
     setStatus('loading')
     const result = await resultOf(send())
-    // A second run may have begun meanwhile: the button shows that one.
+    // Another run may have started in the meantime. The button then shows the newer one.
     if (isNewest()) setStatus(next[result.outcome] ?? (failed === 'error' ? 'error' : 'none'))
     if (result.outcome === 'nothingToRun') onNothingToRun?.()
     return result

@@ -1,7 +1,7 @@
 import {createIcon} from '@app/ui/glyph'
 import * as glyphs from './glyphs'
 
-/** The drawings of the kit's controls, by the names that screens know. */
+/** Icons of the kit's controls, by the names that screens use. */
 export const KitIcon = createIcon({
   icon_ribao_last: glyphs.IconIconRibaoLast,
   icon_ribao_next: glyphs.IconIconRibaoNext,

@@ -56,7 +56,7 @@ const tooth = (_: unknown, eighth: number) => {
 export const IconCommonIconSetting = glyph({d: ring(300, 110), color: GREY}, ...Array.from({length: 8}, tooth))
 export const IconHeaderBack = glyph({d: 'M456 256L200 512L456 768', color: '#333333', stroke: 60})
 
-// Of payments.
+// Payment icons
 export const IconCommonCheckbox40N = glyph({d: ring(480, 50), color: '#C2C2C2'})
 export const IconCommonCheckboxPlusS = glyph({d: disc(480), color: '#F18D00'}, {d: tick, color: '#FFFFFF', stroke: 80})
 export const IconIconPayCopy = glyph(
@@ -71,5 +71,5 @@ export const IconSearch = glyph(
   {d: line([630, 630], [760, 760]), color: '#FCE8CC', stroke: 70},
 )
 
-// Of films.
+// Video icon
 export const IconPlay = glyph({d: 'M320 192V832L848 512z', color: '#FFFFFF'})

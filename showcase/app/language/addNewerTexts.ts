@@ -7,7 +7,10 @@ import {timeoutPromise} from './timeoutPromise'
 const NAMESPACE = 'translation'
 const PATIENCE_MS = 10_000
 
-/** Hears how the texts of a language came. Times in milliseconds, moments since 1970. */
+/**
+ * Callbacks that report how a language's translations were loaded. Durations are in milliseconds, timestamps in
+ * milliseconds since 1970.
+ */
 export interface LanguageLoadHooks {
   startDownLoad?(): void
   endDownLoad?(): void
@@ -19,13 +22,16 @@ export interface LanguageLoadHooks {
 
 interface Places {
   files: TextFiles
-  /** Folders of this plug-in's texts, and of files that are on their way. */
+  /** Folders for the plug-in's cached translations and for files that are being downloaded. */
   cache: string
   temporary: string
   hostFile?: string | undefined
 }
 
-/** Lays newer texts under those that the plug-in carries, and loads what is missing; that then lies above them. */
+/**
+ * Adds newer translations to the ones that ship with the plug-in. Cached ones only fill in missing texts. If there are
+ * none, they are downloaded and override the existing texts.
+ */
 export async function addNewerTexts(
   {files, cache, temporary, hostFile}: Places,
   hooks: LanguageLoadHooks = {},
@@ -47,7 +53,7 @@ export async function addNewerTexts(
     const successTimeStamp = Date.now()
     return hooks.cacheLoadSuccess?.({cacheType: from, cacheTime: successTimeStamp - start, successTimeStamp})
   }
-  // Nobody waits for these: they show from then on.
+  // Don't wait for the download: its texts are shown once they arrive.
   void load()
 
   async function load() {

@@ -33,21 +33,21 @@ function disk(
 }
 
 test.each([
-  ['the cache of this address', {[cache]: kept(address, '1')}, undefined, {from: 'rnCache', texts: {a: '1'}}],
+  ['a cached file from the current URL', {[cache]: kept(address, '1')}, undefined, {from: 'rnCache', texts: {a: '1'}}],
   [
-    "an older cache, and the host's file",
+    'a cached file from an old URL, and a host file',
     {[cache]: kept('old', '1'), host: '{"a":"2"}'},
     'host',
     {from: 'nativeCache', texts: {a: '2'}},
   ],
   [
-    'a cache without texts',
+    'a cached file without translations',
     {[cache]: JSON.stringify({downloadUrl: address})},
     undefined,
     {from: 'download', texts: {}},
   ],
-  ['an unreadable cache, and no file', {[cache]: '{{'}, 'host', {from: 'download', texts: {}}],
-])('texts at hand: %s', async (_case, held, hostFile, expected) => {
+  ['an unreadable cached file and no host file', {[cache]: '{{'}, 'host', {from: 'download', texts: {}}],
+])('chooses the translations to start with: %s', async (_case, held, hostFile, expected) => {
   expect(await textsAtHand({address, cache, hostFile}, disk(held as Record<string, string>))).toEqual(expected)
 })
 
@@ -70,13 +70,13 @@ beforeEach(() =>
   ),
 )
 
-test('stored texts fill the gaps of those that the plug-in carries', async () => {
+test('uses cached translations only for keys that the bundled ones lack', async () => {
   const stored = JSON.stringify({downloadUrl: address, translation: {a: 'old', b: 'deux'}})
   await addNewerTexts(places(disk({[cache]: stored})), {}, on)
   expect([t('a'), t('b')]).toEqual(['un', 'deux'])
 })
 
-test('loaded texts lie above them and are kept; a refused file, or one without texts, changes nothing', async () => {
+test('caches downloaded translations and prefers them to bundled ones, but ignores failed downloads', async () => {
   const ended = (hooks: LanguageLoadHooks, files: TextFiles) =>
     new Promise<void>(endDownLoad => void addNewerTexts(places(files), {...hooks, endDownLoad}, on))
   const downLoadSuccess = vi.fn()
@@ -90,7 +90,7 @@ test('loaded texts lie above them and are kept; a refused file, or one without t
   expect(Object.keys(files.held)).toEqual([cache])
 })
 
-test('a download that takes too long is given up, and what comes later counts no more', async () => {
+test('gives up on a slow download and ignores its late result', async () => {
   vi.useFakeTimers()
   const downLoadError = vi.fn()
   const late = new Promise<number>(done => setTimeout(done, 11_000, 200))
@@ -101,7 +101,7 @@ test('a download that takes too long is given up, and what comes later counts no
   expect(t('a')).toBe('un')
 })
 
-test('switched off, only the carried texts count', async () => {
+test('uses only the bundled translations while downloads are switched off', async () => {
   const localLoadSuccess = vi.fn()
   await addNewerTexts(places(disk({[cache]: kept(address, 'old')})), {localLoadSuccess})
   expect([t('a'), localLoadSuccess.mock.calls.length]).toEqual(['un', 1])

@@ -1,10 +1,10 @@
 interface LanguageConfig {
   DefaultLanguage: string
-  /** "on" looks for newer texts than the plug-in carries. */
+  /** "on" to look for newer translations than the bundled ones. */
   LanguageUnpack: 'on' | 'off'
-  /** Names the files of those texts. */
+  /** Prefix for the names of the cached translation files. */
   Project: string
-  /** Where each language's texts lie. */
+  /** Download URL of each language's translations. */
   languageDownloadList: readonly {language: string; downloadUrl: string}[]
 }
 

@@ -2,32 +2,35 @@ import {recordOf} from '@app/runtime/read/recordOf'
 
 export type TextPack = Record<string, string>
 
-/** The phone's files, as this needs them. */
+/** File operations needed to cache translations. */
 export interface TextFiles {
   read(path: string): Promise<string>
   write(path: string, text: string): Promise<void>
   remove(path: string): Promise<void>
-  /** Gives the HTTP status. */
+  /** Downloads a URL to a file and resolves with the HTTP status. */
   download(address: string, path: string): Promise<number>
 }
 
 export interface TextSource {
-  /** Where the language's texts lie; empty for one that has none. */
+  /** Download URL of the language's translations, empty if it has none. */
   address: string
-  /** Keeps what came from there. */
+  /** Path of the file that caches the downloaded translations. */
   cache: string
-  /** The file that the host has for this language. */
+  /** Path of the host's own translation file for this language. */
   hostFile?: string | undefined
 }
 
 const packOf = (value: unknown) => (recordOf(value) ?? {}) as TextPack
 
-/** The texts to start with: the cache of this very address, else the host's file, else none until they are loaded. */
+/**
+ * Loads the translations to start with: the cached ones if they came from the current URL, else the host's file, else
+ * none until they are downloaded.
+ */
 export async function textsAtHand(
   {address, cache, hostFile}: TextSource,
   files: TextFiles,
 ): Promise<{from: 'rnCache' | 'nativeCache' | 'download'; texts: TextPack}> {
-  // A missing file counts as an empty one, as does one that can't be read.
+  // A missing or unreadable cache file counts as an empty one.
   const cached = recordOf(await files.read(cache).catch(() => '')) ?? {}
   const kept = recordOf(cached.translation)
   if (address && cached.downloadUrl === address && kept) return {from: 'rnCache', texts: kept as TextPack}
@@ -35,7 +38,10 @@ export async function textsAtHand(
   return host === undefined ? {from: 'download', texts: {}} : {from: 'nativeCache', texts: packOf(host)}
 }
 
-/** Loads the texts anew, hands them on and keeps them. Says whether any came. */
+/**
+ * Downloads the translations, passes them to `add` and caches them. Resolves to false if the language has no URL or the
+ * server refuses the download.
+ */
 export async function downloadTexts(
   {address, cache}: TextSource,
   files: TextFiles,
@@ -44,7 +50,7 @@ export async function downloadTexts(
 ): Promise<boolean> {
   if (!address || (await files.download(address, temporary)) !== 200) return false
   const translation = recordOf(await files.read(temporary)) as TextPack | undefined
-  // Kept, it would count as a language without texts from then on.
+  // Don't cache an unreadable file: the language would count as having no translations from then on.
   if (!translation) throw new Error(`No texts at ${address}`)
   add(translation)
   await files.write(cache, JSON.stringify({downloadUrl: address, translation}))

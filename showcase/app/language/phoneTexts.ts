@@ -1,7 +1,10 @@
 import {files, transferFile} from '@app/runtime/phone/files'
 import {addNewerTexts} from './addNewerTexts'
 
-/** Looks for newer texts among the phone's files; `hostFile` is the host's own for this language. */
+/**
+ * Looks for newer translations in the phone's files and on the server. `hostFile` is the path of the host's file for
+ * this language.
+ */
 export async function phoneTexts(hostFile?: string): Promise<void> {
   const cache = `${files.cacheFolder()}/languageCache`
   await files.makeFolder(cache)

@@ -1,4 +1,4 @@
-/** Settles as the promise does, or fails with the message once the time is over; what comes later counts no more. */
+/** Settles like the promise, or rejects with `message` after `ms` milliseconds. A later result is ignored. */
 export async function timeoutPromise<T>(promise: Promise<T>, ms = 5000, message = 'promise timeout'): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const patience = new Promise<never>((_, fail) => {

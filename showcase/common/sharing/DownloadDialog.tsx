@@ -10,15 +10,15 @@ import {megabytes} from './megabytes'
 
 export interface DownloadDialogProps {
   visible?: boolean | undefined
-  /** Bytes; the total is 0 when nobody knows it. */
+  /** Downloaded and total size in bytes. The total is 0 if unknown. */
   received?: number | undefined
   total?: number | undefined
   cancelElementId?: string | undefined
-  /** By its button, a tap beside it, or the phone's back key. */
+  /** Called on a tap on the cancel button or outside the dialog, and on the system's back button. */
   onCancel(): void
 }
 
-/** How far a film has come on its way to the photo library. */
+/** Progress of a video that is being saved to the photo library. */
 export function DownloadDialog({
   visible = false,
   received,
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   card: {width: 305, borderRadius: 15},
   body: {alignItems: 'center', gap: 15, padding: 25},
   animation: {width: 80, height: 80},
-  // Digits and units keep their order whatever the direction of the text.
+  // Keeps numbers and units in order in RTL languages, too.
   bytes: {textAlign: 'center', writingDirection: 'ltr', fontWeight: '500'},
   tip: {textAlign: 'center', lineHeight: 20},
   button: {minWidth: 160, borderRadius: 22},

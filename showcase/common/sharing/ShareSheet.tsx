@@ -14,11 +14,11 @@ export interface ShareSheetProps {
   ids: {copy: string; download: string; cancel: string}
   onCopy(): void
   onDownload(): void
-  /** Asked to close by the cancel button and by a tap beside the sheet. */
+  /** Called on a tap on the cancel button or outside the sheet. */
   onClose(): void
 }
 
-/** What can be done with a product's film. Its owner closes it. */
+/** Sheet to copy a product's link or download its video. The parent closes it. */
 export function ShareSheet({visible, ids, onCopy, onDownload, onClose}: ShareSheetProps) {
   const {colors} = usePluginTheme()
   return (

@@ -7,7 +7,7 @@ import {getShareVideoCopyLinkBaseUrl} from '../../core/getShareVideoCopyLinkBase
 import type {Id} from '../../core/types'
 import {shareLink} from './shareLink'
 
-/** Puts the address of a product's web page on the clipboard, and says whether that worked. */
+/** Copies the URL of a product's web page to the clipboard and shows a toast with the result. */
 export async function copyShareLink(productId: Id | undefined): Promise<void> {
   if (productId === undefined || productId === '') return Toast.info(t('common_copy_failed_tip'))
   try {

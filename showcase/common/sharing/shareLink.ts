@@ -6,6 +6,6 @@ interface Shared {
   countryCode?: string | undefined
 }
 
-/** The values go in as they are. */
+/** Builds the link to a product's web page. The values aren't URL-encoded. */
 export const shareLink = (base: string, {productId, language, countryCode}: Shared): string =>
   `${base}?productId=${productId}&language=${language || 'default'}&regionCode=${countryCode || 'CN'}`

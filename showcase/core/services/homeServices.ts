@@ -8,7 +8,7 @@ export const homeBannerList = async (): Promise<List<ProductBanner>> =>
 export const homeProductCategoryList = async (): Promise<List<ProductCategory>> =>
   readList(await Post('v1/product.index.tabList', {}, true), toCategory)
 
-/** An empty `tabId` asks for the products of no particular category. Pages count from 1. */
+/** Fetches a page of products. An empty `tabId` stands for no particular category, and `pageNo` starts at 1. */
 export const homeProductList = async (request: {
   tabId: Id
   pageNo: number

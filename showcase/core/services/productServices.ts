@@ -5,13 +5,13 @@ import type {Id, ProductDetail, ProductItem} from '../types'
 export const productDetailGet = async (request: {productId: Id}): Promise<ProductDetail | undefined> =>
   toDetail(await Post('v1/product.client.ProductDetailGet', request, true))
 
-/** Pages count from 1. */
+/** Fetches a page of recommended products. `page` starts at 1. */
 export const recommendListGet = async (request: {
   page: number
   pageSize: number
   productId: Id
 }): Promise<List<ProductItem>> => readList(await Post('v1/product.client.RecommendListGet', request, true), toProduct)
 
-/** Likes a product, or takes the like back. Says whether the cloud has noted it. */
+/** Likes a product, or removes the like. Resolves with whether the server has saved it. */
 export const productEnjoy = async (request: {productId: Id; status: 0 | 1}): Promise<boolean> =>
   Boolean(await Post('v1/product.client.EventRecordSave', {...request, eventType: 'enjoy'}, true))

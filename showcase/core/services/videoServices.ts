@@ -2,7 +2,7 @@ import {type List, readList, toVideo} from '../readCatalogue'
 import {Post} from '../request'
 import type {Id, ProductVideo} from '../types'
 
-/** Pages count from 1. */
+/** Fetches a page of the feed for a product. `page` starts at 1. */
 export const videoListGet = async (request: {
   page: number
   pageSize: number

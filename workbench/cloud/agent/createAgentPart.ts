@@ -17,7 +17,7 @@ const recommendationsOf = (samples: Sample[]) => [
   {module: 'Find a device', moduleType: 'device_search', questionList: []},
 ]
 
-/** The agent's answers, and the history that they leave behind. */
+/** Creates the simulated AI agent, which answers questions and keeps the chat history. */
 export function createAgentPart(household: Household): CloudPart {
   const subjects = subjectsOf(household)
   const {allDevices} = subjects
@@ -32,7 +32,9 @@ export function createAgentPart(household: Household): CloudPart {
     const ids = {queryId: `q${turns}`, executeId: `e${turns}`}
     const {result = [], recommends = [], plan = null} = sample
 
-    /** Called when the answer goes out: only then does the conversation remember the turn. */
+    /**
+     * Returns the final response and adds the question and answer to the history. Call it only to send the response.
+     */
     function last() {
       const createTime = Date.now()
       const shared = {msgType: 0, createTime, score: null}

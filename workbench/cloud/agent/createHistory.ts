@@ -10,7 +10,7 @@ const clarify = (paramType: string, list: Fields[], actionType = 'turnOn') => ({
   clarifyData: {paramType, actionType, list},
 })
 
-/** One of each form that earlier versions of the agent have left behind. */
+/** One answer in each format of earlier agent versions. */
 const olderForms = ({devices, homes, scenes}: Subjects): Fields[] => [
   {type: 'text', content: 'An old text.'},
   {type: 'action', actionData: {deviceName: 'Lamp', content: 'is on', detail: 'Brightness 80 %'}},
@@ -84,7 +84,10 @@ const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 const ages = [MINUTE, 15 * MINUTE, DAY, 40 * DAY, 400 * DAY]
 
-/** Newest first: an answer, then its question; of today, yesterday, this year and last year. */
+/**
+ * Creates the chat history, newest first, with each answer before its question. Messages are from today, yesterday,
+ * this year and last year.
+ */
 export const createHistory = (subjects: Subjects, samples: Sample[], now = Date.now()): HistoryRecord[] =>
   answersOf(subjects, samples).flatMap((answer, at, answers) => {
     const record = (place: number, fields: Fields): HistoryRecord => ({

@@ -18,7 +18,7 @@ const entry = (deviceId: string, deviceName: string, picture: string, more: Fiel
   ...more,
 })
 
-/** What answers speak of, and what the user may be asked to pick. */
+/** Returns the devices, homes and scenes that answers mention or ask the user to select. */
 export function subjectsOf(household: Household) {
   /** Seven cameras: one of them a channel, one shared, one offline. */
   const devices: Fields[] = household.devices
@@ -52,7 +52,10 @@ export function subjectsOf(household: Household) {
 
 export type Subjects = ReturnType<typeof subjectsOf>
 
-/** The two pages of the list of all devices: a recorder with channels, a gateway with an access point, a group. */
+/**
+ * Returns the two pages of the list of all devices. They also contain a recorder with channels, a gateway with an
+ * access point, and a group.
+ */
 const pagesOf = (devices: Fields[]): Fields[][] => [
   [
     ...devices.map(device => ({...device, channelId: '', channelName: '', channelNum: 1, category: 'IPC'})),

@@ -2,7 +2,7 @@ import {Refusal} from '../Refusal'
 import type {Fields} from '../types'
 import type {Device, Family, Household} from './types'
 
-/** Ids come as numbers or as texts. */
+/** Whether two IDs are equal, even if one is a number and the other a string. */
 export const sameId = (one: unknown, other: unknown) => String(one) === String(other)
 
 export const listOf = (value: unknown) => (Array.isArray(value) ? (value as Fields[]) : [])
@@ -13,13 +13,13 @@ export function familyOf({families}: Household, {familyId}: Fields): Family {
   return family
 }
 
-/** Lists as the cloud tells them: an empty one is left out, and so is an answer without any. */
+/** Removes empty lists, as the server does. Returns undefined if no list remains. */
 export function listsTold(lists: Record<string, unknown[]>): Record<string, unknown[]> | undefined {
   const told = Object.entries(lists).filter(([, list]) => list.length > 0)
   return told.length > 0 ? Object.fromEntries(told) : undefined
 }
 
-/** For what only owners and administrators may do. */
+/** Returns the requested home if the user may edit it, as its owner or an administrator. Members are refused. */
 export function ownFamilyOf(home: Household, data: Fields): Family {
   const family = familyOf(home, data)
   if (family.role === 'member') throw new Refusal(12100, `a member of ${family.name} may not edit it`)
@@ -35,7 +35,7 @@ export function deviceOf({devices}: Household, {deviceId}: Fields): Device {
   return device
 }
 
-/** A page of a list whose cursor is the place where it goes on. */
+/** Returns one page of a list. The cursor is the index at which the next page starts. */
 export function pageOf<T>(list: T[], cursor: unknown, limit: unknown) {
   const start = Number(cursor) || 0
   const end = start + (Number(limit) || list.length)

@@ -2,7 +2,7 @@ import {devices} from './devices'
 import {familyIds} from './familyIds'
 import type {Household} from './types'
 
-/** The household as it is at the start. */
+/** Creates the initial sample data of a user's homes and devices. */
 export const createHousehold = (user = 'robin'): Household =>
   structuredClone({
     user,

@@ -5,7 +5,7 @@ import type {Capability, Device} from './types'
 
 const value = (enumeration: string, title: string, icon = '') => ({enumeration, title, icon, iconIdentifier: icon})
 
-/** Named and pictured by the app's own table, by key and value. */
+/** Creates a capability without a title or icon. The app looks them up in its own table, by key and value. */
 const coded = (key: 'msgType' | 'statusCond' | 'action', code: string, ...values: string[]): Capability => ({
   [key]: code,
   showType: -1,

@@ -12,24 +12,24 @@ export type Family = {
   place: Fields
 }
 
-/** What a device can report, be tested for or be told; sent as it stands. */
+/** Event, state or action that a device supports, sent to the app unchanged. */
 export type Capability = {msgType?: string; statusCond?: string; action?: string; showType: number} & Fields
 
 type Abilities = {triggers?: Capability[]; states?: Capability[]; actions?: Capability[]}
 
 export type Device = Abilities & {
   familyId: string
-  /** The fields that go into every list, and from there into conditions and actions. */
+  /** Fields that every device list contains, and that the app copies into conditions and actions. */
   record: {deviceId: string; productId: string; name: string; icon: string; status: string} & Fields
   catalog: string
   channels?: (Abilities & {channelId: string; channelName: string})[]
-  /** Further fields of the answer that lists its actions. */
+  /** Additional fields of the response that lists the device's actions. */
   recording?: Fields
-  /** Its part in the home mode, and whether it was chosen for it. */
+  /** Role of the device in the home mode. Arm and Disarm only affect `selected` devices. */
   homeMode?: {kind: 'camera' | 'gateway'; selected: boolean; armed: boolean}
 }
 
-/** What all plug-ins of a user meet: who lives where, with which devices. */
+/** A user's homes and devices, which all plug-ins share. */
 export type Household = {
   user: string
   families: Family[]

@@ -7,7 +7,10 @@ import {type Ask, servicesFor, userServices} from './planServices'
 const WATCHES_PETS = 'c36'
 const WITHOUT_LIST = 'c38'
 
-/** What the app offers for a camera, and the services that a user has. The plan store's own methods know the plans. */
+/**
+ * Creates the methods that return the services offered for a camera and the services of a user. Plans come from the
+ * methods of the plan store.
+ */
 export function createOffersPart(store: Methods): CloudPart {
   const ask: Ask = (method, data = {}) => store[method]?.(data, {}) as Fields
   function of(data: Fields) {

@@ -10,7 +10,7 @@ const backgrounds = {
   petCareStrategy: 'offer pet',
 }
 
-/** As the strips of the live view get it. */
+/** Converts a service to the format for banners in the live view. */
 export const asBanner = ({kind, name, text, status, label, level, link, free}: Service): Fields => ({
   chargeType: kind,
   chargeName: name,
@@ -23,7 +23,7 @@ export const asBanner = ({kind, name, text, status, label, level, link, free}: S
   freeUrl: free,
 })
 
-/** As the lists of services and the cards for storage get it. */
+/** Converts a service to the format for service lists and storage cards. */
 export const asService = (service: Service): Fields => {
   const {kind, name, text, status, label, link, free, settings, benefits = [], data} = service
   return {

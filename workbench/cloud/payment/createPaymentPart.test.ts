@@ -14,7 +14,7 @@ function openShop() {
   return {ledger, ask, order}
 }
 
-test('a camera has one unpaid order and one plan that renews', () => {
+test('a camera can have one unpaid order and one renewing plan', () => {
   const {ledger, order} = openShop()
   const refusal = (act: () => unknown) => {
     try {
@@ -33,7 +33,7 @@ test('a camera has one unpaid order and one plan that renews', () => {
   expect(refusal(() => order('d3', 'unknown'))).toEqual([13405, null])
 })
 
-test('a provider takes the money for an order that was given up, too, once and for nothing', () => {
+test('a canceled order is still charged, but only once, and nothing is delivered', () => {
   const {ledger, ask, order} = openShop()
   order('d1')
   ask('strategy.order.CloudStorageOrderCancel', {orderNo: '9100'})
@@ -48,7 +48,7 @@ test.each<[Delivery, unknown[]]>([
   ['later', ['9100']],
   ['never', []],
   ['moved', ['9101']],
-])('an order that is delivered %s is charged once and delivered once', (delivery, delivered) => {
+])('with delivery "%s", an order is charged once and delivered at most once', (delivery, delivered) => {
   vi.useFakeTimers()
   const {ledger, ask, order} = openShop()
   const heard: string[] = []

@@ -11,13 +11,13 @@ const text = (value: unknown) => (value === undefined || value === null ? '' : S
 const recordsOf = (list: unknown) => (Array.isArray(list) ? (list as Fields[]) : [])
 const lensOf = ({deviceId, channelId}: Fields) => `${deviceId}/${text(channelId) || '0'}`
 
-/** Both forms in turn, as servers written by several hands send them. */
+/** Returns a function that alternates between two formats of a value, because real servers are inconsistent, too. */
 function inTurn<A, B>(first: (value: A) => B, second: (value: A) => unknown) {
   let count = 0
   return (value: A) => (count++ % 2 ? second : first)(value)
 }
 
-/** What a provider needs to take the payment of an order. */
+/** Returns the data that a payment provider needs to charge an order. */
 function paymentFor({orderNo, payAppId, cents, goodsId, renews}: Order, {returnUrl, cancelUrl}: Fields): Fields {
   const links = new URLSearchParams({orderNo, returnUrl: text(returnUrl), cancelUrl: text(cancelUrl)})
   const signed = `out_trade_no=${orderNo}&total_amount=${(cents / 100).toFixed(2)}`
@@ -38,7 +38,10 @@ function paymentFor({orderNo, payAppId, cents, goodsId, renews}: Order, {returnU
   return {html: ''}
 }
 
-/** Orders and payments. The phone's own shops reach the ledger through the methods of the workbench. */
+/**
+ * Creates the methods for orders and payments. The simulated phone's own stores access the ledger through the
+ * `workbench.ledger` methods.
+ */
 export function createPaymentPart(user: string, ledger: Ledger): CloudPart {
   const status = inTurn<boolean, number>(Number, isOn => String(Number(isOn)))
   const refusalData = inTurn<unknown, unknown>(data => data, JSON.stringify)
@@ -77,7 +80,7 @@ export function createPaymentPart(user: string, ledger: Ledger): CloudPart {
     return paymentFor(order, data)
   }
 
-  /** Answers the buyer's data as the server reads it, so that the phone's log shows it. */
+  /** Creates a payment and returns the decrypted customer data, so that the simulated phone's log shows it. */
   function createPartnerPayment(data: Fields) {
     const {decrypt} = userCipher(user, paymentSettings.customerWord)
     const buyer = Object.entries(data)
@@ -136,7 +139,7 @@ export function createPaymentPart(user: string, ledger: Ledger): CloudPart {
         if (order) ledger.settle(order)
         return {orderNo: order?.orderNo ?? ''}
       },
-      // An iPhone pays in the App Store, unless the user may pay elsewhere.
+      // On iOS, users pay in the App Store, unless they may use other payment methods.
       'strategy.pay.GetPayTypeList': ({appleFlag, authorityList}) => ({
         payInfo:
           Number(appleFlag) && !authorityList

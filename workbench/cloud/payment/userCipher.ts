@@ -6,7 +6,7 @@ const keyOf = (user: string, word: string) =>
     .update(user.toUpperCase() + word)
     .digest('hex')
 
-/** The server's side of what only its user may read. */
+/** Server side of the encryption for data that only its user may read. */
 export const userCipher = (user: string, word: string, vector = settings.userVector) => ({
   encrypt(text: string): string {
     const cipher = createCipheriv('aes-256-cbc', keyOf(user, word), vector)

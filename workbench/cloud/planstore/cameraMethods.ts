@@ -7,11 +7,11 @@ import {olderGoodsRecord} from './goodsRecord'
 import {boundRecords, lensRecord, planRecord, plansOf, rowRecord, statusRecord} from './planRecords'
 import {DAY, type Shop} from './types'
 
-/** The cameras and what they have, and their way into a plan. */
+/** Creates the methods that return cameras with their plans, and that add cameras to a plan. */
 export function cameraMethods(shop: Shop): Methods {
   const permission: Fields = {encryptFlag: false, popupFlag: false}
 
-  /** Those with a plan that renews stand apart. */
+  /** Returns the cameras that can be added to a plan. Those with a renewing plan are in a separate list. */
   function camerasToBind({offset, limit}: Fields) {
     const {page, hasMore} = pageOf(shop.lenses, offset, limit)
     const rows = page.map(lens => rowRecord(shop, lens))
@@ -42,7 +42,7 @@ export function cameraMethods(shop: Shop): Methods {
     return {canFree: true, freeGoodsInfo: {specObject}, freeRenewGoodsList: [], ...more}
   }
 
-  /** The plan that would take the camera, and the offers for more cameras that it could turn into. */
+  /** Returns the plan that the camera could join, and the offers for more cameras that this plan can be upgraded to. */
   function roomierPlan(data: Fields) {
     const lens = lensOf(shop, data)
     const {roomierPlan, roomierPlanInAppStore} = lens.notes
@@ -90,7 +90,7 @@ export function cameraMethods(shop: Shop): Methods {
     'charge.info.EncryptPermissonSet': ({chargeType, ...flags}) => {
       Object.assign(permission, flags)
     },
-    // Nothing here depends on them; the log shows the calls.
+    // These calls have no effect here, but the log shows them.
     'vas.protect.SetDeviceAbilityBatch': () => ({}),
     'vas.protect.UserAiInsightLanguageSet': () => ({}),
   }

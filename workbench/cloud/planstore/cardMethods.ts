@@ -11,14 +11,14 @@ interface Card {
   grade: Grade
   serviceTime: number
   cameras: number
-  /** Of a point card, which stands for something that is for sale. */
+  /** Goods that the card pays for. Only set for point cards. */
   goodsId?: number
-  /** Of a card that only the platform's own cameras can use. */
+  /** Only set for cards that are limited to the platform's own cameras. */
   cardType?: 'PaasVipStrategy'
   state: 'cardExistCanUse' | 'cardExistAlreadyUsed' | 'cardExistAlreadyUsedByCurrentUser' | 'cardExpired'
 }
 
-/** Gift cards and point cards, by the numbers that are printed on them. */
+/** Creates the methods for gift cards and point cards, which users redeem by the printed number. */
 export function cardMethods(shop: Shop): Methods {
   const card: Card = {grade: 'Plus', serviceTime: MONTH, cameras: 1, state: 'cardExistCanUse'}
   const cards = new Map<string, Card>([

@@ -6,7 +6,7 @@ import type {Fields} from '../types'
 function openShop() {
   const cloud = createCloud()
   const ask = async (method: string, data: Fields = {}) => (await cloud.answer('ann', method, data)).data as Fields
-  /** Orders and pays; gives the order with what its periods cost. */
+  /** Orders and pays for goods. Returns the order's charges and the prices of its billing periods. */
   async function buy(goodsId: number, deviceId: string, more: Fields = {}) {
     const order = {goodsList: [{goodsId}], deviceId, payAppId: '1', ...more}
     const {orderNo, finalAmount} = await ask('strategy.order.CreateOrder', order)
@@ -21,36 +21,36 @@ function openShop() {
 }
 
 const inTexas = {country: 'US', region: 'Texas'}
-/** Each for two cameras. */
+/** Goods IDs of offers for two cameras. */
 const [plusMonth, proYear] = [124, 134]
 test.each<[string, [number, string, Fields], object]>([
   [
-    'an upgrade, less the rest of the old plan',
+    'an upgrade, minus the remaining value of the old plan',
     [proYear, 'c21', {deductStrategyId: 541}],
     {finalAmount: 157.04, periods: [157.04, 187.04]},
   ],
   [
-    'the same with sales tax',
+    'the same upgrade with sales tax',
     [proYear, 'c21', {deductStrategyId: 541, addressInfo: inTexas}],
     {finalAmount: 169.6, periods: [169.6, 202]},
   ],
   [
-    'more cameras in the App Store, which pays the old plan back',
+    'an upgrade to more cameras in the App Store, which refunds the old plan',
     [plusMonth, 'c23', {operateNo: '9042', payAppId: '6'}],
     {finalAmount: 14.38, centsBack: 232},
   ],
   [
-    'another grade there, which is a subscription of its own',
+    'another grade in the App Store, which is a separate subscription',
     [proYear, 'c23', {operateNo: '9042', payAppId: '6', addressInfo: inTexas}],
     {finalAmount: 187.04, centsBack: 0},
   ],
-])('the ledger and the later bills name what is charged: %s', async (_case, purchase, expected) => {
+])('the order and its later bills contain the charged amount: %s', async (_case, purchase, expected) => {
   const bought = await openShop().buy(...purchase)
   expect(bought).toMatchObject(expected)
   expect(bought.charged).toBe(bought.finalAmount)
 })
 
-test('a trial is paid for when it ends', async () => {
+test('a trial is charged when it ends', async () => {
   const {ask, buy} = openShop()
   expect((await buy(171, 'c24')).periods).toEqual([0, 59.99])
   const {strategyList} = await ask('vas.protect.DeviceStrategyListNeutral', {deviceId: 'c24', channelId: '0'})

@@ -7,15 +7,16 @@ import {planOf} from './find'
 import {olderGoodsRecord} from './goodsRecord'
 import {MONTH, type Plan, type Shop} from './types'
 
-/** Moving from one plan to another, and the tax on that. */
+/** Creates the methods for changing plans, and for the sales tax on the new plan. */
 export function changesMethods(shop: Shop): Methods {
   const {ledger} = shop
   let address: Fields | undefined
 
-  /** What the App Store would give back, or what the household's sample says. */
+  /** Returns the remaining value of a plan in cents: the App Store's refund, or the amount in the sample data. */
   const restOf = (plan: Plan) => (plan.payAppId === '6' ? unusedOf(shop, plan) : (restOfOrder[plan.orderNo ?? ''] ?? 0))
 
-  // The rest of the old plan pays for the new one; the first month of a monthly plan is free. Nobody is a first buyer here.
+  // The remaining value of the old plan is deducted from the price, and the first month of a monthly plan is free.
+  // Discounts for new customers don't apply.
   ledger.priceOfChange = ({cents}, {goodsId, changes, payAppId}) => {
     const old = shop.plans.find(({id}) => sameId(id, changes))
     const offer = shop.offers.find(offer => sameId(offer.goodsId, goodsId))
@@ -28,7 +29,7 @@ export function changesMethods(shop: Shop): Methods {
     const tax = taxes[String(country)]
     return tax?.regions.includes(String(region)) ? tax.percent : undefined
   }
-  // An order names the address only where the cloud is not to keep it.
+  // Orders only contain the address if the server must not store it.
   ledger.taxFor = given => taxOf((given as Fields | undefined) ?? address ?? {}) ?? 0
 
   function rest({deductStrategyId}: Fields) {
@@ -43,7 +44,7 @@ export function changesMethods(shop: Shop): Methods {
     }
   }
 
-  /** Costs nothing now: the plan runs to its end first, where `beginNext` changes it. */
+  /** Schedules a downgrade, which costs nothing now. The plan runs to its end first, then `beginNext` changes it. */
   function downgrade({orderNo, goodsId}: Fields) {
     const plan = shop.plans.find(plan => sameId(plan.orderNo, orderNo))
     const offer = shop.offers.find(offer => sameId(offer.goodsId, goodsId))

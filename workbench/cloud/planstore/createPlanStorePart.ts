@@ -16,7 +16,10 @@ import {planMethods} from './planMethods'
 import {settingsMethods} from './settingsMethods'
 import {switchMethods} from './switchMethods'
 
-/** Plans, offers and cameras of the cloud-plan store. Its sample data come in shares, one for each part of the store. */
+/**
+ * Creates the simulated plan store with its plans, offers and cameras. The sample data is split into one `Share` per
+ * part of the store.
+ */
 export function createPlanStorePart(household: Household): CloudPart {
   const shop = createShop(household, [shopShare, devices, changes, free, settings])
   const methods: Methods = {

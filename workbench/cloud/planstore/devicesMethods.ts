@@ -11,7 +11,7 @@ import type {Shop} from './types'
 
 const idOf = ({deviceId}: Fields) => String(deviceId)
 
-/** What the pages of single cameras ask beside their plans. */
+/** Creates the methods that the camera screens call, except those for plans. */
 export function devicesMethods(shop: Shop): Methods {
   const upgraded = new Set<string>()
   const operatorsInUse = new Set<string>()
@@ -55,7 +55,7 @@ export function devicesMethods(shop: Shop): Methods {
           : [],
     }),
     'vas.protect.QueryCondensedRecordList': () => ({records: [{thumbUrl: pictureOf('video')}]}),
-    // Without a camera it means all whom the user has named.
+    // Without a device ID, the response contains all people whom the user has named.
     'cloud.message.MemberInfoQuery': data => ({memberList: !data.deviceId || idOf(data) === 'd1' ? members : []}),
     'vas.protect.UserStrategyListFilter': data => ({
       items: matchingPlans(shop, 'vipStrategy', data)

@@ -4,7 +4,7 @@ import type {Fields} from '../types'
 import {payTypeOf, plansOf, statusOfPlan} from './planRecords'
 import type {ChargeType, Lens, Plan, Shop} from './types'
 
-/** The app names cameras without their lenses, too: then it means the first. */
+/** Finds a lens of a camera. Falls back to the first one, because the app also sends cameras without a channel. */
 export function findLens({lenses}: Shop, {deviceId, channelId}: Fields): Lens | undefined {
   const own = lenses.filter(lens => sameId(lens.deviceId, deviceId))
   return own.find(lens => sameId(lens.channelId, channelId)) ?? own[0]
@@ -16,7 +16,7 @@ export function lensOf(shop: Shop, device: Fields): Lens {
   return lens
 }
 
-/** The channel "0" means all lenses of a camera. */
+/** Returns the lenses that a request refers to. Channel "0" stands for all lenses of the camera. */
 export function meantBy(shop: Shop, device: Fields): Lens[] {
   const lens = lensOf(shop, device)
   return sameId(device.channelId ?? 0, 0) ? shop.lenses.filter(({deviceId}) => deviceId === lens.deviceId) : [lens]
@@ -28,11 +28,14 @@ export function planOf({plans}: Shop, id: unknown): Plan {
   return plan
 }
 
-/** "using" holds for plans near their end, too. Without a wish, everything that has not ended. */
+/**
+ * Whether a plan has the requested status. "using" includes plans that end soon. Without a requested status, all plans
+ * match that haven't expired.
+ */
 const hasStatus = (plan: Plan, wanted: unknown) =>
   wanted ? statusOfPlan(plan).replace('soonExpired', 'using') === wanted : statusOfPlan(plan) !== 'expired'
 
-/** The user's plans that match what is asked for; an empty wish counts for none. */
+/** Returns the user's plans that match the filters of a request. Empty filters are ignored. */
 export const matchingPlans = (
   shop: Shop,
   chargeType: ChargeType,

@@ -5,9 +5,9 @@ import {lensOf} from './find'
 import {olderGoodsRecord} from './goodsRecord'
 import {DAY, type Shop} from './types'
 
-/** Plans that cost nothing at first, or never. */
+/** Creates the methods for free plans and for promotions. */
 export function freeMethods(shop: Shop): Methods {
-  /** Each free plan is there once. */
+  /** Adds the camera's free plan, which can only be claimed once. */
   function claim(data: Fields) {
     const lens = lensOf(shop, data)
     const {free} = lens.notes

@@ -3,7 +3,7 @@ import type {Fields} from '../types'
 import {grades, rightsOf} from './data/rights'
 import {type ChargeType, DAY, type Offer} from './types'
 
-/** Numbers and texts in turn, as servers written by several hands send them. */
+/** Returns an amount as a number or a string, depending on the ID, because real servers are inconsistent, too. */
 const amount = (value: number | undefined, goodsId: number) =>
   value === undefined || goodsId % 2 ? value : value.toFixed(2)
 
@@ -17,7 +17,7 @@ const rightsTexts = ({grade}: Offer) =>
     rightsInstId: `${rightsType}-${grade}`,
   }))
 
-/** An offer as it goes out. */
+/** Converts an offer to the format of responses. */
 export function goodsRecord(offer: Offer): Fields {
   const {goodsId, chargeType, grade, cameras, serviceTime, renews, price, listPrice, first, more} = offer
   return {
@@ -45,17 +45,17 @@ export function goodsRecord(offer: Offer): Fields {
   }
 }
 
-/** What the buyer pays now. */
+/** Returns the price that the buyer pays now. */
 export const priceNow = ({price, first}: Offer): number => first?.price ?? price
 
-/** The same under the names that older answers use. */
+/** Converts an offer to the format of older responses, which use other field names. */
 export const olderGoodsRecord = (offer: Offer): Fields => ({
   ...goodsRecord(offer),
   level: offer.grade,
   channelNum: offer.cameras,
 })
 
-/** What is told of an offer that a plan can turn into. */
+/** Converts an offer to the shorter format in which a plan's upgrades are listed. */
 export function upgradeRecord(offer: Offer): Fields {
   const {goodsId, appleGoodsNo, grade, allowDeviceNumber, serviceTime, isRenew, ...sale} = goodsRecord(offer)
   const {salePrice, symbol, curName} = sale
@@ -64,7 +64,10 @@ export function upgradeRecord(offer: Offer): Fields {
 
 const dailyPrice = ({price, serviceTime}: Offer) => (price * DAY) / 1000 / serviceTime
 
-/** The two offers of each grade that cost least a day, with as much as lists of such tell. */
+/**
+ * Returns the two offers of each grade with the lowest price per day, reduced to the fields that responses with the
+ * cheapest offers contain.
+ */
 export const cheapestOf = (offers: readonly Offer[], wanted: ChargeType): Fields[] =>
   grades.flatMap(grade =>
     offers

@@ -12,7 +12,7 @@ const onOff = (isOn: boolean | undefined) => (isOn ? 'on' : 'off')
 const group = (name: string, field: string, isOn: boolean | undefined) =>
   isOn === undefined ? {} : {[name]: {[field]: onOff(isOn)}}
 
-/** The switches of each camera's services. */
+/** Creates the methods that read and change the settings of each camera's services. */
 export function switchMethods(shop: Shop): Methods {
   const known = structuredClone(sample)
   const idOf = ({deviceId}: Fields) => String(deviceId)
@@ -21,7 +21,7 @@ export function switchMethods(shop: Shop): Methods {
     known[id] ??= structuredClone(usualSwitches)
     return known[id]
   }
-  /** What can be changed only in a camera that answers. */
+  /** Returns the settings of cameras that are about to be changed. Refuses if a camera is offline. */
   function reach(devices: Fields[]): Switches[] {
     if (devices.some(device => offline.has(idOf(device)))) throw new Refusal(13002, 'the camera is offline')
     return devices.map(of)

@@ -5,31 +5,31 @@ export type ChargeType = 'vipStrategy' | 'aiInsightStrategy'
 export type Grade = 'Starter' | 'Entry' | 'Basic' | 'Plus' | 'Pro'
 
 export const DAY = 24 * 60 * 60_000
-/** A month has 31 days, a year twelve of them. Seconds. */
+/** Length of a month in seconds. A month has 31 days, and a year has twelve of these months. */
 export const MONTH = 31 * 24 * 60 * 60
 export const YEAR = 12 * MONTH
 
-/** Something for sale. */
+/** Plan that is for sale. */
 export interface Offer {
   goodsId: number
   chargeType: ChargeType
   grade: Grade
   cameras: number
-  /** Seconds. */
+  /** Length of a period, in seconds. */
   serviceTime: number
   renews: boolean
   price: number
-  /** What it would cost by the month. */
+  /** Price of the same period if it is paid monthly. */
   listPrice?: number
-  /** So many periods cost less at first. */
+  /** Discounted price for the first `periods` periods. */
   first?: {price: number; periods: number; isPromotion?: boolean}
-  /** What a trial gives first, in place of its whole time. Seconds. */
+  /** Length in seconds of the trial that precedes the first full period. */
   trialTime?: number
-  /** Shown, but no longer sold. */
+  /** Whether the offer is still shown but no longer sold. */
   isGone?: boolean
-  /** Made at a place of its own, not in the store's list. */
+  /** Whether the offer appears in a place of its own, not in the plan store's list. */
   isApart?: boolean
-  /** Further fields of its record. */
+  /** Additional fields of the offer in responses. */
   more?: Fields
 }
 
@@ -40,49 +40,55 @@ export interface Plan {
   serviceTime: number
   cameras: number
   renews: boolean
-  /** How its order was paid: "1" PayPal, "2" by card, "6" in the App Store. */
+  /** Payment method of the order: "1" for PayPal, "2" for a card, "6" for the App Store. */
   payAppId?: string
   orderNo?: string
-  /** The lenses that it covers, as "d2/10". */
+  /** Keys of the lenses that the plan covers, such as "d2/10". */
   lenses: string[]
-  /** Nothing for a plan that waits to be used. */
+  /** Timestamp in milliseconds. Undefined while the plan is unused. */
   endsAt?: number
-  /** As long before its end as it lasts, unless a trial comes first. */
+  /** Timestamp in milliseconds. Only set for a plan with a trial, as others start one full period before `endsAt`. */
   startsAt?: number | undefined
   isFree?: boolean
-  /** The offer that takes its place when it ends. */
+  /** Goods ID of the offer that replaces the plan when it ends. */
   next?: number
-  /** There only while the household has unused plans. */
+  /** Whether the plan only exists while `unusedPlans` is on. */
   onlyUnused?: boolean
-  /** In no list until it covers a camera. */
+  /** Whether the plan is a gift, which isn't listed until it covers a camera. */
   isGift?: boolean
-  /** Somebody else bought it, for a camera that is shared with the user: in none of the user's lists. */
+  /**
+   * Whether another user bought the plan, for a camera that is shared with this user. It isn't in any list of the
+   * user's plans.
+   */
   isOfOthers?: boolean
-  /** Further fields of its record. */
+  /** Additional fields of the plan in responses. */
   more?: Fields
 }
 
-/** What is told of a camera beside its name and its plans. */
+/** Sample data of a camera besides its name and plans. */
 export interface CameraNotes {
-  /** Of a camera with several; names of its own, where the household has none. */
+  /** Names of the lenses, if the camera has several and the device itself has no channels. */
   lenses?: string[]
-  /** It had a plan once. */
+  /** Whether the camera once had a plan. */
   hadPlan?: boolean
-  /** Waits to be claimed. `isAgain`: after a plan that has ended, or beside a free one. */
+  /**
+   * Free plan that can be claimed. `isAgain` means that the camera's former plan has ended, or that it has another free
+   * one.
+   */
   free?: {grade: Grade; days: number; isAgain?: boolean; more?: Fields}
   isShared?: boolean
-  /** The plan that would take it, were it for more cameras. */
+  /** ID of the plan that the camera could join if the plan were upgraded to more cameras. */
   roomierPlan?: number
-  /** The same on an iPhone, where only a plan of the App Store can grow. */
+  /** Like `roomierPlan`, but for iOS, where only App Store plans can be upgraded. */
   roomierPlanInAppStore?: number
-  /** Fields of its record in every list. */
+  /** Additional fields of the camera in every list. */
   record?: Fields
-  /** Fields of the answer about its plans. */
+  /** Additional fields of the response about the camera's plans. */
   status?: Fields
 }
 
 export interface Lens {
-  /** As "d2/10". */
+  /** Device ID and channel ID, such as "d2/10". */
   key: string
   deviceId: string
   channelId: string
@@ -90,43 +96,43 @@ export interface Lens {
   name: string
   channelName: string
   picture: string
-  /** How many its camera has. */
+  /** Number of lenses that the camera has. */
   ofCamera: number
   notes: CameraNotes
 }
 
-/** An answer of the service that decides what a user is shown. */
+/** Response of the service that decides which content a user sees. */
 export interface Display {
   protocol: string
-  /** Without one for everybody. */
+  /** Entry point that the response applies to. Undefined for all entry points. */
   enterFrom?: string
   deviceId?: string
-  /** Only while the switches stand so. */
+  /** Settings of the simulated phone that the response requires. */
   when?: Partial<Switches>
   things: {indexId: string; thingItems: {thingType: string; content: string}[]}[]
 }
 
-/** One share of the sample data: cameras by id. */
+/** Sample data for one part of the plan store. Cameras are keyed by device ID. */
 export interface Share {
   cameras: Record<string, CameraNotes>
-  /** `daysLeft` counts from the household's start. */
+  /** `daysLeft` counts from the moment when the sample data is created. */
   plans: (Omit<Plan, 'endsAt'> & {daysLeft?: number})[]
   offers: Offer[]
   displays: Display[]
 }
 
-/** What the person at the workbench chose. */
+/** Settings that developers choose at the simulated phone. */
 export interface Switches {
   unusedPlans: boolean
-  /** Why the server lets the user buy nothing. */
+  /** Reason why the server doesn't let the user buy anything. */
   purchaseReason: '' | 'thirdAccount' | 'noValidDevice'
-  /** A cheap first month in place of free ones. */
+  /** Whether there is a discounted first month instead of free ones. */
   promotion: boolean
-  /** The user's test group on the page of free trials. */
+  /** Test group of the user on the free trials screen. */
   displayGroup: '' | '1' | '2'
 }
 
-/** Everything that the plan store's methods read and change. */
+/** State that the methods of the simulated plan store read and change. */
 export interface Shop {
   user: string
   ledger: Ledger
@@ -135,7 +141,7 @@ export interface Shop {
   offers: Offer[]
   displays: Display[]
   switches: Switches
-  /** The user and the cameras that are no longer to tell of plans without a camera. */
+  /** IDs of the user and the cameras for which reminders of unused plans are turned off. */
   unreminded: Set<string>
   newPlanId(): number
 }

@@ -15,7 +15,7 @@ export const homeModeScene = (state: 'armed' | 'disarmed', id: number): HomeEntr
   sort: 0,
 })
 
-/** "Today" and "yesterday" are those of the moment. */
+/** Creates the sample data for scenes. Log entries from "today" and "yesterday" are relative to `now`. */
 export const createSceneHome = (household: Household, now = Date.now()): SceneHome => ({
   ...household,
   ...structuredClone({

@@ -5,7 +5,7 @@ import type {Fields} from '../types'
 const HOME = {familyId: '1001'}
 const cloud = createCloud()
 
-/** A fresh household that has been through these requests; the last one's answer counts. */
+/** Resets the sample data, sends the requests one after the other, and returns the last response. */
 async function after(...requests: [method: string, data: Fields][]) {
   cloud.control('ann', {restore: true})
   let answer = {code: 0 as number | string, data: undefined as unknown}
@@ -20,18 +20,18 @@ test.each<[string, number, ...[string, Fields][]]>([
   ['the 31st automation', 13032, ...times(26, ['AddAutomation', {name: 'New'}])],
   ['the seventh scene on the homepage', 13099, ...times(5, onHomepage)],
   [
-    'a homepage of seven',
+    'a homepage with seven scenes',
     13099,
     ['SortMixtureHome', {homeSort: times(7, ['scene', {}]).map(([smartType], id) => ({id, smartType}))}],
   ],
-  ['a scene of a member', 12100, ['AddSmartScene', {familyId: '1002'}]],
-  ['deleting as a member', 12100, ['DelSmartScene', {familyId: '1002', sceneId: 5}]],
-  ['running as a member', 10000, ['TriggerScene', {familyId: '1002', sceneId: 5, sceneType: 'scene'}]],
-  ['switching on what does nothing', 13034, ['SwitchAutomation', {automationId: 15, enable: true}]],
+  ['adding a scene as a member', 12100, ['AddSmartScene', {familyId: '1002'}]],
+  ['deleting a scene as a member', 12100, ['DelSmartScene', {familyId: '1002', sceneId: 5}]],
+  ['running a scene as a member', 10000, ['TriggerScene', {familyId: '1002', sceneId: 5, sceneType: 'scene'}]],
+  ['enabling an automation without actions', 13034, ['SwitchAutomation', {automationId: 15, enable: true}]],
   ['a second home mode', 13060, ['CreateArmed', {}]],
-  ['arming a device that was not chosen', 15104, ['ToggleArmedDeviceState', {deviceId: 'd9', targetState: 'armed'}]],
-  ['a recording that is gone', 15001, ['GetRecordListByToken', {alarmId: 'old'}]],
-])('%s answers %i', async (_case, code, ...requests) => {
+  ["arming a device that isn't selected", 15104, ['ToggleArmedDeviceState', {deviceId: 'd9', targetState: 'armed'}]],
+  ['requesting a recording that no longer exists', 15001, ['GetRecordListByToken', {alarmId: 'old'}]],
+])('%s returns code %i', async (_case, code, ...requests) => {
   expect((await after(...requests)).code).toBe(code)
 })
 
@@ -39,26 +39,26 @@ const list: [string, Fields] = ['GetMixtureHomeList', {}]
 const command = (...success: boolean[]) => ({cmdList: success.map(each => ({success: each}))})
 
 test.each<[string, Fields, ...[string, Fields][]]>([
-  ['an empty scene has nothing to run', {noCmds: true}, ['TriggerScene', {sceneId: 3, sceneType: 'scene'}]],
+  ['an empty scene runs no commands', {noCmds: true}, ['TriggerScene', {sceneId: 3, sceneType: 'scene'}]],
   [
-    'half of a scene fails',
+    'running a scene with an offline device fails only for this device',
     {resultList: [command(false), command(true)]},
     ['TriggerScene', {sceneId: '4', sceneType: 'scene'}],
   ],
   [
-    'a run switches the automation that it names',
+    'running a scene turns off the automation in its actions',
     {autoList: expect.arrayContaining([expect.objectContaining({id: 13, enable: false})])},
     ['TriggerScene', {sceneId: 1, sceneType: 'scene'}],
     list,
   ],
   [
-    'disarming reaches every device',
+    'disarming the home disarms every device',
     {devices: expect.not.arrayContaining([expect.objectContaining({status: 'armed'})])},
     ['TriggerScene', {sceneId: 22, sceneType: 'armed'}],
     ['PageGetArmedDeviceStatusList', {}],
   ],
   [
-    'a changed automation comes back without the mark of an untouched period',
+    'an updated automation loses the "type" field of its period',
     {
       autoList: expect.arrayContaining([
         expect.objectContaining({id: 11, name: 'Visitor', precondition: {effectiveTime: {timeType: '0'}}}),
@@ -68,7 +68,7 @@ test.each<[string, Fields, ...[string, Fields][]]>([
     list,
   ],
   [
-    'chosen scenes lead the homepage in their order',
+    'selected scenes come first on the homepage, in the given order',
     {homeList: ['Half broken', 'Good night', 'Arm', 'Lights out'].map(name => expect.objectContaining({name}))},
     [
       'SortMixtureHome',
@@ -82,7 +82,7 @@ test.each<[string, Fields, ...[string, Fields][]]>([
     ['GetMixtureCacheHomeListVer2', {}],
   ],
   [
-    'a template becomes a scene with the chosen devices',
+    'a template creates an automation with the selected devices',
     {
       autoList: expect.arrayContaining([
         expect.objectContaining({
@@ -104,13 +104,13 @@ test.each<[string, Fields, ...[string, Fields][]]>([
     list,
   ],
   [
-    'a camera that two scenes record with takes no third',
+    'a camera that records in two scenes is over the limit for a third',
     {deviceList: [{deviceId: 'd1', outLimit: true}]},
     ['AddSmartScene', {actionList: [{entityType: 'DEVICE', entityId: 'd1', properties: {recordVideo: 'on'}}]}],
     ['GetDeviceAutomationLinkageLimit', {deviceList: [{deviceId: 'd1'}]}],
   ],
   [
-    'the second page of the log goes on within yesterday, and ends',
+    "the second page of the log continues with yesterday's runs and is the last one",
     {hasMore: false, executeLogs: [{logs: [{id: 903}, {id: 902}]}, {logs: [{id: 901}]}]},
     ['GetSmartSceneLog', {limit: 12, logId: 904}],
   ],

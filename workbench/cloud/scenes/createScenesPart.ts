@@ -8,7 +8,7 @@ import {logMethods} from './logMethods'
 import {sceneMethods} from './sceneMethods'
 import {templateMethods} from './templateMethods'
 
-/** All that the scenes plug-in asks of its household. */
+/** Creates the methods that the smart scenes plug-in calls. */
 export function createScenesPart(household: Household): CloudPart {
   const home = createSceneHome(household)
   return {

@@ -6,7 +6,10 @@ import type {Scene, SceneHome} from './types'
 
 const abilities = {1: 'triggers', 2: 'actions', 3: 'states'} as const
 
-/** Devices that are set in a plug-in of their own serve as actions, too. */
+/**
+ * Whether a device supports triggers, actions or states. Devices that are configured in their own plug-in support
+ * actions, too.
+ */
 const serves = (device: Device, kind: 'triggers' | 'actions' | 'states') =>
   Boolean(device[kind] ?? device.channels?.some(channel => channel[kind]) ?? (kind === 'actions' && device.record.rn))
 
@@ -74,7 +77,7 @@ export function deviceMethods(home: SceneHome): Methods {
           groupControlFlg: record.deviceId === 'd5' ? '1' : '0',
           channelNum: channels.length || (catalog === 'IPC' ? 1 : 0),
           multiView: '0',
-          // A guest's right for a while: such a device is not for shortcuts.
+          // Temporary access for a guest, which excludes the device from shortcuts.
           rules: record.deviceId === 'd9' ? 'tempAuth' : '',
           channelList: channels.map(({channelId, channelName}) => ({channelId, channelName, rules: ''})),
         })),

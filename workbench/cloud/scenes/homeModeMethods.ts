@@ -14,7 +14,10 @@ const commands = {
   gateway: {armed: 'Switch to Away Mode', disarmed: 'Switch to Disarmed Mode'},
 }
 
-/** Puts the chosen devices into the state of one of the two scenes, which comes back as if it were a scene like others. */
+/**
+ * Arms or disarms the selected devices, depending on which scene of the home mode is run. Returns the result in the
+ * format of a regular scene.
+ */
 export function armDevices(home: SceneHome, familyId: string, sceneId: unknown): {name: string; actionList: Item[]} {
   const mode = home.homeModes[familyId]
   const state = sameId(mode?.armed.id, sceneId) ? 'armed' : 'disarmed'

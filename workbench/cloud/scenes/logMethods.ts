@@ -8,7 +8,7 @@ const dayOf = ({executeTime}: Run) => {
   return [time.getFullYear(), time.getMonth() + 1, time.getDate()].map(part => String(part).padStart(2, '0')).join('-')
 }
 
-/** The log counts in seconds, the home mode in milliseconds: nobody promises either. */
+/** Converts the time of a run to seconds. The home mode uses milliseconds, so the app must be able to handle both. */
 const told = (run: Run) => ({...run, executeTime: Math.floor(run.executeTime / 1000)})
 
 export const logMethods = (home: SceneHome): Methods => ({
@@ -43,7 +43,7 @@ export const logMethods = (home: SceneHome): Methods => ({
 
 function recordingOf(token: unknown) {
   if (token !== 'recording-1') throw new Refusal(15001, `no recording ${token}`)
-  // As the makers' servers number them: beyond what a number can hold exactly.
+  // Recording IDs of real servers can be too large for a JavaScript number.
   const recordId = '{integer}9007199254740993'
   return {multiView: '0', videoType: '1', cloudRecords: [{recordId, beginTime: 0, endTime: 30}], localRecords: []}
 }

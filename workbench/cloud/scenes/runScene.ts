@@ -10,7 +10,7 @@ const commandsOf = (properties: Fields = {}): Fields[] =>
     .filter(([key]) => key !== 'viewAngle')
     .map(([key, value]) => ({[key]: value}))
 
-/** Carries one action out and says what came of each of its commands. */
+/** Runs an action and returns the result of each of its commands. */
 function carryOut(home: SceneHome, {entityType, entityId, properties, channelProperties}: Item): Command[] {
   if (entityType === 'AUTO') {
     const target = home.scenes.find(({id, smartType}) => smartType === 'auto' && sameId(id, entityId))
@@ -25,7 +25,7 @@ function carryOut(home: SceneHome, {entityType, entityId, properties, channelPro
   return [...commandsOf(properties), ...inChannels].map(command => ({properties: command, success: online}))
 }
 
-/** Runs a manual scene, or arms or disarms the home, and writes it into the log. */
+/** Runs a manual scene, or arms or disarms the home, and adds the run to the log. */
 export function runScene(home: SceneHome, familyId: string, ofHomeMode: boolean, sceneId: unknown) {
   const scene = ofHomeMode
     ? armDevices(home, familyId, sceneId)

@@ -15,7 +15,10 @@ export const sceneUsesDevice = ({conditionList, statusConditionList, actionList}
 
 const isOn = (flag: unknown) => flag === true || flag === 1 || flag === '1'
 
-/** What a client may set. The period loses the mark that its values are still local and untouched. */
+/**
+ * Returns the fields that a client may set. Drops the `type` of the period, which marks an unchanged default in local
+ * time.
+ */
 function fieldsOf({id, familyId, uuid, ...fields}: Fields): Partial<Scene> {
   const {effectiveTime} = (fields.precondition || {}) as {effectiveTime?: Fields}
   if (effectiveTime) {
@@ -26,7 +29,7 @@ function fieldsOf({id, familyId, uuid, ...fields}: Fields): Partial<Scene> {
   return fields
 }
 
-/** Adds a scene as its maker sent it, within the limits of the family. */
+/** Adds a scene with the fields of the request, unless the home already has the maximum number. */
 export function addScene(home: SceneHome, smartType: Scene['smartType'], data: Fields): number {
   const {familyId} = ownFamilyOf(home, data)
   const ofFamily = home.scenes.filter(scene => scene.familyId === familyId)
@@ -62,7 +65,7 @@ const homeEntriesOf = ({homeModes, recommended}: SceneHome, familyId: string): H
   return [armed, disarmed, ...(recommended[familyId] ?? [])].filter(entry => entry?.showHomepage) as HomeEntry[]
 }
 
-/** A scene that is new on the homepage stands last there. */
+/** Puts a scene that is new on the homepage in last place. */
 function putOnHomepage(home: SceneHome, scene: Scene, before: boolean) {
   if (!scene.showHomepage || before) return
   const there = home.scenes.filter(
@@ -171,7 +174,7 @@ export function sceneMethods(home: SceneHome): Methods {
         scene.showHomepage = placeOf(scene) !== undefined
         scene.sort = placeOf(scene) ?? 0
       }
-      // Whoever chooses scenes sends scenes only: the other entries then stay behind them.
+      // When users select scenes, the request contains only scenes, so the other entries stay behind them.
       for (const entry of homeEntriesOf(home, familyId)) entry.sort = placeOf(entry) ?? order.length + entry.sort
       return {result: true}
     },

@@ -8,7 +8,7 @@ import type {Item, SceneHome, Template} from './types'
 
 type Offer = {devices: string[]; properties: Fields; selected?: boolean}
 
-/** By action type: the devices that can do it, and what they then do. */
+/** Devices that support an action, and the properties that it sets, by action type. */
 const actions: Record<number, Offer> = {
   1: {devices: ['d5'], properties: {11900: 'on'}},
   2: {devices: ['d5'], properties: {11900: 'off'}},
@@ -18,9 +18,9 @@ const actions: Record<number, Offer> = {
   16: {devices: ['d1', 'd2', 'd9'], properties: {13100: '0'}},
   17: {devices: ['d1', 'd9'], properties: {recordVideo: 'on'}},
 }
-/** Action types that set the home itself. */
+/** Actions that change the home mode, by action type. */
 const homeActions: Record<number, Fields> = {22: {FAMILY_ARM: 'away'}, 23: {FAMILY_ARM: 'disarmed'}}
-/** By condition type, likewise. */
+/** Devices that support a condition, and the properties that it checks, by condition type. */
 const conditions: Record<number, Offer> = {
   1: {devices: ['d8'], properties: {15200: '0'}},
   3: {devices: ['d4'], properties: {opendoormagnetic: ''}},
@@ -32,7 +32,7 @@ const forSale = [
   {actionType: 17, deviceModel: 'Camera C3', icon: pictureOf('camera')},
 ]
 
-/** A device as a whole, or each channel of it. */
+/** Returns one entry for each channel of a device, or a single entry if it has no channels. */
 const candidates = ({record, channels}: Device, more: Fields): Fields[] =>
   (channels ?? [{channelId: null, channelName: ''}]).map(({channelId, channelName}) => ({
     deviceId: record.deviceId,
@@ -141,7 +141,7 @@ export function templateMethods(home: SceneHome): Methods {
           : [],
       }
     },
-    // The older names of the same.
+    // Older names of the same methods.
     'iot.smart.RecommendTypeList': data => ({recommendIfEnableList: list(data)}),
     'iot.smart.RecommendDetail': detail,
     'iot.smart.RecommendDevices': devices,

@@ -17,7 +17,7 @@ export type Scene = {
   sort: number
 } & Fields
 
-/** What may stand on the app's homepage beside the family's own scenes. `title` is shown until it gets a name. */
+/** Entry on the host app's homepage besides the user's own scenes. `title` is shown if `name` is empty. */
 export type HomeEntry = {
   id: number
   smartType: 'armed' | 'recommend'
@@ -45,10 +45,10 @@ export type Template = {
   actionTypes: number[]
 }
 
-/** The household with what the scenes add to it. */
+/** A user's homes and devices, with the data for scenes. */
 export type SceneHome = Household & {
   scenes: Scene[]
-  /** Both by family. */
+  /** Keyed by `familyId`, like `recommended`. */
   homeModes: Record<string, HomeMode>
   recommended: Record<string, HomeEntry[]>
   runs: Run[]

@@ -1,6 +1,6 @@
 import {HERE} from '../here'
 
-/** A sample product, and what its own page and film say of it. */
+/** Sample product, with the data for its detail screen and its video. */
 export interface Product {
   id: number | string
   showType?: string
@@ -22,7 +22,7 @@ type Shape = keyof typeof sizes
 const pictureOf = (name: string, shape: Shape = 'landscape') =>
   `${HERE}/webfrontstatic/showcase/${name}_${sizes[shape].join('x')}.png`
 
-/** `film` names one of the films that the picture host has. */
+/** Creates a sample product. `film` is the name of one of the videos on the image server. */
 function product(
   id: Product['id'],
   mainTitle: string,
@@ -55,7 +55,7 @@ const furtherCameras = Array.from({length: 23}, (_, at) => {
   })
 })
 
-/** What the makers sell. */
+/** All products in the showcase. */
 export const products: readonly Product[] = [
   product(201, 'Door camera', 'See who is there, and answer from anywhere.', {
     film: 'portrait',
@@ -100,7 +100,7 @@ export const products: readonly Product[] = [
 
 const isAroundTheHouse = ({id}: Product) => Number(id) >= 202 && Number(id) <= 208
 
-/** In the order of their tabs. */
+/** Product categories, in the order of their tabs. */
 export const categories = [
   {id: 11, tabName: 'Cameras', products: products.filter(each => !isAroundTheHouse(each)), total: '25'},
   {id: 12, tabName: 'Around the house', products: products.filter(isAroundTheHouse), total: 7},
@@ -143,7 +143,7 @@ const block = (type: string, style: string, mainTitle: string, more: object = {}
   ...more,
 })
 
-/** What the door camera's page tells below its film: every kind of block, one that nobody knows, and a broken entry. */
+/** Content below the video on the door camera's screen: every type of block, an unknown one and a broken entry. */
 export const blocks = [
   block('card', 'left', 'Made for the door', {
     subTitle: 'Wide and tall',

@@ -4,7 +4,7 @@ import {createCloud} from '../createCloud'
 const cloud = createCloud()
 const ask = async (method: string, data: object) => (await cloud.answer('ann', `product.${method}`, data)).data
 
-test('a like counts once, and a feed of 45 films ends with its second page', async () => {
+test('counts a repeated like once and ends a feed of 45 videos after its second page', async () => {
   const like = (status: number) => ask('client.EventRecordSave', {productId: '201', status, eventType: 'enjoy'})
   expect([await like(1), await like(1)]).toEqual([true, true])
   expect(await ask('client.productEventInfo', {productIdList: [201]})).toEqual({

@@ -13,13 +13,15 @@ const films = products.filter(hasFilm)
 const pageOf = <T>(list: readonly T[], page: unknown, size: unknown) =>
   list.slice((Number(page) - 1) * Number(size), Number(page) * Number(size))
 
-/** The products after one, from the end back to the beginning. */
+/**
+ * Returns the products that follow `id`, wrapping around at the end of the list, so that the product itself comes last.
+ */
 const after = (list: readonly Product[], id: unknown) => {
   const place = list.findIndex(product => same(product.id, id)) + 1
   return [...list.slice(place), ...list.slice(0, place)]
 }
 
-/** The makers' catalogue, and what this user likes of it. */
+/** Creates the showcase's part of the simulated server: the product catalog and this user's likes. */
 export function createShowcasePart(): CloudPart {
   const likes = new Map(products.map(({id, enjoyNum, enjoyFlag}) => [String(id), {enjoyNum, enjoyFlag}]))
 
@@ -28,14 +30,14 @@ export function createShowcasePart(): CloudPart {
   const listed = ({shareSwitch, enjoyNum, enjoyFlag, ...product}: Product) => product
   const video = (product: Product) => ({
     ...eventInfo(product),
-    // Here ids are numbers, whatever they are in the catalogue.
+    // The video methods always send numeric IDs, although some IDs in the catalog are strings.
     productId: Number(product.id),
     videoUrl: product.videoUrl,
     videoMainTitle: product.mainTitle,
     videoSubTitle: product.subTitle,
   })
 
-  /** What follows a product's own film. */
+  /** Builds the feed of videos that follows a product's own video. */
   function feedOf(id: unknown) {
     const turn = after(films, id).map(video)
     if (same(id, 209))
@@ -66,7 +68,7 @@ export function createShowcasePart(): CloudPart {
 
   function like({productId, status}: Fields) {
     const now = likes.get(String(productId))
-    // This one notes nothing.
+    // Simulates a server that fails to save the like for product 207.
     if (!now || same(productId, 207)) return ''
     const enjoyFlag = Number(status) === 1 ? 1 : 0
     likes.set(String(productId), {enjoyFlag, enjoyNum: now.enjoyNum + enjoyFlag - now.enjoyFlag})
@@ -80,7 +82,7 @@ export function createShowcasePart(): CloudPart {
       'product.index.productList': ({tabId, pageNo, pageSize}) => {
         const category = categories.find(({id}) => same(id, tabId))
         const {products: list, total} = category ?? {products: tabId ? [] : products, total: products.length}
-        // What is empty is left out.
+        // For a category without products, the response has no `list` at all.
         return {list: list && pageOf(list, pageNo, pageSize).map(listed), total}
       },
       'product.client.productEventInfo': ({productIdList}) => ({

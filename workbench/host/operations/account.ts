@@ -54,7 +54,7 @@ function signIn(_params: object, {phone}: Pick<Here, 'phone'>) {
 
 export const account: Record<string, Operation> = {
   'common/getOauthInfo': signInRecord,
-  // On the mainland some callers look for the sign-in fields here, too.
+  // In the mainland edition, some callers also read the sign-in fields from here.
   'common/getUserInfo': (params, here) => ({
     ...(here.phone.state.settings.edition === 'mainland' && signInRecord(params, here)),
     ...userRecord(here),

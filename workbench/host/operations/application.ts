@@ -26,12 +26,12 @@ export const application: Record<string, Operation> = {
     moduleName: caller?.component,
     version: '10.0.0',
   }),
-  // A text, where every other operation answers with a record.
+  // Returns a JSON string, unlike most operations, which return an object.
   'common/getConstantUrl': ({urlKeys}) => {
     const keys = readJson(urlKeys) as string[]
     return JSON.stringify({urls: keys.map(key => ({key, url: `${location.origin}/pages/${key}`}))})
   },
-  // The pattern is the host's: "yyyy-MM-dd".
+  // `formate` uses the host's pattern letters, such as "yyyy-MM-dd", which differ from those of dayjs.
   'common/date': ({timeInterval, formate = 'yyyy-MM-dd HH:mm:ss'}) => ({
     date: dayjs(Number(timeInterval) * 1000).format(formate.replace(/y/g, 'Y').replace(/d/g, 'D')),
   }),

@@ -30,7 +30,7 @@ export const devices: Record<string, Operation> = {
     const [camera] = (answer as {deviceList: Fields[]}).deviceList
     return {refs: camera?.isMultiCamera === 'true' ? ['cm_multiCamera'] : []}
   },
-  // The keys to the cloud's pictures: a record on iPhones, its text on Android.
+  // Keys for decrypting images from the cloud storage, as an object on iOS and as a JSON string on Android.
   'media/cloudSpacePassword': ({devices = '[]'}, {phone}) => {
     const asked = readJson(devices) as {deviceId: string}[]
     const keys = Object.fromEntries(asked.map(({deviceId}) => [deviceId, {cloudKey: `key of ${deviceId}`}]))

@@ -1,6 +1,6 @@
 import type {Operation} from './types'
 
-/** What a plug-in only tells its host. The log shows it. */
+/** Operations that only notify the host. The simulated phone just logs them. */
 const paths = [
   'common/dismissLoading',
   'common/keyboardSwitch',
@@ -18,7 +18,7 @@ const paths = [
   'agent/handleNativeEvent',
 ]
 
-/** A plan has changed: what the app's pages offer may have, too. */
+/** Tells the offers on the host app's pages to refresh, since a changed plan can change what they offer. */
 const tellOffers: Operation = (_params, {phone}) => {
   for (const type of ['AddServiceRecommendRefresh', 'AddServiceRecommendFromMyRefresh'])
     phone.send('ADD_SERVICE_NOTICE', {type})

@@ -10,7 +10,7 @@ import {scenes} from './scenes'
 import type {Operation} from './types'
 import {uploads} from './uploads'
 
-/** Everything that the host does for a plug-in, by path. */
+/** All operations that the host carries out for plug-ins, keyed by path. */
 export const operations: Record<string, Operation> = {
   ...account,
   ...application,

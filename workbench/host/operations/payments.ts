@@ -12,7 +12,10 @@ const NOTICE = 'ADD_SERVICE_NOTICE'
 
 let purchases = 0
 
-/** The App Store's page. Its notice names no order, and says "bought" as a number and as a text in turn. */
+/**
+ * Shows the App Store's purchase page. Its notice names no order, and reports a purchase alternately as the number 1
+ * and as the string "1".
+ */
 const buyInAppStore: Operation = ({orderId = '', offerInfo, ...purchase}, {phone}) => {
   const bought = purchases++ % 2 ? 1 : '1'
   const tell = (status: number | string, originalTransactionId?: string) =>
@@ -41,7 +44,7 @@ const buyInAppStore: Operation = ({orderId = '', offerInfo, ...purchase}, {phone
   )
 }
 
-/** Alipay and WeChat Pay, through the app's payment SDK. */
+/** Pays with Alipay or WeChat Pay through the host app's payment SDK. */
 const payInApp: Operation = ({payChannel = '', payInfo = '', sessionId}, {phone}) => {
   const order = atob(payInfo)
   const orderNo = queryOf(order).out_trade_no ?? ''
@@ -59,7 +62,10 @@ const payInApp: Operation = ({payChannel = '', payInfo = '', sessionId}, {phone}
   )
 }
 
-/** The App Store's own page. It tells the app nothing: the server names the order that goes on in the old one's place. */
+/**
+ * Shows the App Store's subscription page. The app isn't notified of changes made there; it learns from the server
+ * which order replaces the old one.
+ */
 const editSubscriptions: Operation = async (_params, {phone}) => {
   const subscriptions = (await phone.askCloud('workbench.ledger.Subscriptions')) as {orderNo: string; goodsId: string}[]
   const change = (subscription: object) => () => phone.askCloud('workbench.ledger.Resubscribe', subscription)
@@ -67,7 +73,10 @@ const editSubscriptions: Operation = async (_params, {phone}) => {
   offerChoices(phone, 'Subscriptions', {}, {...Object.fromEntries(choices), 'Change nothing'() {}})
 }
 
-/** The App Store says of each purchase whether it could be brought back. It doesn't have to say anything. */
+/**
+ * Shows the App Store's page for restoring purchases. The store reports whether a purchase was restored, or sends no
+ * notice at all.
+ */
 const restorePurchases: Operation = (_params, {phone}) => {
   const tell = (status: string) => () => phone.send(NOTICE, {type: 'applePayRestoreState', status})
   const choices = {
@@ -80,7 +89,7 @@ const restorePurchases: Operation = (_params, {phone}) => {
   offerChoices(phone, 'App Store: restore purchases', {}, choices)
 }
 
-/** WeChat's contract for a plan that renews; nobody is told how it ended. */
+/** Shows WeChat Pay's contract page for a renewing plan. The app isn't notified of the outcome. */
 const signContract = (phone: Phone, orderNo: string) =>
   offerChoices(
     phone,
@@ -92,7 +101,7 @@ const signContract = (phone: Phone, orderNo: string) =>
     },
   )
 
-/** Pages of the web view, of which some take money. */
+/** Creates an operation that opens a web page, or the simulated payment page if the URL belongs to one. */
 const webPage =
   (path: string): Operation =>
   (params, here) =>

@@ -12,14 +12,14 @@ const place = {
   radius: '200',
 }
 
-/** The phone's voice shortcuts: kept by user, told to the pages when they change. */
+/** Voice shortcuts on the phone, keyed by scene ID or type. An event tells the plug-ins about each change. */
 const shortcuts = new Map<string, Shortcut>()
 const keyOf = ({sceneId, type}: Shortcut) => sceneId ?? type ?? ''
 
 function keepShortcut(shortcut: Shortcut, {phone}: Here) {
   const operate = shortcuts.has(keyOf(shortcut)) ? 'edit' : 'add'
   shortcuts.set(keyOf(shortcut), {...shortcut, ext: readJson(shortcut.ext as string), exist: '1'})
-  // After the answer, as on a phone, where a person confirms in between.
+  // Sent after the call has returned: on a real phone, the user confirms the shortcut in between.
   setTimeout(() => phone.send('smartScene', {type: 'siriShortcutChange', operate}), 100)
 }
 
@@ -48,7 +48,7 @@ export const scenes: Record<string, Operation> = {
       : {showSuccess: '0', closeType: '0'},
 }
 
-/** Shows a page of the host and waits for the person's answer. */
+/** Shows a host page and resolves with the user's choice. Rejects if the page is closed without one. */
 function ask(phone: Here['phone'], title: string, params: Fields, answers: Record<string, unknown>): Promise<unknown> {
   return new Promise((answer, refuse) => {
     const choices = Object.entries(answers).map(([label, result]) => ({

@@ -3,14 +3,14 @@ import type {Container} from '../types'
 
 export interface Here {
   phone: Phone
-  /** The page that asked: the front one of its script context. */
+  /** The container that made the call, assumed to be the front one of its script context. */
   caller: Container | undefined
 }
 
-/** Carries out one call; what comes back is the call's result. */
+/** Carries out a host call and returns its result. */
 export type Operation = (params: Record<string, string>, here: Here) => unknown
 
-/** Thrown by an operation that refuses. */
+/** Thrown by an operation to make the host call fail. */
 export class Refused extends Error {
   constructor(
     reason: string,

@@ -14,7 +14,7 @@ const pathsOf = (fileList: string | undefined) =>
 function finish({phone}: Here) {
   if (phone.takeFault('upload')) return phone.send(EVENT, {status: status.failed})
   if (phone.takeFault('silence')) return phone.send(EVENT, {status: status.silent})
-  // An address of its own for each upload: callers wait for it to change.
+  // Each upload gets its own URL, because callers wait for the URL to change.
   phone.send(EVENT, {status: status.done, downloadPath: `${location.origin}/webfrontstatic/uploads/${count++}`})
 }
 

@@ -2,7 +2,7 @@ import type {Phone} from '../createPhone'
 import type {Fields} from '../types'
 import type {Camera} from './cameras'
 
-/** Where a view stands on the phone's screen, which is 390 points wide and 844 high. */
+/** Position and size of a view on the phone's screen, which is 390 points wide and 844 points high. */
 export interface Place {
   left: number
   top: number
@@ -10,26 +10,26 @@ export interface Place {
   height: number
 }
 
-/** A view of a plug-in that the app opens on one of its pages. */
+/** A plug-in's view that the host app opens on one of its pages. */
 export interface PlacedView {
   module: string
   component: string
-  /** Without one it is a pop-up, over the whole phone. */
+  /** If undefined, the view is a popup that covers the whole screen. */
   place?: Place
-  /** Its launch parameters, beside the ids of the camera. */
+  /** Launch parameters of the view, in addition to the IDs of the camera. */
   params?: Fields
 }
 
-/** A page of the app itself that holds views of plug-ins. */
+/** A page of the host app that contains views of plug-ins. */
 export interface AppPage {
   title: string
-  /** What the person can turn the page to; it begins with the first. */
+  /** Cameras that the user can switch the page to. The first one is selected initially. */
   cameras?: Camera[]
-  /** Later ones lie over earlier ones. */
+  /** Views from bottom to top. */
   views: PlacedView[]
-  /** What the person can do there, by label. The buttons stand at the foot of the page. */
+  /** Actions of the buttons at the bottom of the page, keyed by label. */
   buttons?: Record<string, (phone: Phone, camera?: Camera) => void>
 }
 
-/** A strip from edge to edge. */
+/** Returns the place of a view that spans the full width of the screen. */
 export const fullWidth = (top: number, height: number): Place => ({left: 0, top, width: 390, height})

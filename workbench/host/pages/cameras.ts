@@ -2,11 +2,11 @@ import {devices} from '../../cloud/household/devices'
 
 export interface Camera {
   name: string
-  /** As the app names it to the views on its pages. */
+  /** IDs by which the host app identifies the camera to the views on its pages. */
   ids: {deviceId: string; channelId: string; productId: string}
 }
 
-/** The household's cameras and recorders. */
+/** All cameras and recorders in the user's homes. */
 export const cameras: Camera[] = devices
   .filter(({catalog}) => catalog === 'IPC' || catalog === 'NVR')
   .map(({record: {name, deviceId, channelId, productId}}) => ({

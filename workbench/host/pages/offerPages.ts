@@ -5,20 +5,20 @@ import {floatCard, freePlanFor, materials} from './offerContents'
 
 const module = 'AddserviceRecommend'
 
-/** d1 first: the camera with most to show. */
+/** Cameras with d1 first, which has the most to show. */
 const ordered = [...cameras].sort((a, b) => Number(b.ids.deviceId === 'd1') - Number(a.ids.deviceId === 'd1'))
 
 const notice = (type: string, shown: string, show: boolean) => (phone: Phone, camera?: Camera) =>
   phone.send('ADD_SERVICE_NOTICE', {type, [shown]: show, ...(type === 'AddServiceDeviceChange' && camera?.ids)})
 
-/** What the app tells the views on a page, which also hides them. */
+/** Returns the buttons that send the host app's notices to the views on a page. The last one also hides the views. */
 const notices = (shown: 'bannerShow' | 'tabShow'): AppPage['buttons'] => ({
   Refresh: notice('AddServiceRecommendRefresh', shown, true),
   'Change camera': notice('AddServiceDeviceChange', shown, true),
   'Change camera, hidden': notice('AddServiceDeviceChange', shown, false),
 })
 
-/** The app's pages that show what else it offers. */
+/** Pages of the host app that show service offers. */
 export const offerPages: Record<string, AppPage> = {
   LiveView: {
     title: 'Live view',

@@ -8,11 +8,11 @@ const appOf = (url: string): string | undefined => apps[url.split('://')[0] ?? '
 
 export interface HostLinks {
   canOpen(url: string): boolean
-  /** False when the link is for the browser. */
+  /** Opens a link. Returns false if it belongs in the browser instead. */
   open(url: string): boolean
 }
 
-/** The system's links: to the payment apps, and back into the app. */
+/** Creates the system's link handler, which opens payment apps and leads back into the host app. */
 export const hostLinks = (phone: Phone): HostLinks => ({
   canOpen: url => !appOf(url) || phone.state.settings.paymentApps,
   open(url) {
@@ -20,7 +20,7 @@ export const hostLinks = (phone: Phone): HostLinks => ({
     if (!app) return followReturnLink(phone, url)
     if (!phone.state.settings.paymentApps) throw new Error(`No app opens ${url}`)
     const {orderNo, returnUrl = '', ...query} = queryOf(url)
-    // Both ways lead back: the link does not say whether anything was paid.
+    // Paying and declining return through the same link, which doesn't say whether the user has paid.
     const comeBack = () => followReturnLink(phone, returnUrl)
     const choices: Record<string, () => unknown> = orderNo
       ? {Pay: () => charge(phone, orderNo).then(comeBack), Decline: comeBack}

@@ -13,7 +13,10 @@ export const readLedger = (phone: Phone) => ask(phone, 'Get')
 export const setDelivery = (phone: Phone, delivery: Delivery) => ask(phone, 'Set', {delivery})
 export const cancelOrder = (phone: Phone, orderNo: string) => ask(phone, 'Cancel', {orderNo})
 
-/** A store takes the money and tells the makers' cloud. Each of its purchases has a transaction of its own. */
+/**
+ * Charges an order as a payment provider does, and reports the payment to the server under a new transaction ID.
+ * Returns the order's transaction ID.
+ */
 export async function charge(phone: Phone, orderNo: string, delivery?: Delivery): Promise<string> {
   const transactionId = `txn-${orderNo}-${Date.now()}`
   const order = await phone.askCloud('workbench.ledger.Pay', {orderNo, transactionId, delivery})

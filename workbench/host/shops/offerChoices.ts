@@ -1,7 +1,10 @@
 import type {Phone} from '../createPhone'
 import type {Fields} from '../types'
 
-/** Draws a store's page with what a person can press. It closes at the first press; closed otherwise, nothing happens. */
+/**
+ * Shows a payment provider's page with one button per choice. A tap closes the page and runs the choice; closing the
+ * page in any other way does nothing.
+ */
 export function offerChoices(
   phone: Phone,
   title: string,

@@ -3,7 +3,10 @@ import {charge} from './ledger'
 import {offerChoices} from './offerChoices'
 import {followReturnLink, queryOf, tellInLink} from './returnLink'
 
-/** The makers' pay centre, which takes cards. It comes back with its verdict and all that it was opened with. */
+/**
+ * Shows the payment center for card payments. It returns to the component named in the URL, with the result and all of
+ * the URL's parameters.
+ */
 function openPayCentre(phone: Phone, url: string) {
   const query = queryOf(url)
   const {payOrderNo = '', moduleKey = '', moduleName = ''} = query
@@ -21,7 +24,10 @@ function openPayCentre(phone: Phone, url: string) {
   })
 }
 
-/** PayPal charges nothing by itself: the makers' cloud does, once the result page confirms the approval. */
+/**
+ * Shows PayPal's page, where the user only approves the payment. The server charges it once the result page confirms
+ * the approval.
+ */
 function openPayPal(phone: Phone, url: string) {
   const {orderNo = '', returnUrl = '', cancelUrl = ''} = queryOf(url)
   const approval = {PayerID: 'ROBIN1', token: `EC-${orderNo}`, custom: orderNo}
@@ -36,9 +42,9 @@ function openPayPal(phone: Phone, url: string) {
   )
 }
 
-/** Shows the pay page that a web address belongs to; false when it is another page. */
+/** Shows the payment page that a URL belongs to. Returns false if the URL is for another kind of page. */
 export function openPayPage(phone: Phone, url: string): boolean {
-  // Its way back may lead through the pay centre.
+  // Check for PayPal first, because its return URL may contain the address of the payment center.
   const isPayPal = url.includes('/pages/paypal?')
   const isCentre = /payCenter/i.test(url) && !url.includes('toH5type=change')
   if (isPayPal) openPayPal(phone, url)

@@ -4,7 +4,7 @@ const CHARACTER_MS = 40
 const FAILED = 5
 const FINISHED = 7
 
-/** Reads without a sound, and takes its time. */
+/** Creates a text-to-speech engine that makes no sound but takes as long as real speech. */
 export function createReadAloud(phone: Phone) {
   let reading: ReturnType<typeof setTimeout> | undefined
   return {

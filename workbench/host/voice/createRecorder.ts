@@ -11,7 +11,7 @@ interface Recorder {
   stopRecording(): Promise<void>
 }
 
-/** Records nothing, at the pace of a recording. */
+/** Creates a recorder that records nothing but reports its progress in real time. */
 export function createRecorder(phone: Phone): Recorder {
   let ticking: ReturnType<typeof setInterval> | undefined
   const recorder: Recorder = {

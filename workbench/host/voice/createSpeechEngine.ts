@@ -4,7 +4,7 @@ const WORD_MS = 300
 const sentence = 'turn on the lights in the kitchen'.split(' ')
 const HEARD = 8
 
-/** Hears the same sentence every time, word by word. */
+/** Creates a speech recognition engine that always recognizes the same sentence, word by word. */
 export function createSpeechEngine(phone: Phone) {
   let hearing: ReturnType<typeof setInterval> | undefined
   const stopSpeech = async () => clearInterval(hearing)

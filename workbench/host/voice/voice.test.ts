@@ -5,7 +5,7 @@ import {simulatePhone} from '../../test/simulatePhone'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** A phone, and the payloads of its events since the last look. */
+/** Returns a phone, and a function that returns the payloads of all events since its last call. */
 function listen() {
   const phone = simulatePhone({messages: 'record'})
   const news = () => {
@@ -16,7 +16,7 @@ function listen() {
   return {phone, news}
 }
 
-test('a recording runs, ends and is uploaded; what is set to fail fails once', async () => {
+test('records and uploads in real time, and fails once for each triggered fault', async () => {
   const {phone, news} = listen()
   const {MVAudioRecorder: recorder, SBBridgeNative: host} = NativeModules
   recorder.onProgress = vi.fn()
@@ -43,7 +43,7 @@ test('a recording runs, ends and is uploaded; what is set to fail fails once', a
   expect(second).not.toEqual(first)
 })
 
-test('speech is heard word by word, and reading takes its time', async () => {
+test('recognizes speech word by word, and takes time to read text aloud', async () => {
   const {phone, news} = listen()
   const {MVRCTSpeechEngine: ears, MVRCTTTSSpeechEngine: mouth} = NativeModules
   await ears.startSpeech()

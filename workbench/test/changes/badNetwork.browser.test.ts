@@ -14,9 +14,9 @@ const camera = {deviceId: 'd1', channelId: '0', productId: 'p-camera'}
 interface Errand {
   name: string
   page: Opening
-  /** What leads on, the last step first: the user presses whatever stands there, again and again. */
+  /** Controls that lead to the goal, last step first. The test keeps pressing the first one that is visible. */
   ways: string[]
-  /** What may stand there in the end, and what stands in the cloud's answer then, once. */
+  /** Possible final states: what the screen shows, and what the server's response must then contain exactly once. */
   ends: Record<string, RegExp>
   question: [method: string, data: object]
 }
@@ -40,7 +40,7 @@ const errands: Errand[] = [
     name: 'a plan is bought',
     page: [planstore.moduleKey, 'vipStrategyGoods', {...camera, deviceId: 'c1', enter_from: 'test'}],
     ways: ['Approve', 'Agree and Continue', 'Retry', 'OK', 'data-testid=paypal_Enter', 'View details', 'Refresh'],
-    // The app's own page tells of an order whose answer got lost, paid or not.
+    // If the response for an order was lost, the host's order page opens, whether the order is paid or not.
     ends: {'Purchase Successful': /"charges":1\b/g, 'vas-order-oversea/VasOrderDetail': /"charges":[01]\b/g},
     question: ['workbench.ledger.Get', {}],
   },
@@ -53,7 +53,7 @@ const errands: Errand[] = [
   },
 ]
 
-/** Slow, every fifth answer lost, and of four seconds one without a network. */
+/** Makes the network bad: responses are slow, every fifth is lost, and the phone is offline for one second in four. */
 function worsen() {
   void phone.cloud({delayMs: 400, loseEvery: 5})
   let seconds = 0
@@ -72,14 +72,14 @@ test.concurrent.for(errands.map(errand => [errand.name, errand] as const))(
     await page.evaluate(worsen)
     await page.evaluate(opening => phone.open(...opening), opening)
 
-    /** Does what leads on, unless an end is there: then what the cloud must say. */
+    /** Presses the next control, or returns the expected response text if a final state is visible. */
     async function goOn(): Promise<RegExp | undefined> {
       const places = [page.mainFrame(), await front()]
       const all = (name: string) => places.map(place => find(place, name).last())
       for (const [end, words] of Object.entries(ends))
         for (const sight of all(end)) if (await sight.isVisible()) return words
       for (const thing of ways.flatMap(all)) {
-        // Something may lie over it, or it has gone since the last look.
+        // The control may be covered, or may have gone since it was checked.
         const isPressed =
           (await thing.isVisible()) &&
           (await press(thing).then(

@@ -1,7 +1,7 @@
 import type {Frame, Locator} from 'playwright-core'
 import {text} from '../journey'
 
-/** All in sight that bears these words or this label; or a selector of Playwright, such as "id=…" or "role=…". */
+/** Finds all visible elements by text, label or Playwright selector, such as "id=…" or "role=…". */
 export const find = (frame: Frame, name: string): Locator =>
   (/^(id|data-testid|role|text)=/.test(name)
     ? frame.locator(name)

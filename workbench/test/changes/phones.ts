@@ -2,13 +2,13 @@ import {afterAll} from 'vitest'
 import {type OpenPhone, openPhone} from '../openPhone'
 
 export interface UsedPhone extends Pick<OpenPhone, 'page' | 'front'> {
-  /** What notices have said since it was taken. */
+  /** Texts of the alerts shown since the phone was taken. */
   heard: Set<string>
 }
 
 declare const hear: (words: string) => void
 
-/** In every page: tells the journey what notices say. */
+/** Runs in every page and passes the texts of alerts to the test. */
 const listen = () =>
   new MutationObserver(() => {
     for (const {textContent} of document.querySelectorAll('[role=alert]')) hear(textContent ?? '')
@@ -16,7 +16,7 @@ const listen = () =>
 
 export type SharedPhones = ReturnType<typeof sharePhones>
 
-/** Phones that one journey hands on to the next: to start one afresh takes a fraction of the time that a new one does. */
+/** Pool of simulated phones that tests reuse, because resetting a phone is much faster than opening a new one. */
 export function sharePhones() {
   const free: UsedPhone[] = []
   const closing: (() => unknown)[] = []
@@ -33,14 +33,14 @@ export function sharePhones() {
   }
 
   return {
-    /** One as on the first day, at an address such as "?edition=oem". */
+    /** Returns a phone in its initial state, opened with a URL query such as "?edition=oem". */
     async take(address: string): Promise<UsedPhone> {
       const phone = free.pop() ?? (await unpack())
       await phone.page.goto(new URL(`/${address}&bare=1`, phone.page.url()).href)
       phone.heard.clear()
       return phone
     },
-    /** Only after a journey that ended well. */
+    /** Returns a phone to the pool. Call it only after a test that passed. */
     async giveBack(used: UsedPhone) {
       await used.page.evaluate(async () => {
         for (const {key} of phone.containers) phone.close(key)

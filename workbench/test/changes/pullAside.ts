@@ -2,7 +2,7 @@ import {expect} from 'vitest'
 import {button} from '../journey'
 import type {Step} from './types'
 
-/** Pulls the row with these words aside, and presses "Delete" behind it. */
+/** Swipes the row with this text aside, and presses "Delete" behind it. */
 export const pullAside =
   (words: string): Step =>
   async (page, frame) => {

@@ -58,7 +58,7 @@ goThrough([
     method: 'iot.smart.StopSmartScene',
     page: [moduleKey, 'ExecutionLog'],
     press: ['End the task', 'Terminate'],
-    // There were two.
+    // One of two running tasks is left.
     shows: 'End the task',
   },
   {

@@ -1,26 +1,29 @@
 import type {Settings} from '@app/workbench/host/types'
 import type {Frame, Page} from 'playwright-core'
 
-/** Module key of the plug-in, the page's name, and what it is opened with. */
+/** Module key of the plug-in, component name and launch parameters. */
 export type Opening = [module: string, component: string, ext?: object]
 
-/** What `find` finds, to be pressed; or what takes more than that. */
+/** Control to press, as `find` accepts it, or a function for anything more complex. */
 export type Step = string | ((page: Page, frame: Frame) => Promise<void>)
 
-/** One thing that users change, and what they must see once the cloud has it. */
+/** Change that a user makes, and what the screen must show once the server has stored it. */
 export interface Change {
   name: string
-  /** The request that changes it. */
+  /** Server method that makes the change. */
   method: string
   edition?: Settings['edition']
   page: Opening
   press: Step[]
-  /** What the user presses again where nobody could tell that it was done. */
+  /** Steps that the user repeats after being offline, when the app couldn't learn that the change was made. */
   again?: Step[]
-  /** The page closes when it is done: this one lies behind it, or is opened then. */
+  /** The edited page closes after the change. `behind` is the page below it, `next` is a page to open afterwards. */
   behind?: Opening
   next?: Opening
-  /** What `find` finds in the end, once, and what it doesn't. Notices go by themselves, and prove nothing. */
+  /**
+   * What `find` must find exactly once in the end, and what it must not find. Toasts prove nothing, because they
+   * disappear by themselves.
+   */
   shows?: string
   gone?: string
 }

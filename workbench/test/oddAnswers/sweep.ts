@@ -10,9 +10,9 @@ import {openPhone} from '../openPhone'
 interface Opening {
   component: string
   ext?: object | undefined
-  /** Which of several it shows. */
+  /** Identifies the page in failure messages if its component is opened several times. */
   name?: string
-  /** The button that leads there. */
+  /** Label of the button to press once the page is open. */
   press?: string
 }
 interface Round {
@@ -29,7 +29,10 @@ const plans = (
   await Promise.all(['protect', 'aiInsight'].map(kind => rowsOf(`vas.${kind}.UserStrategyPageListFilter`, 'items')))
 ).flat()
 
-/** What the household has stored, each on its page; what comes with an opening is as odd as the cloud's answers. */
+/**
+ * Pages for the sample data: each scene, each plan, and several chats. The scenes' launch parameters are malformed like
+ * the server's responses.
+ */
 const stored: Record<string, (odd: OddWay) => Opening[]> = {
   [declared.scenes.moduleKey]: odd =>
     (typeof odd === 'number' ? scenes : []).map(scene => ({
@@ -48,31 +51,31 @@ const stored: Record<string, (odd: OddWay) => Opening[]> = {
     })),
   ],
 }
-/** All that the agent has ever answered on one page, and new answers as a whole, since a stream is never odd. */
+/** Puts the agent's whole chat history on one page and turns off streaming, as streamed answers are never malformed. */
 const answers: Answers = {
   'ai.agent.queryHistory': {data: await rowsOf('ai.agent.queryHistory', 'data'), hasNext: false},
   'ai.agent.createChat': {chatId: 'chat', agentStreamMode: false, hasHistory: true},
 }
 
-/** More at once, and the browser refuses to load their scripts. */
+/** Maximum number of pages that are open at once. With more, the browser refuses to load their scripts. */
 const AT_ONCE = 8
 const batchesOf = <T>(list: readonly T[]) =>
   Array.from({length: Math.ceil(list.length / AT_ONCE)}, (_, at) => list.slice(at * AT_ONCE, (at + 1) * AT_ONCE))
 
-/** Opens pages one over the other while the cloud answers like that, and tells what went wrong. */
+/** Opens pages on top of each other while the server's responses are malformed, and returns what went wrong. */
 async function wrongs({module, odd, answers, openings}: Round): Promise<string[]> {
   const earlier = {requests: phone.requests.length, records: phone.records.length}
   const asked = () => phone.requests.slice(earlier.requests)
   const reported = () => phone.records.slice(earlier.records)
-  /** Pages and views that a plug-in draws. */
+  /** Returns the pages and views that a plug-in renders. */
   const drawn = () => phone.containers.filter(({context}) => context)
   const rootOf = (key: string) =>
     [...document.querySelectorAll('iframe')].map(frame => frame.contentDocument?.getElementById(key)).find(Boolean)
 
   const restless: string[] = []
   /**
-   * Waits until every page has its answers and has drawn them, however long that takes: while one is at work, nobody else
-   * gets to look. Only a page that never rests uses up all looks.
+   * Waits until every page has received and rendered its responses. Gives up after a number of checks instead of a
+   * time, because a busy page delays the checks, too.
    */
   async function rest() {
     let written = 0
@@ -94,7 +97,7 @@ async function wrongs({module, odd, answers, openings}: Round): Promise<string[]
   if (leading.length) await rest()
 
   const failures = reported().map(({record}) => String(record.error_message))
-  // A notice is smaller than what failed to open.
+  // A full-page error fills the page, a toast doesn't.
   const fallen = drawn().filter(({key}) => {
     const root = rootOf(key)
     const {clientHeight = 0} = root?.querySelector('[role=alert]') ?? {}
@@ -107,14 +110,15 @@ async function wrongs({module, odd, answers, openings}: Round): Promise<string[]
     ...restless,
     ...failures.filter(text => /TypeError|RangeError|ReferenceError|not valid as a React child/.test(text)),
     ...fallen.map(({key, component}) => `${component} ${nameOf(key)} shows that it failed`),
-    // A page that asks one thing again and again has been caught in a circle.
+    // A method that is called this often means that a page is caught in a request loop.
     ...methods.filter(method => methods.filter(other => other === method).length > 3 * openings.length + 5),
   ]
 }
 
 /**
- * Opens all pages of every plug-in while the cloud answers in these odd ways, one after the other on the same phone: what one
- * left in its storage meets the next. Each call is a file of its own, and so has a browser of its own.
+ * Opens all pages of every plug-in while the server's responses are malformed in each of these ways. The same phone is
+ * used throughout, so that pages also meet what earlier rounds have stored. Each call has its own test file, and so its
+ * own browser.
  */
 export function sweep(ways: readonly OddWay[]): void {
   test.concurrent.for(Object.entries(declared))(
@@ -123,7 +127,7 @@ export function sweep(ways: readonly OddWay[]): void {
       const {page} = await openPhone('', context)
       const faults: string[] = []
       page.on('pageerror', ({message}) => faults.push(message))
-      // A list draws what is near the screen: this one is high enough for all that the agent has answered.
+      // Lists only render rows near the screen, so make the screen high enough for the whole chat history.
       if (moduleKey === declared.agent.moduleKey) await page.addStyleTag({content: '.screen {height: 6000px}'})
       const listed = Object.entries(plugins[moduleKey]?.components ?? {}).map(([component, {ext}]) => ({
         component,

@@ -8,7 +8,7 @@ declare const workbench: Workbench
 
 type Order = Awaited<ReturnType<typeof ledger>>[number]
 
-/** What the cloud says of the plan that an order brought, and of its later charges. */
+/** Fetches the server's data about the plan that an order bought, and about its later charges. */
 async function truthOf({orderNo, strategyId}: Order, page: Page) {
   const ask = (method: string, data: object) =>
     page.evaluate(([method, data]) => workbench.phone.askCloud(method, data), [method, data] as const)
@@ -26,14 +26,17 @@ const periods: Record<string, {name: string; unit: string}> = {
 const amountIn = (text: string) => Number(text.replace(/[^\d.]/g, ''))
 const laterCharges = /(?:then|After that,|free trial,|renews automatically for) (\D{0,3}[\d,]+(?:\.\d\d)?)(?:\/(\w+))?/g
 
-/** Who comes back to choose other cameras buys something else. An order without cameras is for those of its page. */
+/**
+ * Whether the user paid twice for the same cameras. Paying for other cameras is a separate purchase, and an order
+ * without cameras is for those of its page.
+ */
 const isPaidTwice = (paid: Order[]) =>
   paid.some(({charges, devices}, place) => {
     const isAgain = (earlier: Order) => !devices.length || devices.some(device => earlier.devices.includes(device))
     return charges > 1 || paid.slice(0, place).some(isAgain)
   })
 
-/** What was told, before a purchase or after it, and isn't so. */
+/** Compares what the user was told before and after a purchase with the server's data, and returns the differences. */
 export async function judge({
   way,
   page,
@@ -42,7 +45,7 @@ export async function judge({
   hasLeftResult,
   crashes,
 }: Walk): Promise<{hasBought: boolean; faults: string[]}> {
-  // From here on the cloud is well again.
+  // Turn off delays and lost responses.
   await page.evaluate(() => phone.cloud({delayMs: 0, next: {method: 'none'}}))
   const faults = crashes.map(crash => `crashed: ${crash}`)
   const orders = await ledger(page)
@@ -52,7 +55,7 @@ export async function judge({
   if (paid.some(({state}) => state === 'cancelled')) faults.push('charged an order that was given up')
   const order = paid.at(-1)
   const isTold = isDone === (order?.state === 'delivered')
-  // Whoever doesn't wait, and does not ask again, has seen no result.
+  // A missing result isn't a fault if the user left before it came.
   if (!isTold && (isDone || !hasLeftResult)) faults.push(`"${end}" is told of ${JSON.stringify(orders)}`)
   const tap = taps.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
@@ -62,7 +65,7 @@ export async function judge({
   const [grade = '', period = ''] = order.goods.split(', ')
   const {name = '', unit = ''} = periods[period] ?? {}
   const words = tap.offer.split('\n')
-  // A single grade stands in no list of grades.
+  // If only one grade is on sale, the page has no grade tabs.
   const tappedGrade = words.find(word => /^(Lite|Basic|Plus|Pro)$/.test(word)) ?? grade
   const isTapped = way.sells
     ? order.goods === way.sells
@@ -74,7 +77,7 @@ export async function judge({
   const terms = [...tap.text.matchAll(laterCharges)]
   for (const [sentence, amount = '', each = unit] of [...terms, ...end.matchAll(laterCharges)])
     if (amountIn(amount) !== later || each !== unit) faults.push(`"${sentence}" is told, and ${later}/${unit} follows`)
-  // Whoever pays has agreed to that, so it stood there before.
+  // The user agrees to later charges by paying, so a different later price must be shown before.
   if (later !== now && !terms.length && !hasPrice(tap, later, unit)) faults.push(`nobody told that ${later} follows`)
   if (!/automatically/.test(tap.text)) faults.push('nobody told that it renews')
   const day = /Renews on: (\S+)$/m.exec(tap.offer)?.[1] ?? renewsOn
@@ -87,6 +90,9 @@ export async function judge({
 const hasPrice = ({offer, text}: Tap, amount: number, unit: string) =>
   `${offer}\n${text}`.replace(/[ ,]/g, '').includes(`$${amount.toFixed(2).replace('.00', '')}/${unit}`)
 
-/** Where no total stands, the App Store names it once more: then the offer has its price, or is free at first. */
+/**
+ * Whether the displayed price matches the charge. Pages without a total rely on the App Store to show it, so there the
+ * offer must show the price or be free at first.
+ */
 const costs = (tap: Tap, amount: number, unit: string) =>
   tap.price ? amountIn(tap.price) === amount : hasPrice(tap, amount, unit) || (amount === 0 && /free/i.test(tap.text))

@@ -1,4 +1,4 @@
-/** What can be pressed in front of the user: marked in the page, so that a walk finds it again. */
+/** Pressable element that the user can see. `mark` is a selector that finds it again. */
 export interface Thing {
   mark: string
   role: string
@@ -8,19 +8,21 @@ export interface Thing {
 }
 
 export interface View {
-  /** Buttons of a page of the app itself, such as a store's. */
+  /** Labels of the buttons on a page of the host app, such as the App Store. */
   host: string[]
-  /** Of the plug-in's page, with the sheets over it. */
+  /** Pressable elements of the plug-in's page and the sheets above it. */
   things: Thing[]
   text: string
-  /** What stands there to be paid. */
+  /** Total price shown on the page, or an empty string. */
   price: string
 }
 
-/** Runs in the phone's page: what a person sees by now. It stands alone, since only its own text gets there. */
+/**
+ * Returns what the user currently sees. Runs in the phone's page and can't use anything outside this function, because
+ * only its source code is sent there.
+ */
 export function lookAround(): View {
-  // As it is drawn, with its lines.
-  // biome-ignore lint/performance/useDomNodeTextContent: a card's lines stand apart
+  // biome-ignore lint/performance/useDomNodeTextContent: `innerText` keeps the line breaks between the texts of a card
   const textOf = (element: HTMLElement) => element.innerText.trim()
   const isInFront = (element: Element) => {
     const {x, y, width, height} = element.getBoundingClientRect()

@@ -1,6 +1,6 @@
 export type Random = ReturnType<typeof randomOf>
 
-/** The same numbers for the same seed. */
+/** Creates a random number generator that returns the same numbers for the same seed. */
 export function randomOf(seed: number) {
   let state = seed * 2_654_435_761
   const next = () => {
@@ -11,7 +11,7 @@ export function randomOf(seed: number) {
   }
   return {
     below: (limit: number) => Math.floor(next() * limit),
-    /** True so often, of a hundred. */
+    /** Returns true with this probability in percent. */
     chance: (percent: number) => next() * 100 < percent,
     oneOf: <T>(list: readonly T[]) => list[Math.floor(next() * list.length)] as T,
   }

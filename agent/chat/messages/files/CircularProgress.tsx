@@ -7,7 +7,7 @@ export interface CircularProgressProps {
   size?: number
   strokeWidth?: number
   colors: ColorTokens
-  /** 0 to 100. */
+  /** Progress from 0 to 100. */
   progressAnim: Animated.Value
 }
 

@@ -11,13 +11,13 @@ export const GROW_MS = 200
 
 export interface DownloadButtonProps {
   look: 'unknow' | 'loading' | 'success' | 'fail'
-  /** 0 to 100. */
+  /** Download progress from 0 to 100. */
   percentage: number
-  /** In the ring. */
+  /** Text inside the progress ring. */
   text: string
 }
 
-/** The round end of a file's card: offers the download, shows how it gets on and how it went. */
+/** Round icon at the end of a file card. Shows that the file can be downloaded, then the progress and the outcome. */
 export function DownloadButton({look, percentage, text}: DownloadButtonProps) {
   const {colors} = useTheme()
   const [ring] = useState(() => new Animated.Value(0))

@@ -7,7 +7,9 @@ import {useViewer} from '../useViewer'
 import {DownloadButton} from './DownloadButton'
 import {type FileItem, useFileDownload} from './useFileDownload'
 
-/** A file that an answer offers: the first tap loads it, the next one shows what can be done with it. */
+/**
+ * Card for a file in an answer. The first tap downloads the file, the next one opens a screen with the actions for it.
+ */
 export function FileCard({item}: {item: FileItem}) {
   const {colors} = useTheme()
   const {openFile} = useViewer()

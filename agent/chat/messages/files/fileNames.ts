@@ -2,10 +2,10 @@ import {safeFileName} from '../../../core/safeFileName'
 
 const lastSegment = (url: string) => url.split('?')[0]?.split('/').at(-1) ?? ''
 
-/** In lower case; empty without one. */
+/** Returns the file extension of a URL in lower case, or an empty string if there is none. */
 export const getFileExtension = (url: string): string => /\.([^.]*)$/.exec(lastSegment(url))?.[1]?.toLowerCase() ?? ''
 
-/** The name under which a file is stored: the given one, or else the address's own. */
+/** Returns the name under which a file is stored: the given one, or else the one in the URL. */
 export function generateFileName(url: string, name = ''): string {
   const extension = getFileExtension(url)
   const given = safeFileName(name)

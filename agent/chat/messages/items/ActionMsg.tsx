@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native'
 import {CardText} from '../../common/CardText'
 import type {ItemProps} from './itemProps'
 
-/** What came of a command to a device. */
+/** Result of a command to a device. */
 export function ActionMsg({item: {deviceName, content, detail}}: ItemProps<'action'>) {
   const {colors} = useTheme()
   return (

@@ -10,7 +10,7 @@ import {withAgentEnterFrom} from '../../../core/links/withAgentEnterFrom'
 import {tellNotOpened} from '../../../core/tellNotOpened'
 import type {ItemOf, ItemProps} from './itemProps'
 
-/** A picture that leads somewhere. */
+/** Banner image that opens a link. */
 export function ActivityBanner({item, answer: {history}, newest}: ItemProps<'banner'>) {
   const {width} = useWindowDimensions()
   const noPicture = getRemoteSourceUri().mobile_common_defaultpic

@@ -10,7 +10,7 @@ import {MoreSubjects, ROWS} from './MoreSubjects'
 import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
-/** Choices or links under their questions, also those for a scene that the agent made. */
+/** Groups of choices or links, each under its question. For a scene created by the agent, a summary comes first. */
 export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'options'>) {
   const {choose} = useConversation()
   const {groups, tap, scene} = item
@@ -24,7 +24,7 @@ export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'opti
     <View style={{gap: 8}}>
       {scene && <SceneSummary scene={scene} hasChoice={(groups[0]?.options.length ?? 0) > 1} />}
       {groups.map(({content, options}, group) => (
-        // The groups of an answer never change places.
+        // The groups never change their order, so the index can be the key.
         <View key={String(group)} style={{gap: 8}}>
           {content ? <CardText>{content}</CardText> : null}
           {(isChoice ? options : options.slice(0, ROWS)).map((option, at) => (
@@ -55,7 +55,7 @@ export function AnswerOptions({item, answer: {queryId}, newest}: ItemProps<'opti
 
 interface SceneSummaryProps {
   scene: NonNullable<ItemOf<'options'>['scene']>
-  /** The user still decides which device the scene is for. */
+  /** Whether the user still has to choose a device for the scene. */
   hasChoice: boolean
 }
 

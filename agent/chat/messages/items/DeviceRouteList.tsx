@@ -6,7 +6,7 @@ import {MoreSubjects, ROWS} from './MoreSubjects'
 import {OptionButton} from './OptionButton'
 import {openLink} from './openLink'
 
-/** Devices or homes whose pages the user may want. */
+/** Devices or homes that open their page on a tap. */
 export function DeviceRouteList({item: {of, rows}, answer: {queryId}, newest}: ItemProps<'links'>) {
   const isDevice = of === 'device'
   return (

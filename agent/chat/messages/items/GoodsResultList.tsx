@@ -12,7 +12,7 @@ import {openLink} from './openLink'
 
 const SHOWN = 3
 
-/** Goods that the agent proposes to buy. */
+/** Products that the agent suggests buying. */
 export function GoodsResultList({item: {goods, moreUrl}, answer: {queryId}, newest}: ItemProps<'goods'>) {
   const {colors} = useTheme()
   const noPicture = getRemoteSourceUri().mobile_common_defaultpic

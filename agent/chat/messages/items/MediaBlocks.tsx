@@ -12,7 +12,7 @@ import {useViewer} from '../useViewer'
 import type {ItemProps} from './itemProps'
 import {OptionButton} from './OptionButton'
 
-/** Texts, pictures, videos and links, in blocks. */
+/** Blocks of text, images, videos and links. */
 export const MediaBlocks = ({item: {blocks}, newest}: ItemProps<'media'>) => (
   <View>
     {blocks.map((block, at) => (

@@ -12,7 +12,7 @@ export interface MoreButtonProps {
   elementId: string
 }
 
-/** Under a list that is cut short. */
+/** Button below a truncated list that leads to all of its entries. */
 export function MoreButton({text, disabled, ...press}: MoreButtonProps) {
   const {colors} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)

@@ -3,13 +3,13 @@ import {Keyboard} from 'react-native'
 import {SearchSheet, type SearchSheetProps} from '../../subjects/SearchSheet'
 import {MoreButton, type MoreButtonProps} from './MoreButton'
 
-/** How many rows a list shows in the chat. */
+/** Maximum number of rows that a list shows in the chat. */
 export const ROWS = 5
 
 type MoreSubjectsProps = Pick<SearchSheetProps, 'of' | 'subjects' | 'tap' | 'search' | 'onPick'> &
   Omit<MoreButtonProps, 'onPress'>
 
-/** Leads from the first rows of a list to all of them, in a sheet of its own. */
+/** Button that opens a sheet with the whole list, if that has more than `ROWS` entries. */
 export function MoreSubjects({text, elementId, disabled, onPick, ...list}: MoreSubjectsProps) {
   const [isOpen, setOpen] = useState(false)
   if (list.subjects.length <= ROWS) return null
@@ -25,7 +25,8 @@ export function MoreSubjects({text, elementId, disabled, onPick, ...list}: MoreS
         visible={isOpen && !disabled}
         onClose={() => setOpen(false)}
         onPick={subject => {
-          // A page opens over the sheet; what the agent does shows below it.
+          // The agent's reply appears in the chat below the sheet, so close the sheet. A page opens above it, so the
+          // sheet can stay.
           if (list.tap === 'execute') setOpen(false)
           onPick(subject)
         }}

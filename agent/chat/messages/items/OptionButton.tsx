@@ -11,12 +11,12 @@ export interface OptionButtonProps {
   onPress(): void
   disabled?: boolean
   elementId: string
-  /** light: only words and an arrow, without a box. */
+  /** `light`: only text and an arrow, without a box. */
   look?: 'common' | 'light'
   style?: StyleProp<ViewStyle>
 }
 
-/** A line to tap: an option, a link, an answer to choose. */
+/** Full-width button for an option, a link or a suggested reply. */
 export function OptionButton({text, look = 'common', disabled, style, ...rest}: OptionButtonProps) {
   const {colors} = useTheme()
   const flip = useApp(app => app.imageFlipStyle)

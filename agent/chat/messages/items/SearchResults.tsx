@@ -8,7 +8,7 @@ import type {ItemProps} from './itemProps'
 import {OptionButton} from './OptionButton'
 import {splitAtWord} from './splitAtWord'
 
-/** What a search through the user's messages found. */
+/** Results of a search in the user's messages. */
 export function SearchResults({item: {content, target = '', results, tip}, newest}: ItemProps<'search'>) {
   const {colors} = useTheme()
   const divider = <View style={[styles.divider, {backgroundColor: colors.c52}]} />

@@ -4,8 +4,8 @@ export type ItemOf<Kind extends Item['kind']> = Item & {kind: Kind}
 
 export interface ItemProps<Kind extends Item['kind']> {
   item: ItemOf<Kind>
-  /** The answer that it is a piece of. */
+  /** The answer that contains the item. */
   answer: AnswerEntry
-  /** Only the newest answer can be operated. */
+  /** Whether this is the newest answer. Only that one is interactive. */
   newest: boolean
 }

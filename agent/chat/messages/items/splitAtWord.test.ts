@@ -2,10 +2,10 @@ import {expect, test} from 'vitest'
 import {splitAtWord} from './splitAtWord'
 
 test.each([
-  ['whatever its capitals', 'A cat and a CAT', 'Cat', ['A ', '[cat]', ' and a ', '[CAT]']],
-  ['as it is written, not as a pattern', 'a.b axb (c', 'a.b', ['[a.b]', ' axb (c']],
-  ['with an open bracket', 'a (c', '(', ['a ', '[(]', 'c']],
-  ['but not without a word', 'a cat', '', ['a cat']],
-])('a word is found %s', (_case, text, word, pieces) => {
+  ['regardless of case', 'A cat and a CAT', 'Cat', ['A ', '[cat]', ' and a ', '[CAT]']],
+  ['literally, not as a regular expression', 'a.b axb (c', 'a.b', ['[a.b]', ' axb (c']],
+  ['even if it is an opening bracket', 'a (c', '(', ['a ', '[(]', 'c']],
+  ['only if it is not empty', 'a cat', '', ['a cat']],
+])('finds a word %s', (_case, text, word, pieces) => {
   expect(splitAtWord(text, word).map(piece => (piece.isWord ? `[${piece.text}]` : piece.text))).toEqual(pieces)
 })

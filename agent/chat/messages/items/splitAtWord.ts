@@ -1,4 +1,4 @@
-/** Cuts a text at every occurrence of a word, whatever its capitals. */
+/** Splits a text at every occurrence of a word, ignoring case. */
 export function splitAtWord(text: string, word: string): {text: string; isWord: boolean}[] {
   if (!word) return [{text, isWord: false}]
   const literal = word.replace(/[$()*+.?[\\\]^{|}]/g, '\\$&')

@@ -16,19 +16,19 @@ import {VideoThumb} from './VideoThumb'
 
 export interface RichTextProps {
   html: string
-  /** Goes before addresses that have none. */
+  /** Prepended to relative URLs. */
   host?: string
-  /** Files of earlier conversations can't be loaded any more. */
+  /** Whether the answer is from the history. Its files can no longer be downloaded. */
   isHistory?: boolean
-  /** Above and below a paragraph. */
+  /** Margin above and below a paragraph. */
   paragraphMargin?: number
 }
 
 const sizes = {h1: 32, h2: 24, h3: 18, h4: 16, h5: 14, h6: 12}
 
 /**
- * An answer that came as HTML, drawn with the app's own views: nothing in it can run.
- * Pictures, videos and files lead to their viewers.
+ * Renders an HTML answer with native components, so that nothing in it can run. Images, videos and files open in their
+ * viewers.
  */
 export function RichText({html, host = '', isHistory = false, paragraphMargin = 5}: RichTextProps) {
   const {colors, isRTL} = useTheme()

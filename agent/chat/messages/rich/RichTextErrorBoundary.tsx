@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {Component, type ReactNode} from 'react'
 import {CardText} from '../../common/CardText'
 
-/** Keeps an answer that can't be drawn from taking the chat with it. */
+/** Error boundary that keeps the chat working when a message or a part of it fails to render. */
 export class RichTextErrorBoundary extends Component<{children: ReactNode}, {hasError: boolean}> {
   override state = {hasError: false}
 

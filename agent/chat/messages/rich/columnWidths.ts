@@ -1,12 +1,15 @@
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import type {Piece, Word} from './readHtml'
 
-/** Points: of a letter, of the edges around a cell's words, and of the widest column. A longer word breaks. */
+/**
+ * Sizes in points: width of a letter, space around the text of a cell, and maximum width of that text. Longer words
+ * break.
+ */
 const LETTER = 9
 const EDGES = 14
 const WIDEST = 200
 
-/** How wide a table's columns are, so that their words stay whole. */
+/** Returns the column widths of a table, wide enough to keep words whole. */
 export function columnWidths(table: readonly Piece[]): number[] {
   const rows = rowsOf(table).map(cells => cells.map(cell => longestWord([cell])))
   const columns = Math.max(0, ...rows.map(({length}) => length))

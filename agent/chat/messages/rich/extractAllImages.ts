@@ -1,7 +1,7 @@
 import {mediaAddress} from './mediaAddress'
 import type {Piece} from './readHtml'
 
-/** The addresses of an answer's pictures, in order, so that a viewer can go from one to the next. Emoji don't count. */
+/** Returns the URLs of all images in an answer, in order, to swipe through in the viewer. Emoji are left out. */
 export const extractAllImages = (pieces: readonly Piece[], host: string): readonly string[] =>
   pieces.flatMap(piece => {
     if ('words' in piece) return []

@@ -1,4 +1,4 @@
-/** The text without the lines of its tables. */
+/** Removes the lines of markdown tables from a text. */
 export const filterMarkdownTables = (text: string): string =>
   text
     .split('\n')

@@ -1,13 +1,13 @@
 const signs = [
-  // At the start of the text.
+  // At the start of the text: heading, list item, quote.
   /^\s*#{1,6}\s/,
   /^\s*[-*+]\s/,
   /^\s*\d+\.\s/,
   /^\s*>/,
-  // On one line: emphasis (one "_" on each side is enough), a table's row.
+  // Within a line: emphasis (a single "_" on each side is enough), table row.
   /(\*\*|__|\*|_|~~).+(\*\*|__|\*|_|~~)/,
   /^[^\S\n]*\|.*\|[^\S\n]*$/m,
-  // Code, in a block or in the line.
+  // Code block, inline code, horizontal rule.
   /```[\w\s][\s\S]*```/,
   /`[^`]+`/,
   /^\s*-{3,}\s*$/,
@@ -17,7 +17,10 @@ const signs = [
 export const isMarkdown = (text: string): boolean =>
   signs.some(sign => sign.test(text)) || text.split('\n').some(holdsLink)
 
-/** A link or a picture, as in "[name](address)". A pattern for it would search some texts for minutes. */
+/**
+ * Whether a line contains a link or an image, as in "[name](address)". A regular expression would take minutes on some
+ * texts.
+ */
 function holdsLink(line: string): boolean {
   const name = line.indexOf('[')
   const address = name < 0 ? -1 : line.indexOf('](', name + 2)

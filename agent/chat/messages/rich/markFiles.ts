@@ -1,6 +1,9 @@
 import {type ChildNode, type Element, isTag} from 'domhandler'
 
-/** Turns the file blocks of an answer into `filecomponent` elements. From a broken block on all stay as they are. */
+/**
+ * Turns the file blocks of an answer into `filecomponent` elements. Stops at the first malformed block, leaving it and
+ * all others after it as they are.
+ */
 export const markFiles = (nodes: readonly ChildNode[], html: string): boolean =>
   nodes.every(node => {
     if (!isTag(node)) return true
@@ -11,7 +14,7 @@ export const markFiles = (nodes: readonly ChildNode[], html: string): boolean =>
     return Boolean(attribs)
   })
 
-/** A block that is never closed holds the rest of the answer. */
+/** Whether an element has its closing tag. Without it, the element would contain the rest of the answer. */
 const isClosed = ({endIndex}: Element, html: string) => /<\/div$/i.test(html.slice(0, endIndex ?? 0))
 
 function fileOf(address = '') {

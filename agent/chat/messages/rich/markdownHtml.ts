@@ -2,9 +2,12 @@ import MarkdownIt from 'markdown-it'
 
 let markdown: InstanceType<typeof MarkdownIt> | undefined
 
-/** Markdown as HTML. Tags in it stay visible text; every line break shows, also one written as a backslash and an n. */
+/**
+ * Converts markdown to HTML. HTML tags in it are shown as text, and all line breaks are kept, including those written
+ * as a backslash and an n.
+ */
 export function markdownHtml(text: string): string {
-  // An indented line is text all the same: only code between marks is code.
+  // Indented lines are text, too. Only fenced blocks and inline code count as code.
   markdown ??= new MarkdownIt({breaks: true}).disable('code')
   return markdown.render(text.trim().replaceAll('\\n', '\n'))
 }

@@ -1,4 +1,4 @@
-/** The whole address of a picture or a video in an answer. Anything that is not of the web is nothing. */
+/** Returns the absolute URL of an image or a video in an answer, or an empty string if that isn't an http(s) URL. */
 export function mediaAddress(address = '', host = ''): string {
   if (!address) return ''
   const whole = address.startsWith('http') ? address : host + address

@@ -1,6 +1,6 @@
 import type {Piece, Word} from './readHtml'
 
-/** The visible text, one line for each block. Tables are left out. */
+/** Returns the visible text, with one line for each block and without tables. */
 export const plainText = (pieces: readonly Piece[]): string =>
   pieces
     .map(piece => {

@@ -1,13 +1,13 @@
 import {method} from '../request'
 
-/** The user's services, as sent; `chargeType` "" asks for all. */
+/** Fetches the user's services, unparsed. An empty `chargeType` requests all kinds. */
 export const getOverseaMyServiceList = method<{chargeType: string}, {serviceList?: unknown}>(
   'vas.userentrance.GetMyVasServiceInfoNeutralization',
 )
 
 export interface CheapGoodsItem {
   symbol?: string
-  /** Of a day: in the newer method's answer, and in the older one's. */
+  /** Price per day: `dailySalePrice` from the newer method, `salePrice` from the older one. */
   dailySalePrice?: number | string
   salePrice?: number | string
 }
@@ -23,7 +23,7 @@ export const getOverseaMyServiceOldMinPrice = method<CheapGoodsRequest, {cheapLi
   'goods.info.GetCheapGoods',
 )
 
-/** The server's own looks of the cards. */
+/** Fetches the colors and images that the server defines for the cards. */
 export const getOverseaMyServiceActivityResource = method<object, {resourceMap?: unknown}>(
   'vas.manage.GetGeneralResourceByType',
 )

@@ -3,7 +3,7 @@ import {method, plainMethod} from '../request'
 
 interface BannerRequest extends Camera {
   enter_from: string
-  /** Which view asks, and why: "ServiceListBannerNew_init". */
+  /** View that sends the request, and the reason, such as "ServiceListBannerNew_init". */
   request_from: string
   bannerVisible?: boolean
   chargeTypes?: string
@@ -14,7 +14,7 @@ export const getServiceListBanner = method<BannerRequest, {chargeDetail?: unknow
 
 interface ServiceRequest extends Camera {
   enter_from: string
-  /** Kinds of service, joined by commas. */
+  /** Kinds of service, separated by commas. */
   chargeTypes: string
 }
 const whole = (fields: ServiceRequest) => ({
@@ -30,9 +30,9 @@ const getServiceInfo = method<ReturnType<typeof whole>, {serviceList?: unknown}>
 const getStorageInfo = method<ReturnType<typeof whole>, Record<string, unknown>>(
   'vas.appmanage.GetGeneralVasStorageDisplayInfo',
 )
-/** Every service of a camera that is named, with its plan. */
+/** Fetches the camera's services of the given kinds, with their plans. */
 export const getServiceListPage = (fields: ServiceRequest) => getServiceInfo(whole(fields))
-/** One offer for the page that manages a camera's storage. */
+/** Fetches the offer for a camera's storage management page. */
 export const GetVasStorageDisplayInfo = (fields: ServiceRequest) => getStorageInfo(whole(fields))
 
 export const getPromotionResources = method<object, {resourceMap?: unknown}>('vas.manage.GetGeneralResourceByType')

@@ -9,7 +9,7 @@ interface BuyEnterCarryRenewTipsProps extends Omit<PayBarProps, 'goods' | 'tag' 
   price: PayPrice
 }
 
-/** The pay bar of a plan that takes another one's place: it also says what every later period costs. */
+/** Payment bar for a plan that replaces another one. It also shows what each later period costs. */
 export function BuyEnterCarryRenewTips({goods, price, ...bar}: BuyEnterCarryRenewTipsProps) {
   const {finalPrice} = price
   return (

@@ -18,14 +18,17 @@ vi.mock('../../../core/settings/editionSwitches', async original => ({
 await initI18n({tables: planStoreTables}, 'en-US')
 const Stack = createStackNavigator()
 
-/** Each simulated phone has a user of its own; this one owes sales tax. The app hears of them with its next request. */
+/**
+ * Signs in a new user who owes sales tax. Each simulated phone has its own user, and the app notices the change with
+ * its next request.
+ */
 function signIn(streetAddress: string) {
   const address = {country: 'US', region: 'California', city: 'Austin', streetAddress, postalCode: '73301'}
   const answers = {'strategy.order.TaxAddressInfoGet': {needTax: true, addressList: [address]}}
   simulatePhone({system: 'android'}).cloud({answers})
 }
 
-test('an address that is not to be kept outlasts its sheet, but not its user', async () => {
+test('keeps an unsaved billing address after a remount, but not for the next user', async () => {
   const params = {rnKey: openContainer({enter_from: 'test', params: {}}).key}
   const root = {key: '', component: '', hostProps: {}, params, isInFront: true, exit() {}}
   const openSheet = () =>

@@ -13,24 +13,27 @@ import {type PayPrice, PriceRows} from './PriceRows'
 
 export interface PayBarProps
   extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'tapped' | 'children'> {
-  /** The offer that a press buys, and the terms that stand there for it. */
+  /** Offer that the payment buttons buy, and the price terms shown for it. */
   goods?: Goods | undefined
   tag?: PriceTag | undefined
   price?: PayPrice | undefined
-  /** `extras` belong into the order's `extendProps`, `tapped` into the purchase. */
+  /** Called to start the payment. `extras` belongs in the order's `extendProps`, `tapped` in the purchase. */
   confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['orderFields']>, tapped?: Tapped): void
-  /** The page's own check; false ends the press. */
+  /** Additional check by the page. If it returns false, the payment doesn't start. */
   beforePay?(payAppId: string): boolean | Promise<boolean>
-  /** Of the price and the terms. */
+  /** Color of the price and the terms. */
   color?: string | undefined
-  /** It stands in a sheet, not at the foot of a page. */
+  /** Whether the bar is part of a sheet instead of the footer of a page. */
   isInModal?: boolean
   style?: StyleProp<ViewStyle>
-  /** Under the price. A function learns what a price is with tax. */
+  /** Rendered below the price. A function receives `withTax`, which adds the tax to a price. */
   children?: ReactNode | ((withTax: BuyEnterTax['afterTax']) => ReactNode)
 }
 
-/** The foot of a page that sells a plan: the price with its tax, the ways to pay, the terms. It begins anew for each user. */
+/**
+ * Footer of a page that sells a plan: the price with tax, the payment methods and the terms. It remounts when another
+ * user signs in.
+ */
 export const PayBar = (props: PayBarProps) => <UserPayBar key={useUserId()} {...props} />
 
 function UserPayBar(props: PayBarProps) {

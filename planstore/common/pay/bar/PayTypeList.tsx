@@ -15,23 +15,26 @@ import {usePayTypes} from '../ways/usePayTypes'
 
 export interface PayTypeListProps extends TermsCallbacks {
   confirmPay(payAppId: string): void
-  /** Asked before the terms; false ends the press. */
+  /** Called before the user is asked to accept the terms. If it returns false, the payment doesn't start. */
   payCheck?(payAppId: string): boolean | Promise<boolean>
   onPress?: ((payAppId: string) => void) | undefined
-  /** Drawn by the page itself, where they stand elsewhere. */
+  /** Set if the page renders the terms itself, in another place. */
   terms?: Terms | undefined
-  /** What a press buys by now, and what the page sells: the terms don't outlast that. */
+  /**
+   * Offer that the payment buttons buy, and what the page currently sells. The terms sheet closes if the offer is no
+   * longer sold like that.
+   */
   tapped?: Tapped | undefined
   onSale?: OnSale | undefined
   errorTrackInfo: {v_screen_name: string}
   projectType?: ProjectType
   termsColor?: string | undefined
   style?: StyleProp<ViewStyle>
-  /** Above the buttons. */
+  /** Rendered above the buttons. */
   children?: ReactNode
 }
 
-/** A button for each way to pay, and the terms that the user accepts first. */
+/** Buttons for all payment methods, and the terms that the user has to accept first. */
 export function PayTypeList({
   confirmPay,
   payCheck,
@@ -61,7 +64,10 @@ export function PayTypeList({
     anyServiceTracking.sendCommonEventLog({eventId: 'v_purchase_entry_page_view', chargeType})
   }, [])
 
-  /** All that it uses is as it was at the tap. Whoever has left meanwhile buys nothing. */
+  /**
+   * Runs the checks, then starts the payment with the props from the time of the tap. Nothing is bought if the user has
+   * left the screen in the meantime.
+   */
   async function press(payAppId: string) {
     const isHere = begin()
     onPress?.(payAppId)

@@ -12,9 +12,9 @@ import {payBarStyles} from './payBarStyles'
 
 export interface PayPrice {
   finalPrice: Amount
-  /** Crossed out beside it; 0 counts. */
+  /** Crossed-out price beside the final one. It is shown even if it's 0. */
   liningPrice?: Amount | undefined
-  /** As the page wants it shown. */
+  /** Currency symbol in the format that the page uses. */
   curSymbol: string
 }
 
@@ -24,7 +24,7 @@ interface PriceRowsProps {
   color?: string | undefined
 }
 
-/** What the user pays now, with the tax that is in it. */
+/** Total that the user pays now, and the tax included in it. */
 export function PriceRows({price: {finalPrice, liningPrice, curSymbol}, tax, color}: PriceRowsProps) {
   const {c10, c40} = usePluginTheme().colors
   const look = payBarStyles(useScaleSize())

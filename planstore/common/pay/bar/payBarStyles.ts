@@ -2,11 +2,11 @@ import {isAndroid} from '@app/runtime/phone/isAndroid'
 import type {TextStyle} from 'react-native'
 
 interface PayBarStyles extends Record<'total' | 'finalPrice' | 'liningPrice', TextStyle> {
-  /** Of the currency's sign before the price. */
+  /** Font size of the currency symbol before the price. */
   signSize: number
 }
 
-/** The price line of the pay bars. */
+/** Styles for the row with the price in payment bars. */
 export const payBarStyles = (scaleSize: (size: number) => number): PayBarStyles => {
   const digits = isAndroid() ? {fontFamily: 'HarmonyOS Sans'} : {}
   const line = {lineHeight: scaleSize(25)}

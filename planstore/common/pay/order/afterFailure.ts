@@ -1,14 +1,14 @@
 import {isRefusal} from '@app/runtime/request/isRefusal'
 
-/** What a payment that ended with a failure calls for: only the server and the stores can say that nothing was paid. */
+/** What to do after a failed payment. Only the server and the app stores can tell that nothing was paid. */
 export type AfterFailure =
-  /** The payment engine has told the user. */
+  /** The payment engine has already told the user why. */
   | 'silence'
-  /** The server refused it, or this phone can't pay so. */
+  /** The server refused the payment, or this phone doesn't support the payment method. */
   | 'explain'
-  /** The App Store said no. */
+  /** The App Store declined the purchase. */
   | 'denied'
-  /** It never got to its provider. */
+  /** The payment never reached its provider. */
   | 'retry'
 
 const toldByEngine: readonly unknown[] = ['not install App', 'app not support']

@@ -9,7 +9,7 @@ import {type OrderOptions, orderBody} from './orderBody'
 interface OrderRequest extends OrderOptions {
   payAppId: Id
   goods: Goods
-  /** The selling page's name in the error log. */
+  /** Name of the selling screen in the error log. */
   screen: string
 }
 
@@ -24,7 +24,10 @@ async function post({payAppId, goods, ...options}: OrderRequest): Promise<Create
   return order
 }
 
-/** Creates the order of a purchase, once. A refusal is reported, and passed on for the caller to explain. */
+/**
+ * Creates the order for a purchase, in a single attempt. If the server refuses it, the error is logged and rethrown for
+ * the caller to explain.
+ */
 export async function createStrategyOrder(order: OrderRequest): Promise<CreatedOrder> {
   try {
     return await post(order)

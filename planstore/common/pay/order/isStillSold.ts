@@ -2,25 +2,31 @@ import type {Goods} from '../../../core/goods/types'
 import type {Amount} from '../../../core/types'
 import {isAsGood, type PriceTag} from '../../prices/priceTag'
 
-/** What a page sells at this moment. */
+/** Offers that a page sells at the moment. */
 export interface OnSale {
-  /** It is asking for its offers: a tap waits for them. */
+  /** Whether the page is loading its offers. A tap on an offer waits until they have loaded. */
   isBusy: boolean
-  /** On what terms it sells an offer by now; nothing when that is gone, or has no room for the chosen cameras. */
+  /**
+   * Returns the current price terms of an offer, or undefined if it's no longer available or has no room for the
+   * selected cameras.
+   */
   tagOf(goods: Goods): PriceTag | undefined
-  /** Asks for its offers anew: one may expire before the user's eyes. */
+  /** Refetches the offers, as one may expire while the user is looking at it. */
   renew(): void
 }
 
-/** What the user has tapped, and what stood there for it. */
+/** Offer that the user tapped, with the price terms that were displayed. */
 export interface Tapped {
   goods: Goods
   tag: PriceTag
-  /** What is due now, with its tax. */
+  /** Amount due now, including tax. */
   shown?: Amount
 }
 
-/** Whether a page still sells what was tapped, on terms no worse than those that stood there; `exactly`: on just those. */
+/**
+ * Whether a page still sells the tapped offer, on terms that are no worse than the displayed ones. With `exactly`, the
+ * terms must be the same.
+ */
 export function isStillSold({goods, tag}: Tapped, {tagOf}: Pick<OnSale, 'tagOf'>, exactly = false): boolean {
   const now = tagOf(goods)
   return now !== undefined && isAsGood(now, tag) && (!exactly || isAsGood(tag, now))

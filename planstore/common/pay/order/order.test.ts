@@ -25,10 +25,10 @@ const always = {
 const one = {deviceId: 'a', channelId: '0'}
 
 test.each<[string, OrderOptions, object]>([
-  ['no camera', {}, {}],
+  ['a purchase without a camera', {}, {}],
   ['the only camera of a list', {deviceList: [camera('a'), null, camera('')]}, one],
   [
-    "several cameras and the page's own",
+    "several cameras and the page's own camera",
     {deviceList: [camera('a'), camera('b')], device: camera('c', {productId: 'p'})},
     {
       orderType: 'batchDevChoose',
@@ -53,40 +53,52 @@ test.each<[string, OrderOptions, object]>([
     {otherInfo: {upgradeInfo: {deductStrategyId: 5, zeroOrderFlag: false}}},
     {trial: 0, strategyId: 5, deductStrategyId: 5},
   ],
-  ['an App Store price', {otherInfo: {ApplePromotion: {}}}, {needIdentifier: true, appBundleId: 'app'}],
+  ['a special App Store price', {otherInfo: {ApplePromotion: {}}}, {needIdentifier: true, appBundleId: 'app'}],
   [
-    'a recommendation of the App Store',
+    'an App Store referral price',
     {otherInfo: {ApplePromotion: {needIdentifier: false}}},
     {needIdentifier: false, appBundleId: 'app'},
   ],
   [
-    'fields of the page',
+    'a page with additional fields',
     {device: camera('a'), extendProps: {deviceId: 'z', scene: 'S'}},
     {...one, deviceId: 'z', scene: 'S'},
   ],
-])('an order for %s', (_case, options, own) => {
+])('builds the order for %s', (_case, options, own) => {
   expect(sent(options)).toEqual({...always, ...own})
 })
 
 const refusal = {payment_step: 'payment_sdk', error_info: {type: 'applePayNotice', status: 0}}
 test.each<[string, object, AfterFailure]>([
-  ['the phone lacks the app for it', {payment_step: 'payment_check', error_info: 'not install App'}, 'silence'],
-  ['this phone cannot pay so', {payment_step: 'payment_check', error_info: 'invalid payAppId'}, 'explain'],
-  ['the server refuses it', {payment_step: 'payment_create', code: 13408}, 'explain'],
-  ['the server refuses it by a code given as text', {payment_step: 'payment_create', code: '13999'}, 'explain'],
-  ['nobody has answered', {payment_step: 'payment_create', error_info: new Error('Network Error')}, 'retry'],
-  ['the server sent no page to open', {payment_step: 'payment_sdk', error_info: 'no payment to open'}, 'retry'],
-  ['the App Store says no', refusal, 'denied'],
-])('a payment fails: %s', (_case, failure, next) => {
+  ["the payment app isn't installed", {payment_step: 'payment_check', error_info: 'not install App'}, 'silence'],
+  [
+    "the phone doesn't support the payment method",
+    {payment_step: 'payment_check', error_info: 'invalid payAppId'},
+    'explain',
+  ],
+  ['the server refuses the payment', {payment_step: 'payment_create', code: 13408}, 'explain'],
+  [
+    'the server refuses the payment with a code of type string',
+    {payment_step: 'payment_create', code: '13999'},
+    'explain',
+  ],
+  ['there is no response', {payment_step: 'payment_create', error_info: new Error('Network Error')}, 'retry'],
+  [
+    'the response contains no payment page to open',
+    {payment_step: 'payment_sdk', error_info: 'no payment to open'},
+    'retry',
+  ],
+  ['the App Store declines the purchase', refusal, 'denied'],
+])('decides what to do after a failed payment: %s', (_case, failure, next) => {
   expect(afterFailure(failure)).toBe(next)
 })
 
 test.each<[string, number | string | undefined, boolean, boolean]>([
-  ['costs the same', '4.990', true, true],
-  ['is cheaper', 3, true, false],
-  ['is dearer', 5, false, false],
-  ['is gone', undefined, false, false],
-])('an offer that %s by now', (_case, now, isSold, isSoldExactly) => {
+  ['still costs the same', '4.990', true, true],
+  ['has become cheaper', 3, true, false],
+  ['has become more expensive', 5, false, false],
+  ['is no longer available', undefined, false, false],
+])('checks whether the page still sells a tapped offer that %s', (_case, now, isSold, isSoldExactly) => {
   const tapped = {goods, tag: priceTag(goods, 4.99)}
   const onSale = {isBusy: false, tagOf: () => (now === undefined ? undefined : priceTag(goods, now))}
   expect([isStillSold(tapped, onSale), isStillSold(tapped, onSale, true)]).toEqual([isSold, isSoldExactly])

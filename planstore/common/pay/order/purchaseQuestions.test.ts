@@ -17,9 +17,12 @@ vi.mock('../../../core/settings/editionSwitches', async original => ({
 test.each([
   [false, 'Total: US$5.39'],
   [true, 'Tax: US$0.40\nTotal: US$5.39'],
-])('an order that costs more says why, where sales tax is added: %s', (enabledSubscribeTax, content) => {
-  Object.assign(edition, {enabledSubscribeTax})
-  const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 5.24, beforeTax: 4.99} as Sale
-  const order = {orderNo: '9100', finalAmount: '5.39'}
-  expect(purchaseQuestions.costsMore(order, sale, vi.fn(), vi.fn()).content).toBe(content)
-})
+])(
+  'shows the total of an order that costs more than displayed, with sales tax enabled: %s',
+  (enabledSubscribeTax, content) => {
+    Object.assign(edition, {enabledSubscribeTax})
+    const sale = {goods: toGoods({curName: 'US', curSymbol: '$'}), shown: 5.24, beforeTax: 4.99} as Sale
+    const order = {orderNo: '9100', finalAmount: '5.39'}
+    expect(purchaseQuestions.costsMore(order, sale, vi.fn(), vi.fn()).content).toBe(content)
+  },
+)

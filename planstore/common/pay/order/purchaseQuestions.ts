@@ -7,7 +7,7 @@ import type {CreatedOrder} from '../../../core/services/orders'
 import {enabledSubscribeTax} from '../../../core/settings/editionSwitches'
 import type {Sale} from './sell'
 
-/** What a purchase asks on its way. Each goes on with the order that exists. */
+/** Dialogs shown during a purchase. Each continues with the order that already exists. */
 export const purchaseQuestions = {
   costsMore: (
     {finalAmount}: CreatedOrder,
@@ -31,12 +31,12 @@ export const purchaseQuestions = {
     onCancel: giveUp,
     onBack: giveUp,
   }),
-  /** The App Store will take the ordinary price. */
+  /** Shown if the App Store is going to charge the regular price instead of the special one. */
   lacksOffer: (order: CreatedOrder, sale: Sale, goOn: () => void, giveUp: () => void): Question => ({
     ...purchaseQuestions.costsMore(order, sale, goOn, giveUp),
     content: `${t('good.total')} ${money(sale.goods.currency, sale.goods.salePrice)}`,
   }),
-  /** It never got to its provider. */
+  /** Shown if the payment never reached its provider. */
   gotLost: ({orderNo}: CreatedOrder, enter_from: string, tryAgain: () => void): Question => ({
     title: t('commont.tip.text'),
     content: t('vasGoods:cloud_network_anomaly_toast'),

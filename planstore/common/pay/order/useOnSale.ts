@@ -4,7 +4,7 @@ import {useContainer} from '../../../core/containers'
 import {explainRefusal} from '../refusals/explainRefusal'
 import {isStillSold, type OnSale, type Tapped} from './isStillSold'
 
-/** Taps that wait for a load; they learn whether the page is still there. */
+/** Callbacks of taps that wait for the offers to load. They are called with false if the page has been unmounted. */
 type Waiting = Set<(isHere: boolean) => void>
 
 function release(waiting: Waiting, isHere: boolean) {
@@ -13,8 +13,8 @@ function release(waiting: Waiting, isHere: boolean) {
 }
 
 /**
- * Compares what was tapped with what the page sells once a running load has ended. If that differs, the user is told and the
- * answer is no. A page that doesn't say what it sells is taken at its word.
+ * Returns a function that waits for the page's offers to load and checks whether the tapped one is still sold on terms
+ * that are no worse. If not, it tells the user and returns false. Without `onSale`, it always returns true.
  */
 export function useOnSale(onSale?: OnSale): (tapped: Tapped) => Promise<boolean> {
   const container = useContainer()

@@ -4,8 +4,9 @@ import {type Purchase, payForPlan} from './payForPlan'
 import {useOnSale} from './useOnSale'
 
 /**
- * Sells an offer of the calling page, as it was tapped. While one purchase runs, another does nothing. With `onSale` a tap
- * waits for the page's running load, and buys nothing that is gone by then, or sold on worse terms.
+ * Returns a function that buys an offer of the calling page as it was tapped. Calls during another purchase are
+ * ignored. With `onSale`, it waits for the page's offers to load, and buys nothing if the offer is gone or its terms
+ * have become worse.
  */
 export function usePurchase(onSale?: OnSale): (purchase: Purchase) => Promise<void> {
   const container = useContainer()

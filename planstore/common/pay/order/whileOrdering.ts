@@ -1,12 +1,13 @@
 import type {Container} from '../../../core/containers'
 import {oneAtATime} from '../../buying/oneAtATime'
 
-/** A host that stays silent must not keep the container for ever. */
+/** Time in milliseconds after which the container is unlocked, even if the host app doesn't respond. */
 const PATIENCE = 10_000
 
 /**
- * From a tap until the provider's page is there, a purchase has its container for itself: neither another purchase nor another
- * offer opens, from a sheet either. Until that page is asked for, which `work` tells by its argument, Back does nothing.
+ * Locks the container from the tap until the payment page has opened, so that no other purchase or offer can be
+ * started, not even from a sheet. The back button is disabled until the payment page is requested, which `work` signals
+ * by calling its argument.
  */
 export const whileOrdering = (container: Container, work: (opening: () => void) => Promise<unknown>) =>
   oneAtATime(container, async end => {

@@ -10,7 +10,7 @@ import {explainRefusal} from './explainRefusal'
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => toast.removeAll())
 
-/** What the user reads, and where the button leads. */
+/** Explains a failure, then returns the texts that the user sees and what the button opens. */
 async function explain(failure: object, more: object = {}) {
   const phone = simulatePhone()
   const container = openContainer({enter_from: 'test', params: {}})
@@ -34,12 +34,22 @@ const subscribed = {code: 13551, data: {strategyId: 501}}
 
 test.each<[string, object, object, object]>([
   ['an unfinished order', {code: 13404, data: {orderNo: '9001'}}, shop, {page: 'VasOrderDetail'}],
-  ['orders, none of them named', {code: 13408}, shop, {page: 'VasOrderList'}],
-  ['a plan, named in the shop', subscribed, shop, {words: [expect.stringContaining('Plus')], plan: '501'}],
-  ['a plan, elsewhere', subscribed, {}, {words: [expect.not.stringContaining('Plus')], plan: '501'}],
-  ['nowhere, and names what can not be bought', {code: 12100}, {}, {words: [expect.not.stringContaining('{{')]}],
-  ['to a new sign-in, outside the shop', {code: '12002'}, {}, {words: [expect.stringContaining('log in again')]}],
-  ['what the user was told before', {code: 13404, isTold: true}, shop, {words: [], page: undefined}],
-])('a refusal leads to what stands in the way: %s', async (_case, failure, more, seen) => {
+  ['an order whose number is missing', {code: 13408}, shop, {page: 'VasOrderList'}],
+  ['an existing plan, which the shop names', subscribed, shop, {words: [expect.stringContaining('Plus')], plan: '501'}],
+  [
+    "an existing plan, which other pages don't name",
+    subscribed,
+    {},
+    {words: [expect.not.stringContaining('Plus')], plan: '501'},
+  ],
+  [
+    "an add-on that can't be bought, with its name filled in",
+    {code: 12100},
+    {},
+    {words: [expect.not.stringContaining('{{')]},
+  ],
+  ['an expired session, outside the shop', {code: '12002'}, {}, {words: [expect.stringContaining('log in again')]}],
+  ['a failure that the user already knows about', {code: 13404, isTold: true}, shop, {words: [], page: undefined}],
+])('explains a refusal and opens its cause: %s', async (_case, failure, more, seen) => {
   expect(await explain(failure, more)).toMatchObject(seen)
 })

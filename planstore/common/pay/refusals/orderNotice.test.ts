@@ -10,13 +10,13 @@ test.each([
   ['noMoMopayAPP', {toast: 'momopay.uninstall'}],
   ['13404', {toast: 'error.operateFail'}],
   [undefined, {toast: 'error.operateFail'}],
-])('the code %s', (code, notice) => {
+])('picks the notice for the code %s', (code, notice) => {
   expect(orderNotice(code, 'Base')).toMatchObject(notice)
 })
 
 test.each([
   ['OEM', {content: 'good.unclosedOrder', title: ''}],
   ['Kolvetra', {content: 'kolvetra.response.error.13408', title: 'kolvetra.cloudStorageDetail.renew.cancelTitle'}],
-] as const)('another edition has its own words for an unfinished order: %s', (edition, notice) => {
+] as const)("uses the edition's own texts for an unfinished order: %s", (edition, notice) => {
   expect(orderNotice(13403, edition)).toMatchObject(notice)
 })

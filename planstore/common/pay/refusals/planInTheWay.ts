@@ -5,7 +5,7 @@ import {readPlanDetail} from '../../../core/records/readPlanDetail'
 import {getStrategyDeviceList} from '../../../core/services/plans'
 import type {Id} from '../../../core/types'
 
-/** Says which plan the user has already, if that can be read. */
+/** Returns a text that names the user's existing plan, or a general one if that plan can't be fetched. */
 export async function planInTheWay(strategyId: Id | undefined): Promise<string> {
   try {
     const {grade} = readPlanDetail(strategyId && (await getStrategyDeviceList({id: strategyId}))).strategyInfo

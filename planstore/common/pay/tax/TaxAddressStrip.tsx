@@ -11,7 +11,10 @@ import type {BuyEnterTax} from './useBuyEnterTax'
 
 const attention = {text: '#F18D00', ground: '#FFF1DE'}
 
-/** Leads whoever owes tax to their billing address, and reminds those who pay without one. */
+/**
+ * Strip that shows the billing address to users who owe sales tax and opens its form. Also reminds them if they pay
+ * without an address.
+ */
 export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: boolean}) {
   const {isRTL} = usePluginTheme()
   const {isDue, rated, sheet} = tax.state

@@ -1,13 +1,16 @@
 import {toCents} from '../../money/toCents'
 
 export interface TaxRate {
-  /** The user pays sales tax. */
+  /** Whether the user owes sales tax. */
   isDue: boolean
-  /** In per cent; missing until it is known. */
+  /** Tax rate in percent; undefined until it is known. */
   rate?: number | undefined
 }
 
-/** A price with tax, or its tax alone. A dash stands where the tax is due and not known yet. */
+/**
+ * Returns a price including tax, or only the tax. If no tax is due, the price stays as is; while the rate is unknown,
+ * the result is a dash.
+ */
 export function afterTax<P>(price: P, {isDue, rate}: TaxRate, part: 'total' | 'tax' = 'total'): P | number | '-' {
   if (!isDue) return price
   if (rate === undefined) return '-'

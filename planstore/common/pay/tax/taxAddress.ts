@@ -4,10 +4,10 @@ import {recordOf} from '@app/runtime/read/recordOf'
 const noAddress = {streetAddress: '', city: '', region: '', postalCode: '', country: ''}
 export type TaxAddress = typeof noAddress
 
-/** Elsewhere no tax is added, whatever the rest of the address says. */
+/** Stands for all other countries, where no tax is added regardless of the rest of the address. */
 export const ELSEWHERE = 'other'
 
-/** English in every language, as the server knows them. */
+/** Countries to choose from. Their names are never translated, as the server knows only the English ones. */
 export const taxCountries = [
   {label: 'United States', value: 'US'},
   {label: 'Canada', value: 'CA'},

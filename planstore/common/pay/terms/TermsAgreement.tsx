@@ -11,7 +11,7 @@ import type {Terms} from './useTerms'
 interface TermsAgreementProps {
   terms: Terms
   linkText?: string
-  /** Of the tick and the link. */
+  /** Color of the checkbox and the link. */
   color?: string | undefined
   style?: StyleProp<ViewStyle>
 }
@@ -23,7 +23,7 @@ const sheetIds = {
   cancel: 'VasPayment_modalCancel_9552c8',
 }
 
-/** The tick for the terms, and the sheet that asks whoever pays without it. */
+/** Checkbox for accepting the terms, and the sheet that asks for consent when the user pays without checking it. */
 export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, style}: TermsAgreementProps) {
   const {c10, c40} = usePluginTheme().colors
   const accent = color ?? c10
@@ -39,7 +39,7 @@ export function TermsAgreement({terms, linkText = t('buy.cloudService'), color, 
         elementId="VasPayment_term_1eeb5a"
       />
       <View style={styles.texts}>
-        {/* The tick says it, and does the same. */}
+        {/* Hidden from screen readers, as the checkbox has the same label and action. */}
         <TouchableView
           aria-hidden
           throttle={false}

@@ -9,7 +9,7 @@ import {ThemedButton} from '../../look/ThemedButton'
 import type {Terms} from './useTerms'
 
 interface TermsSheetProps {
-  /** Opening them leaves the sheet. */
+  /** Opening the terms doesn't close the sheet: it is still there when the user returns. */
   terms: Pick<Terms, 'isAsking' | 'agree' | 'decline' | 'open'>
   linkText?: string
   elementIds: {terms: string; confirm: string; cancel: string}
@@ -17,7 +17,7 @@ interface TermsSheetProps {
 
 const text = (key: string) => t(`vasGoods:${key}`)
 
-/** Asks to accept the terms before money is taken. */
+/** Sheet that asks the user to accept the terms before paying. */
 export function TermsSheet({terms, linkText = text('buy.cloudService'), elementIds}: TermsSheetProps) {
   const {colors, isRTL} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

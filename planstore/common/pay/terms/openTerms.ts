@@ -4,7 +4,7 @@ import {toast} from '@app/ui/toast'
 import {openWebContainer, postNative} from '../../../core/bridge'
 import {termsLink} from '../../../core/texts/termsLink'
 
-/** Opens the terms of the cloud service, or says that they can't be had at the moment. */
+/** Opens the terms of the cloud service, or shows an error toast if there is no link to them. */
 export async function openTerms(): Promise<void> {
   const link = await termsLink()
   if (link) openUrl(link, {}, {postNative, openWebContainer})

@@ -12,7 +12,7 @@ import {IconApple} from '../../look/IconApple'
 
 export interface PayTypeButtonProps {
   payAppId: PayWay
-  /** Covers the button, which takes no presses then. */
+  /** Whether the button is dimmed and ignores taps. */
   disabled?: boolean | undefined
   onPress(): void
   elementId?: string
@@ -27,7 +27,7 @@ interface Look {
 
 const PARTNER_GREEN = '#00A335'
 
-/** Buys by one way to pay. */
+/** Button that pays with one payment method. */
 export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode, projectType}: PayTypeButtonProps) {
   const {c40, c43, c43_50, c66, c115} = usePluginTheme().colors
   const isDark = themeMode === 'dark'
@@ -47,7 +47,7 @@ export function PayTypeButton({payAppId, disabled, onPress, elementId, themeMode
       ),
     },
     [PayType.PAYPAL_PAY]: {
-      // The logo is dark blue, and so is its frame.
+      // The logo is dark blue like the border, so dark mode needs a white background.
       frame: isDark ? {borderColor: c43, backgroundColor: c43} : {borderColor: c66},
       content: (
         <Picture source={goodsPicture('paypalIcon')} aria-label="PayPal" resizeMode="contain" style={styles.logo} />

@@ -1,15 +1,15 @@
 import {PayType, type PayWay} from '../../../core/goods/types'
 
 export interface EntryRules {
-  /** Opened by a message that sells without the App Store. */
+  /** Whether the page was opened from a message that offers payment outside the App Store. */
   isFromMessageForAndroidPay?: boolean | undefined
-  /** The same on an iPhone that may. */
+  /** Whether an iOS user may pay outside the App Store, to change a plan that wasn't bought there. */
   isForceAndroidPayInIOS?: boolean | undefined
-  /** A plan of the App Store is changed. */
+  /** Set when changing a plan bought in the App Store: whether the grade stays the same. */
   iosGradeModifyType?: 'same' | 'differ' | undefined
 }
 
-/** The ways to pay that a page offers. The rest goes along with its orders. */
+/** Payment methods that a page offers, and the fields to send with its orders. */
 interface Offered {
   payTypes: readonly PayWay[]
   authorityList?: string[]
@@ -18,7 +18,7 @@ interface Offered {
 
 const outsideStore = [PayType.PAYPAL_PAY, PayType.STRIPE_PAY, PayType.MOMO_PAY]
 
-/** Which ways to pay a page offers, and what it has to say for that. */
+/** Returns the payment methods that a page offers, and the request fields that they require. */
 export function entryRules({
   isFromMessageForAndroidPay,
   isForceAndroidPayInIOS,

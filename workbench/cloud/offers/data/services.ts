@@ -5,7 +5,7 @@ export const store = (page: string) => `common/startModule?mk=protect-rn&mn=${pa
 const snapshots = 'common/startModule?mk=event-snap-oversea-rn&mn=ZoravEzavDeviceIndex'
 const insight = 'common/startModule?mk=ai-insight&mn=AIInsightIndex'
 
-/** A service of a camera, of which each answer of the cloud tells a part in words of its own. */
+/** Service of a camera. Each response contains a part of this data, under its own field names. */
 export interface Service {
   kind: 'vipStrategy' | 'zoravEzavStrategy' | 'aiInsightStrategy' | 'networkCardStrategy' | 'petCareStrategy'
   name: string
@@ -67,17 +67,17 @@ const dataPlan = (status: Service['status'], label: string, data: Fields): Servi
   data,
 })
 
-/** Has no services at all. */
+/** Camera that has no services at all. */
 export const WITHOUT_OFFERS = 'c37'
 
-/** What cameras have beside their plans. */
+/** Services of cameras besides their plans, by device ID. */
 export const extrasOf: Record<string, Service[]> = {
   ...Object.fromEntries(['d1', 'c33', 'c34', 'c35'].map(id => [id, [eventSnapshots]])),
   c31: [dataPlan('insufficient', 'Little left', {totalFlows: '5 GB', remainFlows: '0.4 GB', flowsType: 'limited'})],
   c39: [dataPlan('exhausted', 'Used up', {totalFlows: '', remainFlows: '', flowsType: 'unlimited'})],
 }
 
-/** For the camera that watches pets. */
+/** Service offered for the camera that watches pets. */
 export const petCare = {
   chargeType: 'petCareStrategy',
   chargeName: 'Pet care',

@@ -1,6 +1,6 @@
 import {MONTH, type Share, YEAR} from '../types'
 
-/** What changing a plan needs. */
+/** Sample data for changing plans. */
 export const changes: Share = {
   cameras: {
     c26: {roomierPlan: 541, roomierPlanInAppStore: 542},
@@ -48,10 +48,10 @@ export const changes: Share = {
   displays: [],
 }
 
-/** What is left of the price of an order, in cents. For the second the App Store gives back the same. */
+/** Remaining value of orders in cents, by order number. The App Store refunds the same amount for the second one. */
 export const restOfOrder: Record<string, number> = {'9041': 3000, '9046': 3196}
 
-/** Sales tax in per cent, and the regions that a buyer can live in. */
+/** Sales tax in percent and the regions that buyers can select, by country. */
 export const taxes: Record<string, {percent: number; regions: string[]}> = {
   US: {percent: 8, regions: ['California', 'Texas']},
   CA: {percent: 5, regions: ['Ontario', 'Quebec']},

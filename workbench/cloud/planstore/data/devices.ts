@@ -13,7 +13,7 @@ const plan = (fields: Partial<Plan> & Pick<Plan, 'id' | 'grade' | 'lenses'> & {d
   ...fields,
 })
 
-/** What the pages of single cameras, the hub and the user's plans need. */
+/** Sample data for the camera screens, the plan hub and the user's plans. */
 export const devices: Share = {
   cameras: {
     c15: withTrials({...trialAlone, isAgain: true}, trials.basicAgain),
@@ -76,10 +76,10 @@ export const devices: Share = {
   displays: [],
 }
 
-/** By camera: what of its plan it can't use. */
+/** Benefits of its plan that a camera doesn't support, by device ID. */
 export const missingRights: Record<string, string[]> = {d2: ['messagePushFilter', 'shapeDetection']}
 
-/** By camera: better benefits that wait. */
+/** Benefit upgrades that are available to a camera, by device ID. */
 export const benefitUpgrades: Record<string, Fields> = {
   d1: {
     popConfigId: 7,
@@ -94,7 +94,7 @@ export const benefitUpgrades: Record<string, Fields> = {
   },
 }
 
-/** By camera: a plan that came with its mobile contract. */
+/** Plans that are included in a camera's mobile contract, by device ID. */
 export const operatorPlans: Record<string, Fields> = {
   c17: {serviceDays: 90, grade: 'Basic', rightsList: ['storageStrategy'], ISPGoodsId: 'operator-90'},
 }
@@ -103,7 +103,7 @@ const HOUR = 60 * 60_000
 const findings = (fields: object) =>
   JSON.stringify({devStatus: 0, privacyMask: 0, cloudDecode: 0, networkStatus: 0, storage: 0, ...fields})
 
-/** By camera: what its last checks found. Three are of today, whatever the hour. */
+/** Latest inspection reports of a camera, by device ID. Three of them are always from today, at any time of day. */
 export const inspections: Record<string, (now: number) => Fields> = {
   d1: now => {
     const midnight = new Date(now).setHours(0, 0, 0, 0)
@@ -128,7 +128,7 @@ export const inspections: Record<string, (now: number) => Fields> = {
   },
 }
 
-/** The people whom the household's cameras know. */
+/** People whom the user's cameras recognize. */
 export const members = ['Robin', 'Kim', 'Sam'].map((name, place) => ({
   featureId: `face-${place + 1}`,
   memberName: name,

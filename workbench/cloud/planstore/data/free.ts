@@ -9,7 +9,7 @@ interface TrialRow {
   price: number
 }
 
-/** Plans of which the first month is free; some are for those who have had a plan before. */
+/** Plans with a free first month. The `…Again` ones are for cameras that have or had another plan. */
 export const trials = {
   plusYear: {goodsId: 171, grade: 'Plus', serviceTime: YEAR, price: 59.99},
   plusMonth: {goodsId: 172, grade: 'Plus', serviceTime: MONTH, price: 5.99},
@@ -58,10 +58,10 @@ function trialRecord({goodsId, grade, serviceTime, price}: TrialRow): Fields {
 export const withTrials = (free: NonNullable<CameraNotes['free']>, ...rows: TrialRow[]): CameraNotes => ({
   free: {...free, more: {newFreeConfigFlag: true, freeRenewGoodsList: rows.map(trialRecord), ...free.more}},
 })
-/** The camera can't have a plan that ends by itself. */
+/** Free offer of a camera that only gets trials of renewing plans, not a free plan that ends by itself. */
 export const trialAlone = {grade: 'Plus', days: 31, more: {freeGoodsInfo: undefined}} as const
 
-/** Takes the place of the trials while the promotion runs. */
+/** Offer that replaces the trials while the promotion runs. */
 export const promotion: Offer = {
   goodsId: 174,
   chargeType: 'vipStrategy',
@@ -80,7 +80,7 @@ const interaction = (protocol: string, content: string, when: Display['when']): 
   things: [{indexId: `${protocol}-${content}`, thingItems: [{thingType: 'interaction', content}]}],
 })
 
-/** Each test group has a layout of the offers and a popup for whoever leaves. */
+/** Layout of the offers and the popup shown on leaving, for each test group. */
 const testGroups = (['1', '2'] as const).flatMap(displayGroup =>
   ['vas_year_strategy_display_style_vipStrategy', 'vas_free_strategy_retrieve_pop_vipStrategy']
     .map(protocol => interaction(protocol, `release_group${displayGroup}`, {displayGroup}))
@@ -98,7 +98,7 @@ const gift: Share['plans'][number] = {
 }
 const waiting = (id: number, grade: Grade, serviceTime: number) => ({...gift, id, grade, serviceTime, onlyUnused: true})
 
-/** What free plans, trials and gifts need. */
+/** Sample data for free plans, trials and gifts. */
 export const free: Share = {
   cameras: {
     c24: withTrials({grade: 'Basic', days: 7}, trials.plusYear, trials.plusMonth, trials.basicMonth),

@@ -4,9 +4,9 @@ import {DAY, MONTH, type Offer, YEAR} from '../types'
 
 interface Promoted extends Pick<Offer, 'goodsId' | 'grade' | 'cameras' | 'serviceTime' | 'renews' | 'price'> {
   before?: number
-  /** Only the first period costs less. */
+  /** Whether only the first period is discounted. */
   isFirstOnly?: boolean
-  /** Sold, but not shown on the page itself. */
+  /** Whether the offer is for sale but not shown on the promotion's screen itself. */
   isHidden?: boolean
 }
 
@@ -37,7 +37,7 @@ export const promotedOffers: Offer[] = promoted.map(({before, isFirstOnly, isHid
 
 const item = (itemType: string, itemValue: string) => ({itemType, itemValue})
 
-/** A promotion's own form: most of an offer comes as a text. */
+/** Converts an offer to the format of promotions, in which a JSON string contains most of it. */
 const record = ({goodsId, grade, cameras, serviceTime, renews, price, before, isFirstOnly, isHidden}: Promoted) => ({
   goodsId,
   remark: isHidden ? 0 : '1',
@@ -52,7 +52,10 @@ const record = ({goodsId, grade, cameras, serviceTime, renews, price, before, is
 
 const picture = (name: string) => `${HERE}/webfrontstatic/planstore_sample/${name}.png`
 
-/** Pages of promotions by their codes, as whoever lays them out leaves them. One without blocks has ended. */
+/**
+ * Promotions by code, with flaws that manual editing causes, such as `null` blocks. A promotion without blocks has
+ * ended.
+ */
 export const activities: Record<string, Fields> = {
   SPRING: {
     activeRemainTime: DAY,

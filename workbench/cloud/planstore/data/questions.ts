@@ -1,6 +1,6 @@
 import {pictureOf} from '../../here'
 
-/** What users ask about plans. The second answer brings all that a page of the server's may hold. */
+/** FAQ about plans. The second answer contains everything that HTML from the server may contain. */
 export const questions = [
   {
     question: 'What happens to my recordings when my plan ends?',

@@ -7,10 +7,10 @@ const payingOutside: Display = {
   things: [{indexId: 'other-pay', thingItems: [{thingType: 'interaction', content: 'release_group'}]}],
 }
 
-/** Cameras that can't take an offer, by its id. */
+/** IDs of the cameras that can't use an offer, by goods ID. */
 export const unfitFor: Record<string, string[]> = {'181': ['c38']}
 
-/** What the settings of cameras, promotions and the choice of cameras need. */
+/** Sample data for camera settings, promotions and the selection of cameras. */
 export const settings: Share = {
   cameras: {
     c32: {hadPlan: true, status: {fourBall: true}, record: {fourBall: true}},

@@ -44,7 +44,7 @@ const displays: Display[] = [
   },
 ]
 
-/** What the store's start, its catalogue and the checkout need. */
+/** Sample data for the plan store's first screen, its list of offers and the checkout. */
 export const shop: Share = {
   cameras: {
     d1: {record: {supportCloudAOR: true}, status: {accompanyDays: 120, extraRights: ['continuousCloudStorage']}},

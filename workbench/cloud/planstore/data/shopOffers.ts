@@ -1,12 +1,12 @@
 import {type Grade, MONTH, type Offer, YEAR} from '../types'
 
 const monthly: Partial<Record<Grade, number>> = {Entry: 2.99, Basic: 4.99, Plus: 7.99, Pro: 12.99}
-/** What so many cameras cost, as a multiple of one. */
+/** Price for a number of cameras, as a multiple of the price for one. */
 const byCameras = {1: 1, 2: 1.8, 4: 3, 10: 6}
 
 const cents = (amount: number) => Math.round(amount * 100) / 100
 
-/** Offers that differ from their row, by grade, cameras and time. */
+/** Fields in which single offers differ from the generated ones, by grade, number of cameras and period. */
 const specialties: Record<string, Partial<Offer>> = {
   'Basic 1 year': {first: {price: 19.99, periods: 1}},
   'Plus 1 month': {first: {price: 3.99, periods: 3, isPromotion: true}},
@@ -44,7 +44,7 @@ const addOns = [
   {cameras: 1, price: 1.99, renews: false},
   {cameras: 2, price: 2.99, renews: true},
   {cameras: 2, price: 2.99, renews: false},
-  // The store offers this service by the month alone.
+  // The plan store must leave out this yearly offer, because it only sells the service monthly.
   {cameras: 1, price: 15.99, renews: true, serviceTime: YEAR},
 ].map(
   (offer, place): Offer => ({
@@ -56,12 +56,12 @@ const addOns = [
   }),
 )
 
-/** The first of Basic once more, for another group of buyers. */
+/** Copy of the first Basic offer, for another group of buyers. */
 const twin = {...(plans.find(({grade}) => grade === 'Basic') as Offer), goodsId: 150}
 
 export const shopOffers: Offer[] = [...plans, {...twin, more: {labelGroupId: 'second-group'}}, ...addOns]
 
-/** Made to whoever leaves without buying. */
+/** Offer for users who leave without buying. */
 export const offerOnLeaving: Offer = {
   goodsId: 161,
   chargeType: 'vipStrategy',

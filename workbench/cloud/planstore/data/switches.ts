@@ -1,4 +1,4 @@
-/** The services of a camera that can be turned on and off. What is missing, it does not have. */
+/** Services of a camera that can be turned on and off. Undefined ones are not supported by the camera. */
 export interface Switches {
   storage: boolean
   objects: Partial<Record<'human' | 'pet' | 'vehicle' | 'parcel', boolean>>
@@ -9,7 +9,7 @@ export interface Switches {
   inspection?: {inspectSwitch: boolean; pushStatus: boolean; authStatus: boolean}
 }
 
-/** Of every camera that is not named here. */
+/** Services of all cameras that `switches` doesn't contain. */
 export const usualSwitches: Switches = {storage: true, objects: {human: true}, shapeDetection: false}
 
 export const switches: Record<string, Switches> = {
@@ -35,10 +35,10 @@ export const switches: Record<string, Switches> = {
   c37: {storage: true, objects: {human: true, pet: true}, mode: 'event', aiInsight: true},
 }
 
-/** Those that encrypt what they record, by their passwords. */
+/** Passwords of the cameras that encrypt their recordings, by device ID. */
 export const passwords: Record<string, string> = {c31: 'camera31'}
 
 export const offline: ReadonlySet<string> = new Set(['c37'])
 
-/** Records of today by their type; not every type belongs to an object. */
+/** Number of today's recordings by type, for each device ID. Not every type stands for a detected object. */
 export const recordsToday: Record<string, Record<number, number>> = {d1: {2001: 3, 2003: 1, 2009: 2}}

@@ -7,7 +7,10 @@ import {lampOff, onDevice} from './scenes'
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 
-/** Newest first: nine runs today, five yesterday, one the day before. The first pages of twelve end within yesterday. */
+/**
+ * Creates the log entries, newest first: nine runs from today, five from yesterday and one from the day before. The
+ * first page of twelve ends among yesterday's runs.
+ */
 export function createRuns(now: number): Run[] {
   const midnight = new Date(now).setHours(0, 0, 0, 0)
   const today = Array.from({length: 9}, (_, at) => midnight + ((now - midnight) * (9 - at)) / 10)
@@ -53,7 +56,7 @@ export function createRuns(now: number): Run[] {
   return [...today, ...before, midnight - 2 * DAY + 20 * 60 * MINUTE].map((executeTime, at) => {
     const [sceneName, executeStatus, ...executeDetails] = kinds[at % kinds.length] ?? ['', 2]
     const executePlatform = sceneName === 'Weekday light' && at < kinds.length ? 'local' : 'cloud'
-    // Only the newest two still run.
+    // Only the newest two runs are still in progress.
     const status = at > 1 && executeStatus < 2 ? 2 : executeStatus
     return {
       id: 915 - at,

@@ -37,7 +37,7 @@ const reported = (source: Device, properties: Fields, more: Fields = {}): Item =
   ...more,
 })
 
-/** Local hours of the machine as the cloud keeps them: in UTC, on the UTC days. */
+/** Converts a local time and its weekdays to UTC, as the server stores them. */
 function inUTC(days: number[], hour: number, minute = 0) {
   const minutes = hour * 60 + minute + new Date().getTimezoneOffset()
   const shift = Math.floor(minutes / 1440)

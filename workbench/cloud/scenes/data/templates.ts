@@ -16,6 +16,6 @@ export const templates: Template[] = [
   template(13, 'auto', 'time to camera', [5], [16]),
   template(17, 'manual', 'tap to lock', [], [8]),
   template(19, 'auto', 'schedule to arm', [5], [22]),
-  // Of a later app version: it must not get a card.
+  // Template of a later app version. The app must not show a card for it.
   template(4, 'manual', 'tap to device', [], [1]),
 ]

@@ -1,13 +1,13 @@
 interface Agent {
-  /** What the camera's own service says; 'refused': it gives no answer. */
+  /** Response of the camera's own service, or 'refused' if the request fails. */
   check?: {location: string; eventGroups?: {eventGroup: string}[]} | 'refused'
-  /** How the user set it up; with a channel, for that one alone. */
+  /** The user's configuration. With a `channelId`, it only applies to this channel. */
   config?: {channelId?: string; status: string; sceneName?: string; scene: string}
 }
 
 const groups = (...names: string[]) => names.map(eventGroup => ({eventGroup}))
 
-/** The scene agents of the household's cameras. All others have none. */
+/** Scene agents by device ID. Cameras that aren't listed have none. */
 export const agents: Record<string, Agent> = {
   d1: {
     check: {
@@ -17,7 +17,7 @@ export const agents: Record<string, Agent> = {
     config: {status: 'EXISTED', sceneName: 'Front door', scene: 'ENTRANCE_MONITORING'},
   },
   d2: {config: {channelId: '2', status: 'EXISTED', scene: 'YARD_MONITORING'}},
-  // A place that no version of the app knows.
+  // Location that no app version knows.
   d9: {check: {location: 'ATTIC'}, config: {status: 'NONE', scene: 'STORE_MONITORING'}},
   c1: {check: 'refused'},
 }

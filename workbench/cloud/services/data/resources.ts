@@ -6,7 +6,7 @@ const introduced = (feature: string, picture: string, content: string) => ({
   [`service_introduction_${feature}_text`]: {content},
 })
 
-/** What a plug-in asks for by its key. */
+/** Texts, images and videos that plug-ins request by key. */
 export const resources: Record<string, Fields> = {
   vas_vip_promotion_video_pro_default: {url: `${HERE}/webfrontstatic/sample/plans.mp4`, icon: pictureOf('card human')},
   vipIntroduceVideo: {url: `${HERE}/webfrontstatic/sample/plans.mp4`, icon: pictureOf('card camera')},
@@ -27,7 +27,7 @@ Object.assign(resources, {
   floatCard_title_AIInsightHumanMsg_YARD_MONITORING: {content: 'Know who is in your yard'},
 })
 
-/** What every plug-in gets unasked: texts, pictures and colours of running promotions. */
+/** Texts, images and colors of current promotions. Plug-ins get all of them without requesting keys. */
 export const promotions: Record<string, string | Fields> = {
   vas_serviceList_banner_titleColor_vip_basic_2025: {color: '#0B5FFF'},
   vas_serviceList_banner_labelBgA_using_: 'https://example.com/not-a-colour.png',
